@@ -1,0 +1,76 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { BusEvents } from '../events';
+
+import type { AnyParams } from './routes';
+
+export type MessageBoxProps = {
+  title?: string;
+  text?: ReactNode;
+  secText?: string;
+  content?: ReactNode;
+  okText?: string;
+  cancelText?: string;
+  okFn?: () => unknown;
+  cancelFn?: () => unknown;
+  imgSource?: unknown;
+  headerCancel?: boolean;
+  okBtnBg?: boolean;
+  isClickBg?: boolean;
+};
+
+export type MessageBoxBigProps = {
+  text?: ReactNode;
+  okText?: string;
+  okFn?: () => unknown;
+  okBtnImg?: unknown;
+  cancelText?: string;
+  cancelFn?: () => unknown;
+  imgSource?: unknown;
+};
+
+export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
+
+/** What the application root listens to. */
+export type RootEvents = {
+  'app:tip': { text?: string; icon?: unknown };
+  'app:selfTip': { isVisible: boolean; text?: string; icon?: unknown };
+  'app:messageBox': { isVisible: boolean } & MessageBoxProps;
+  'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
+  'app:overlayShow': OverlayProps;
+  'router: goToNext': { routeName: string } & AnyParams;
+  'router: back': { key?: string } | undefined;
+  'router: backToLast': undefined;
+  'router: backToTop': AnyParams | undefined;
+  'router: replace': { routeName: string; index?: number } & AnyParams;
+  'router: reset': { routeName: string } & AnyParams;
+  'router: setParams': AnyParams;
+  'router: refresh': undefined;
+  'router: refreshRoute': { routeName: string };
+  'router: refreshRoutes': { routeNames: string[] };
+};
+
+export type Events = RootEvents & BusEvents;
+type Handler<Name extends keyof Events> = (payload: Events[Name]) => void;
+type Payload<Name extends keyof Events> = undefined extends Events[Name]
+  ? [payload?: Events[Name]]
+  : [payload: Events[Name]];
+
+const handlers = new Map<keyof Events, Handler<never>[]>();
+
+/** The app-wide event bus: every handler of a name runs, in the order of subscription, before `emit` returns. */
+export const msg = {
+  on<Name extends keyof Events>(name: Name, handler: Handler<Name>) {
+    handlers.set(name, [...(handlers.get(name) ?? []), handler]);
+  },
+  off<Name extends keyof Events>(name: Name, handler: Handler<Name>) {
+    handlers.set(
+      name,
+      (handlers.get(name) ?? []).filter((known) => known !== handler),
+    );
+  },
+  emit<Name extends keyof Events>(name: Name, ...[payload]: Payload<Name>) {
+    for (const handler of handlers.get(name) ?? []) (handler as Handler<Name>)(payload as Events[Name]);
+  },
+};

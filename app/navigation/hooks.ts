@@ -1,0 +1,106 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+
+import type { BusEvents, DeviceEvents } from '../events';
+
+import { msg } from './bus';
+
+type AnyHandler = (payload: unknown) => void;
+type Source = { on(name: string, handler: AnyHandler): () => void };
+
+const bus: Source = {
+  on(name, handler) {
+    msg.on(name as keyof BusEvents, handler);
+    return () => msg.off(name as keyof BusEvents, handler);
+  },
+};
+const device: Source = {
+  on(name, handler) {
+    const subscription = DeviceEventEmitter.addListener(name, handler);
+    return () => subscription.remove();
+  },
+};
+
+/** Keeps the newest handler without subscribing again, so that a redraw does not change the order of listeners. */
+function useNewest<Handler>(handler: Handler) {
+  const newest = useRef(handler);
+  useLayoutEffect(() => {
+    newest.current = handler;
+  });
+  return newest;
+}
+
+function useListener(source: Source, name: string, handler: AnyHandler) {
+  const newest = useNewest(handler);
+  useEffect(() => source.on(name, (payload) => newest.current(payload)), [source, name, newest]);
+}
+
+const waiting = new Map<string, object[]>();
+
+/** Listens for a result: only the screen that was opened last gets it. */
+function useTopListener(source: Source, kind: string, name: string, handler: AnyHandler) {
+  const newest = useNewest(handler);
+  useEffect(() => {
+    const key = `${kind} ${name}`;
+    const me = {};
+    waiting.set(key, [...(waiting.get(key) ?? []), me]);
+    const stop = source.on(name, (payload) => {
+      if (waiting.get(key)?.at(-1) === me) newest.current(payload);
+    });
+    return () => {
+      stop();
+      waiting.set(key, (waiting.get(key) ?? []).filter((other) => other !== me));
+    };
+  }, [source, kind, name, newest]);
+}
+
+/** A signal between screens over the phone's emitter, heard by everybody. */
+export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
+  useListener(device, name, handler as AnyHandler);
+
+/** A result over the phone's emitter, for the screen that asked last. */
+export const useResult = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
+  useTopListener(device, 'device', name, handler as AnyHandler);
+
+/** A signal between screens over the bus, heard by everybody. */
+export const useBusEvent = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
+  useListener(bus, name, handler as AnyHandler);
+
+/** A result over the bus, for the screen that asked last. */
+export const useBusResult = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
+  useTopListener(bus, 'bus', name, handler as AnyHandler);
+
+/** Sends an event between screens over the phone's emitter. */
+export function sendEvent<Name extends keyof DeviceEvents>(
+  name: Name,
+  ...[payload]: undefined extends DeviceEvents[Name] ? [payload?: DeviceEvents[Name]] : [payload: DeviceEvents[Name]]
+) {
+  DeviceEventEmitter.emit(name, payload);
+}
+
+/** Runs when the screen opens and each time it comes back to the front. */
+export function useOnFocus(handler: () => void) {
+  const navigation = useContext(NavigationContext);
+  const newest = useNewest(handler);
+  useEffect(() => {
+    let inFront = false;
+    const arrive = () => {
+      if (!inFront) newest.current();
+      inFront = true;
+    };
+    if (!navigation || navigation.isFocused()) arrive();
+    const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];
+    return () => stops.forEach((stop) => stop?.());
+  }, [navigation, newest]);
+}
+
+/** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
+export function useEvery(milliseconds: number | null, handler: () => void) {
+  const newest = useNewest(handler);
+  useEffect(() => {
+    if (milliseconds === null) return;
+    const timer = setInterval(() => newest.current(), milliseconds);
+    return () => clearInterval(timer);
+  }, [milliseconds, newest]);
+}

@@ -1,0 +1,27 @@
+export { msg, type MessageBoxBigProps, type MessageBoxProps, type OverlayProps, type RootEvents } from './bus';
+export {
+  sendEvent,
+  useBusEvent,
+  useBusResult,
+  useEvent,
+  useEvery,
+  useOnFocus,
+  useResult,
+} from './hooks';
+export { lazyScreen, type ScreenTable } from './lazyScreen';
+export {
+  closeMessageBox,
+  endProgress,
+  goBack,
+  goTo,
+  goToNamed,
+  hideOverlay,
+  messageBox,
+  messageBoxBig,
+  resetTo,
+  returnTo,
+  showOverlay,
+  showProgress,
+  tip,
+} from './moves';
+export type { AnyParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -1,0 +1,54 @@
+import type { ReactElement } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { type MessageBoxBigProps, type MessageBoxProps, msg } from './bus';
+import type { AnyParams, RouteName, RouteParams } from './routes';
+
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+type Params<Name extends RouteName> = {} extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/** Opens a route; one that is already on the stack is returned to, with the params merged into its own. */
+export function goTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
+}
+
+/** Opens a route whose name comes from the platform (a menu entry, a message). */
+export function goToNamed(routeName: string, params?: AnyParams) {
+  msg.emit('router: goToNext', { ...params, routeName });
+}
+
+export const goBack = () => msg.emit('router: back');
+
+/** Goes back to the screen that asked for a job and draws it afresh. */
+export function returnTo(routeName: string, params?: AnyParams) {
+  msg.emit('router: refreshRoute', { routeName });
+  msg.emit('router: goToNext', { ...params, routeName });
+}
+
+/** Makes a route the only one. */
+export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: reset', { ...(params as AnyParams), routeName });
+}
+
+/** A short notice that blocks nothing; without a text nothing shows. */
+export function tip(text: unknown, icon?: unknown) {
+  const line = text instanceof Error ? text.message : String(text ?? '');
+  if (line) msg.emit('app:tip', { text: line, icon });
+}
+
+/** A notice that blocks the app until `endProgress`. */
+export const showProgress = (text: string, icon: unknown = 'loading') =>
+  msg.emit('app:selfTip', { isVisible: true, text, icon });
+export const endProgress = () => msg.emit('app:selfTip', { isVisible: false, text: '', icon: '' });
+
+export const messageBox = (props: MessageBoxProps) => msg.emit('app:messageBox', { isVisible: true, ...props });
+export const closeMessageBox = () => msg.emit('app:messageBox', { isVisible: false });
+export const messageBoxBig = (props: MessageBoxBigProps) =>
+  msg.emit('app:messageBoxBig', { isVisible: true, ...props });
+
+/** A layer of the screen's own above everything; it holds its own backdrop. */
+export const showOverlay = (renderChildren: ReactElement, style?: StyleProp<ViewStyle>) =>
+  msg.emit('app:overlayShow', { show: true, renderChildren, style });
+export const hideOverlay = () => msg.emit('app:overlayShow', { show: false });

@@ -1,0 +1,59 @@
+import { type Move, nextStack, type StackRoute } from './router';
+
+const stack = (...names: string[]) => {
+  const routes: StackRoute[] = names.map((name) => ({ key: `key of ${name}`, name, params: { of: name } }));
+  return { index: routes.length - 1, routes };
+};
+const names = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
+
+test.each<[string, string[], Move, string]>([
+  ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
+  ['returns to a route of the stack and drops those above', ['A', 'B', 'C', 'D'], { type: 'go', name: 'B' }, 'A B'],
+  ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
+  ['goes back from a certain route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
+  ['never pops the last route', ['A'], { type: 'back' }, 'A'],
+  ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
+  ['replaces after removing the same route', ['W', 'X', 'Y', 'Z'], { type: 'replace', name: 'X', count: 2 }, 'W X'],
+  ['replaces one route unless told otherwise', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
+  ['starts anew when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
+  ['keeps the bottom route on the way to the top', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
+  ['starts anew above a login page', ['LoginView', 'B'], { type: 'backToTop' }, 'Welcome'],
+  ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
+])('%s', (_, before, move, after) => {
+  const next = nextStack(stack(...before), move);
+  expect(names(next.routes)).toBe(after);
+  expect(next.index).toBe(next.routes.length - 1);
+});
+
+test('a returned-to opener is drawn afresh and gets the new params beside its own', () => {
+  const before = stack('A', 'Form', 'Picker');
+  const refreshed = nextStack(before, { type: 'refreshRoute', name: 'Form' });
+  const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { picked: 7 } });
+  expect(routes).toMatchObject([{ name: 'A' }, { name: 'Form', params: { of: 'Form', picked: 7 } }]);
+  expect(routes[1].key).not.toBe('key of Form');
+  expect(routes[0].key).toBe('key of A');
+});
+
+test('a tab inside a tab navigator is selected, or drawn afresh, by its own name', () => {
+  const before = stack('Home', 'Detail');
+  before.routes[0].state = { index: 0, routes: stack('Main', 'Orders').routes };
+
+  const selected = nextStack(before, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
+  expect(selected).toMatchObject([{ name: 'Home', state: { index: 1 } }]);
+  expect(selected[0].state?.routes[1].params).toEqual({ of: 'Orders', state: 3 });
+
+  const drawn = nextStack(before, { type: 'refreshRoute', name: 'Orders' }).routes;
+  expect(names(drawn)).toBe('Home Detail');
+  expect(drawn[0].state?.routes[1].key).not.toBe('key of Orders');
+});
+
+test('params go to the top route, and to the selected tab of `Tab`', () => {
+  const plain = nextStack(stack('A', 'B'), { type: 'setParams', params: { x: 1 } });
+  expect(plain.routes[1].params).toEqual({ of: 'B', x: 1 });
+
+  const before = stack('Tab');
+  before.routes[0].state = { index: 1, routes: stack('Main', 'Orders').routes };
+  const [tabs] = nextStack(before, { type: 'setParams', params: { x: 1 } }).routes;
+  expect(tabs.params).toEqual({ of: 'Tab' });
+  expect(tabs.state?.routes[1].params).toEqual({ of: 'Orders', x: 1 });
+});

@@ -1,0 +1,113 @@
+import type { AnyParams } from './routes';
+
+/** One route of the stack; a tab navigator has a state of its own. */
+export type StackRoute = {
+  key: string;
+  name: string;
+  params?: object;
+  state?: { index?: number; routes: StackRoute[] };
+};
+export type StackState = { index: number; routes: StackRoute[] };
+
+export type Move =
+  | { type: 'go'; name: string; params?: AnyParams }
+  | { type: 'back'; key?: string }
+  | { type: 'reset'; name: string; params?: AnyParams }
+  | { type: 'replace'; name: string; count?: number; params?: AnyParams }
+  | { type: 'setParams'; params: AnyParams }
+  | { type: 'refresh' }
+  | { type: 'refreshRoute'; name: string }
+  | { type: 'refreshRoutes'; names: string[] }
+  | { type: 'backToTop' };
+
+const firstRoute = 'Welcome';
+
+const newKey = () => String(Math.random());
+const route = (name: string, params?: object): StackRoute => ({ key: newKey(), name, params: params ?? {} });
+const withRoutes = (routes: StackRoute[]): StackState => ({ routes, index: routes.length - 1 });
+const merged = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
+
+/** A route with a new key is a new screen: the old one goes, its params stay. A tab navigator starts at its first tab. */
+const renewed = ({ name, params }: StackRoute): StackRoute => ({ key: newKey(), name, params });
+
+const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
+
+/** The lowest route of the stack with such a tab, and the tab's place in it. */
+function findTab(routes: StackRoute[], name: string) {
+  for (const [at, { state }] of routes.entries()) {
+    const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
+    if (tab >= 0) return { at, tab };
+  }
+}
+
+function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) => StackRoute, index?: number) {
+  const state = target.state!;
+  return {
+    ...target,
+    state: { ...state, index: index ?? state.index, routes: replaced(state.routes, tab, change(state.routes[tab])) },
+  };
+}
+
+function go({ routes }: StackState, name: string, params?: AnyParams) {
+  const at = routes.findIndex((known) => known.name === name);
+  if (at >= 0) return withRoutes([...routes.slice(0, at), merged(routes[at], params)]);
+
+  const found = findTab(routes, name);
+  if (!found) return withRoutes([...routes, route(name, params)]);
+  const tabs = withTab(routes[found.at], found.tab, (tab) => merged(tab, params), found.tab);
+  return withRoutes([...routes.slice(0, found.at), tabs]);
+}
+
+function refreshed(state: StackState, name: string) {
+  const at = state.routes.findIndex((known) => known.name === name);
+  if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));
+  const found = findTab(state.routes, name);
+  if (!found) return state;
+  return withRoutes(replaced(state.routes, found.at, withTab(state.routes[found.at], found.tab, renewed)));
+}
+
+function back({ routes }: StackState, key?: string) {
+  const at = key ? routes.findIndex((known) => known.key === key) : routes.length - 1;
+  return withRoutes(at > 0 ? routes.slice(0, at) : routes);
+}
+
+function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
+  if (routes.length <= 1) return withRoutes([route(firstRoute)]);
+  const others = routes.filter((known) => known.name !== name);
+  return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
+}
+
+function setParams(state: StackState, params: AnyParams) {
+  const top = state.routes.length - 1;
+  const target = state.routes[top];
+  const tabs = target.name === 'Tab' && target.state;
+  const changed = tabs
+    ? withTab(target, tabs.index ?? 0, (tab) => merged(tab, params))
+    : merged(target, params);
+  return withRoutes(replaced(state.routes, top, changed));
+}
+
+/** The app's own rules of moving, as a function from one stack to the next. */
+export function nextStack(state: StackState, move: Move): StackState {
+  const [bottom] = state.routes;
+  switch (move.type) {
+    case 'go':
+      return go(state, move.name, move.params);
+    case 'back':
+      return back(state, move.key);
+    case 'reset':
+      return withRoutes([route(move.name, move.params)]);
+    case 'replace':
+      return replace(state, move.name, move.count, move.params);
+    case 'setParams':
+      return setParams(state, move.params);
+    case 'refresh':
+      return withRoutes(replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])));
+    case 'refreshRoute':
+      return refreshed(state, move.name);
+    case 'refreshRoutes':
+      return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
+    case 'backToTop':
+      return withRoutes([state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : route(bottom.name)]);
+  }
+}

@@ -1,0 +1,58 @@
+import { Dimensions, Platform } from 'react-native';
+
+import { Colors } from './colors';
+
+export { Colors } from './colors';
+export { ValidConst } from './patterns';
+
+export const isAndroid = Platform.OS === 'android';
+export const isIOS = Platform.OS === 'ios';
+
+/** In a wide browser window the app stands in a column of this width, as on a large phone. */
+export const widestColumn = 480;
+
+const appWindow = Dimensions.get('window');
+export const screenWidth = Platform.OS === 'web' ? Math.min(appWindow.width, widestColumn) : appWindow.width;
+export const screenHeight = appWindow.height;
+
+const shorterSide = Math.min(screenWidth, screenHeight);
+
+/** Turns a length of the 750-wide design into device points. */
+export const px2dp = (size: number) => (size * shorterSide) / 750;
+
+export const viewShadow = {
+  elevation: 1.5,
+  shadowColor: Colors.text2,
+  shadowOffset: { width: 0, height: 0 },
+  shadowOpacity: 1,
+  shadowRadius: 1.5,
+} as const;
+
+export const {
+  fill1,
+  fill2,
+  fill3,
+  fill4,
+  text2,
+  text3,
+  text4,
+  text5,
+  text6,
+  danger1,
+  danger3,
+  danger4,
+  border1,
+  success1,
+  success2,
+  success4,
+  warning1,
+  warning2,
+  warning3,
+  warning4,
+  primary1,
+  primary2,
+  primary3,
+  primary4,
+} = Colors;
+export const mainBgColorWhite = Colors.fill1;
+export const splitLineColorLightGray = Colors.border1;
