@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { type Action, useGuardedPress } from './useGuardedPress';
+
+type LongSimpleButtonProps = { text?: string; onClick?: Action; disabled?: boolean; processing?: boolean };
+
+export type LongButtonProps = LongSimpleButtonProps & {
+  boxStyle?: StyleProp<ViewStyle>;
+  btnStyle?: StyleProp<ViewStyle>;
+  btnTextStyle?: StyleProp<TextStyle>;
+};
+
+const lockTime = 600;
+
+/** The full-width main button of a page. */
+export function LongButton({ text = '确定', onClick, disabled = false, processing = false, ...look }: LongButtonProps) {
+  const { busy, press } = useGuardedPress(onClick, disabled);
+  const lastTap = useRef(-Infinity);
+
+  function tap() {
+    if (Date.now() - lastTap.current < lockTime) return;
+    lastTap.current = Date.now();
+    return press();
+  }
+
+  const dimmed = disabled || processing || busy;
+  return (
+    <View style={[styles.box, look.boxStyle]}>
+      <Touchable
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={tap}
+        style={[styles.button, styles.primary, look.btnStyle, dimmed && styles.dimmed]}
+      >
+        <Text style={[styles.text, look.btnTextStyle]}>{text}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+/** The same in white, for the second choice. */
+export function LongSimpleButton({ text = '确定', onClick, disabled = false, processing = false }: LongSimpleButtonProps) {
+  const { busy, press } = useGuardedPress(onClick, disabled);
+  const dimmed = disabled || processing || busy;
+  return (
+    <View style={styles.box}>
+      <Touchable
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={press}
+        style={[styles.button, styles.simple, dimmed && styles.dimmed]}
+      >
+        <Text style={styles.simpleText}>{text}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: px2dp(640), height: px2dp(96), overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  button: { width: '100%', height: 45, alignItems: 'center', justifyContent: 'center' },
+  primary: { backgroundColor: Colors.primary4 },
+  simple: { height: 44, backgroundColor: '#fff', borderWidth: 1, borderColor: '#ebebeb' },
+  dimmed: { opacity: 0.8 },
+  text: { fontSize: 16, color: Colors.text1 },
+  simpleText: { fontSize: 16, color: '#333' },
+});

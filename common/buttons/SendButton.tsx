@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { useCountdown } from './useCountdown';
+
+export type SendButtonProps = {
+  text?: string;
+  /** Length of the countdown in seconds. */
+  time?: number;
+  onClick?: () => unknown;
+  /** Called first; exactly `false` cancels the tap. */
+  clickValid?: () => unknown;
+  /** Ends the countdown when `onClick` is rejected. */
+  resetWhenError?: boolean;
+  callback?: () => void;
+  disabled?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+  btnTextStyle?: StyleProp<TextStyle>;
+  disableBdColor?: StyleProp<ViewStyle>;
+};
+
+/** The text button beside an SMS-code field; after a tap it counts down before it may send again. */
+export function SendButton({ text = '获取验证码', time = 60, resetWhenError, disabled, ...props }: SendButtonProps) {
+  const { counting, left, start, stop } = useCountdown(props.callback);
+
+  async function send() {
+    if (props.clickValid?.() === false) return;
+    start(time);
+    try {
+      await props.onClick?.();
+    } catch {
+      // The sender has told of it; the button only decides whether it may be tapped again.
+      if (resetWhenError) stop();
+    }
+  }
+
+  return (
+    <Touchable
+      accessibilityRole="button"
+      disabled={disabled || counting}
+      onPress={send}
+      style={[styles.button, props.btnStyle, disabled && styles.dimmed, counting && props.disableBdColor]}
+    >
+      <Text style={[styles.text, props.btnTextStyle]}>{counting && !disabled ? `${left}秒后重发` : text}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginLeft: 10, paddingHorizontal: 8, paddingVertical: 5 },
+  dimmed: { opacity: 0.8 },
+  text: { fontSize: 14, color: Colors.primary4 },
+});

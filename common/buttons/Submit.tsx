@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { type Action, useGuardedPress } from './useGuardedPress';
+
+export type SubmitProps = {
+  text?: string;
+  onClick?: Action;
+  disabled?: boolean;
+  /** Taps closer than this to the one before are dropped, in milliseconds. */
+  debounceTime?: number;
+  icon?: PictureSource;
+  iconStyle?: StyleProp<ViewStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+  btnStyle?: StyleProp<ViewStyle>;
+  btnTextStyle?: StyleProp<TextStyle>;
+};
+
+/** The compact button: confirm, save, the buttons of dialogs and rows. */
+export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...look }: SubmitProps) {
+  const { busy, press } = useGuardedPress(onClick, disabled);
+  const lastTap = useRef(-Infinity);
+
+  function tap() {
+    const early = Date.now() - lastTap.current < debounceTime;
+    lastTap.current = Date.now();
+    return early ? undefined : press();
+  }
+
+  return (
+    <View style={[styles.box, look.boxStyle, (disabled || busy) && styles.dimmed]}>
+      <Touchable accessibilityRole="button" disabled={disabled} onPress={tap} style={[styles.button, look.btnStyle]}>
+        {icon ? <Picture source={icon} width={24} height={24} style={[styles.icon, look.iconStyle]} /> : null}
+        <Text style={[styles.text, look.btnTextStyle]}>{text}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 94,
+    height: 48,
+    backgroundColor: Colors.primary4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  button: { width: '100%', height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.8 },
+  icon: { marginRight: 4 },
+  text: { fontSize: 14, color: Colors.text1, textAlign: 'center' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+
+const secondsUntil = (end: number) => Math.max(0, Math.round((end - Date.now()) / 1000));
+
+/** Counts seconds down by the clock, so that a phone that slept does not count too long. */
+export function useCountdown(onEnd?: () => void) {
+  const [end, setEnd] = useState<number | null>(null);
+  const [left, setLeft] = useState(0);
+
+  useEffect(() => {
+    if (end === null) return;
+    const timer = setInterval(() => {
+      const seconds = secondsUntil(end);
+      setLeft(seconds);
+      if (seconds > 0) return;
+      setEnd(null);
+      onEnd?.();
+    }, 1000);
+    return () => clearInterval(timer);
+    // The end function may be a new one on every draw; the countdown goes on.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [end]);
+
+  const start = (seconds: number, since = Date.now()) => {
+    const until = since + seconds * 1000;
+    setLeft(secondsUntil(until));
+    setEnd(until);
+  };
+  return { counting: end !== null, left, start, stop: () => setEnd(null) };
+}
