@@ -8,7 +8,7 @@ export {
   useOnFocus,
   useResult,
 } from './hooks';
-export { lazyScreen, type ScreenTable } from './lazyScreen';
+export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
 export {
   closeMessageBox,
   endProgress,

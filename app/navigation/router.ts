@@ -33,7 +33,7 @@ const renewed = ({ name, params }: StackRoute): StackRoute => ({ key: newKey(), 
 const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
 
 /** The lowest route of the stack with such a tab, and the tab's place in it. */
-function findTab(routes: StackRoute[], name: string) {
+export function findTab(routes: StackRoute[], name: string) {
   for (const [at, { state }] of routes.entries()) {
     const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
     if (tab >= 0) return { at, tab };

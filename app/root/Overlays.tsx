@@ -1,0 +1,44 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { type MessageBoxBigProps, type MessageBoxProps, msg, type OverlayProps, type RootEvents } from '@/app/navigation';
+import { MessageBox, MessageBoxBig, Overlay, Tip } from '@/common';
+
+type Notice = { id: number; text?: string; icon?: unknown };
+type Shown<Props> = ({ id: number } & Props) | null;
+
+let lastId = 0;
+// A new id makes a new box, so that nothing of the former one is left in it.
+const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
+  isVisible ? { id: ++lastId, ...props } : null;
+
+/** The notices, boxes and layers that any screen shows over the bus. */
+export function Overlays() {
+  const [notice, setNotice] = useState<Notice | null>(null);
+  const [progress, setProgress] = useState<Shown<{ text?: string; icon?: unknown }>>(null);
+  const [box, setBox] = useState<Shown<MessageBoxProps>>(null);
+  const [bigBox, setBigBox] = useState<Shown<MessageBoxBigProps>>(null);
+  const [layer, setLayer] = useState<OverlayProps>({});
+
+  useLayoutEffect(() => {
+    const on: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
+      'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
+      'app:selfTip': (payload) => setProgress(shown(payload)),
+      'app:messageBox': (payload) => setBox(shown(payload)),
+      'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
+      'app:overlayShow': setLayer,
+    };
+    const names = Object.keys(on) as (keyof RootEvents)[];
+    names.forEach((name) => msg.on(name, on[name] as never));
+    return () => names.forEach((name) => msg.off(name, on[name] as never));
+  }, []);
+
+  return (
+    <>
+      {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
+      {box && <MessageBox key={box.id} {...box} />}
+      <Overlay {...layer} />
+      {progress && <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />}
+      {notice && <Tip key={notice.id} visible text={notice.text} icon={notice.icon} onTipDisappear={() => setNotice(null)} />}
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { useLayoutEffect } from 'react';
+
+import { msg, type RootEvents, tip } from '@/app/navigation';
+
+import type { Move } from '../navigation/router';
+
+import { isKnown, move } from './Navigator';
+
+/** A name from the platform may belong to a newer app; a reset to it would leave an empty page. */
+function moveTo(step: Move & { name: string }) {
+  if (isKnown(step.name)) move(step);
+  else tip('当前版本暂不支持该功能');
+}
+
+const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
+  'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
+  'router: back': (payload) => move({ type: 'back', key: payload?.key }),
+  'router: backToLast': () => move({ type: 'back' }),
+  'router: backToTop': () => move({ type: 'backToTop' }),
+  'router: replace': ({ routeName, index, ...params }) => moveTo({ type: 'replace', name: routeName, count: index, params }),
+  'router: reset': (params) => moveTo({ type: 'reset', name: params.routeName, params }),
+  'router: setParams': (params) => move({ type: 'setParams', params }),
+  'router: refresh': () => move({ type: 'refresh' }),
+  'router: refreshRoute': ({ routeName }) => move({ type: 'refreshRoute', name: routeName }),
+  'router: refreshRoutes': ({ routeNames }) => move({ type: 'refreshRoutes', names: routeNames }),
+};
+
+/** Turns the bus's router events into moves of the navigator. */
+export function useRouterEvents() {
+  useLayoutEffect(() => {
+    const names = Object.keys(handlers) as (keyof RootEvents)[];
+    names.forEach((name) => msg.on(name, handlers[name] as never));
+    return () => names.forEach((name) => msg.off(name, handlers[name] as never));
+  }, []);
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { iconAssets, Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Submit } from '../buttons/Submit';
+
+export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean };
+
+type DialogCardProps = {
+  title?: string;
+  /** Draws a close mark beside the title. */
+  onClose?: () => void;
+  buttons?: DialogButton[];
+  children?: ReactNode;
+};
+
+/** The white card of every box that asks or tells something: title, body, one or two buttons. */
+export const DialogCard = ({ title, onClose, buttons = [], children }: DialogCardProps) => (
+  <View style={styles.card}>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
+    {onClose ? (
+      <Touchable accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
+        <Picture source={iconAssets.iconCloseBlack} width={14} height={14} />
+      </Touchable>
+    ) : null}
+    <View style={styles.body}>{children}</View>
+    <View style={styles.buttons}>
+      {buttons.map(({ text, onClick, primary }) => (
+        <Submit
+          key={text}
+          text={text}
+          onClick={onClick}
+          boxStyle={[styles.button, primary && styles.primary]}
+          btnTextStyle={[styles.buttonText, primary && styles.primaryText]}
+        />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { width: px2dp(600), maxHeight: '80%', borderRadius: 12, backgroundColor: Colors.fill1, paddingTop: 24 },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: Colors.text6, textAlign: 'center', marginBottom: 12, paddingHorizontal: 40 },
+  close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  body: { flexShrink: 1, paddingHorizontal: 24 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 20, paddingTop: 24 },
+  button: { flex: 1, width: undefined, height: 44, borderRadius: 22, backgroundColor: Colors.fill4 },
+  primary: { backgroundColor: Colors.primary4 },
+  buttonText: { fontSize: 16, color: Colors.text5 },
+  primaryText: { color: Colors.text1 },
+});

@@ -1,0 +1,54 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+
+import { DialogCard } from './DialogCard';
+import { TopLayer } from './TopLayer';
+import { useKeyGuard } from './useKeyGuard';
+
+const plain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+
+/** Asks or tells something and closes itself, whichever way the user answers. */
+export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
+  const { visible = true, title, text, secText, content, okText = '确定', cancelText, isClickBg = true } = props;
+  useKeyGuard(visible, isClickBg ? closeMessageBox : undefined);
+
+  // The function may open the next box, so this one has to be gone before.
+  const answer = (then?: () => unknown) => () => {
+    closeMessageBox();
+    return then?.();
+  };
+
+  if (!visible) return null;
+  const cancel = cancelText ? [{ text: cancelText, onClick: answer(props.cancelFn) }] : [];
+  return (
+    <TopLayer>
+      <Pressable accessible={false} onPress={isClickBg ? closeMessageBox : undefined} style={styles.backdrop}>
+        <Pressable accessible={false} accessibilityRole="alert">
+          <DialogCard
+            title={title}
+            onClose={props.headerCancel ? closeMessageBox : undefined}
+            buttons={[...cancel, { text: okText, onClick: answer(props.okFn), primary: true }]}
+          >
+            <ScrollView contentContainerStyle={styles.content}>
+              {props.imgSource ? <Picture source={props.imgSource as PictureSource} width={96} height={96} /> : null}
+              {content ?? (plain(text) ? <Text style={styles.text}>{text}</Text> : text)}
+              {secText ? <Text style={styles.second}>{secText}</Text> : null}
+            </ScrollView>
+          </DialogCard>
+        </Pressable>
+      </Pressable>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', gap: 12 },
+  text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  second: { fontSize: 13, lineHeight: 20, color: Colors.text3, textAlign: 'center' },
+});

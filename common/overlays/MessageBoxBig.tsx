@@ -1,0 +1,56 @@
+import { Modal, StyleSheet, View } from 'react-native';
+
+import { type MessageBoxBigProps, msg } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Submit } from '../buttons/Submit';
+
+const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
+
+/** A card with a picture that tells what is missing and leads there. */
+export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
+  const answer = (then?: () => unknown) => () => {
+    close();
+    return then?.();
+  };
+  return (
+    <Modal transparent animationType="slide" onRequestClose={close}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <Touchable accessibilityLabel="关闭" onPress={close} style={styles.close}>
+            <Picture source={iconAssets.iconCloseBlack} width={14} height={14} />
+          </Touchable>
+          <Picture source={(imgSource as PictureSource) ?? imageAssets.empty09} width={px2dp(280)} height={px2dp(280)} />
+          <Text style={styles.text}>{text}</Text>
+          <Submit
+            text={okText}
+            icon={okBtnImg as PictureSource}
+            onClick={answer(okFn)}
+            boxStyle={styles.button}
+            btnTextStyle={styles.buttonText}
+          />
+          <Submit
+            text={cancelText}
+            onClick={answer(cancelFn)}
+            boxStyle={[styles.button, styles.second]}
+            btnTextStyle={[styles.buttonText, styles.secondText]}
+          />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
+  card: { width: px2dp(620), borderRadius: 16, backgroundColor: Colors.fill1, alignItems: 'center', padding: 24, paddingTop: 32 },
+  close: { position: 'absolute', top: 4, left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  text: { marginVertical: 20, fontSize: 16, lineHeight: 24, color: Colors.text5, textAlign: 'center' },
+  button: { width: '100%', height: 44, borderRadius: 22 },
+  second: { marginTop: 8, backgroundColor: Colors.fill1 },
+  buttonText: { fontSize: 16 },
+  secondText: { color: Colors.text4 },
+});

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+
+import { hideOverlay, type OverlayProps } from '@/app/navigation';
+
+import { TopLayer } from './TopLayer';
+import { useKeyGuard } from './useKeyGuard';
+
+/** A free layer for menus and drop-downs; what it holds brings its own backdrop. */
+export function Overlay({ show = false, renderChildren = null, style }: OverlayProps) {
+  useKeyGuard(show, hideOverlay);
+  if (!show) return null;
+  return (
+    <TopLayer>
+      <View style={[StyleSheet.absoluteFill, style]}>{renderChildren}</View>
+    </TopLayer>
+  );
+}

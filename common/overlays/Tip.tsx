@@ -1,0 +1,83 @@
+import { useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+import { Loading } from '../loading/Loading';
+
+import { TopLayer } from './TopLayer';
+import { useKeyGuard } from './useKeyGuard';
+
+export type TipProps = {
+  visible?: boolean;
+  text?: string;
+  /** A modal tip takes all touches until it is removed. */
+  modal?: boolean;
+  /** Milliseconds until it disappears; `false`: it stays. */
+  time?: number | false;
+  onTipDisappear?: () => void;
+  /** "success", "warning", "pay", "loading", or a picture. */
+  icon?: unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+const icons: Record<string, PictureSource> = {
+  success: iconAssets.tipSuccess,
+  warning: iconAssets.tipWarning,
+  pay: iconAssets.tipPay,
+};
+
+function TipIcon({ icon }: { icon: unknown }) {
+  if (!icon) return null;
+  if (icon === 'loading') return <Loading />;
+  const source = typeof icon === 'string' ? (icons[icon] ?? { uri: icon }) : (icon as PictureSource);
+  return <Picture source={source} width={32} height={32} />;
+}
+
+/** A short notice above the page, or with `modal` a notice of progress that blocks it. */
+export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
+  const disappear = useRef(onTipDisappear);
+  useEffect(() => {
+    disappear.current = onTipDisappear;
+  });
+  useEffect(() => {
+    if (!visible || time === false) return;
+    const timer = setTimeout(() => disappear.current?.(), time);
+    return () => clearTimeout(timer);
+  }, [visible, time, text, icon]);
+  useKeyGuard(visible && modal);
+
+  if (!visible) return null;
+  return (
+    <TopLayer>
+      <View pointerEvents={modal ? 'auto' : 'none'} style={[styles.layer, modal && styles.dimmed, style]}>
+        <View accessibilityRole="alert" style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}>
+          <TipIcon icon={icon} />
+          {text ? (
+            <Text numberOfLines={3} style={styles.text}>
+              {text}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Just above the middle: the middle is where the eye looks, and where the keyboard ends.
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: '20%' },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.2)', paddingBottom: 0 },
+  box: {
+    maxWidth: '76%',
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: 'rgba(20,24,33,0.82)',
+    alignItems: 'center',
+  },
+  modalBox: { minWidth: 128, minHeight: 112, paddingVertical: 20, justifyContent: 'center' },
+  withIcon: { gap: 12 },
+  text: { color: '#fff', fontSize: 14, lineHeight: 21, textAlign: 'center' },
+});
