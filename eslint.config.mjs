@@ -1,0 +1,105 @@
+import { readdirSync } from 'node:fs';
+
+import { defineConfig, globalIgnores } from 'eslint/config';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import { importX } from 'eslint-plugin-import-x';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
+const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
+
+/** Imports run downwards only: pages → common, ui-kit, images → app → app/host. */
+const directions = [
+  {
+    target: './app/host',
+    from: ['api', 'live', 'request', 'stores'].map((folder) => `./app/${folder}`),
+    message: 'The host layer stands below the data of the app.',
+  },
+  {
+    target: './app/!(root)/**/*',
+    from: ['./common', './ui-kit', './images', './pages', './cashier-desk'],
+    message: 'The core knows no widgets and no screens.',
+  },
+  {
+    target: ['./common', './ui-kit', './images'],
+    from: ['./pages', './cashier-desk'],
+    message: 'Shared widgets know no screens.',
+  },
+  { target: './images', from: ['./common', './ui-kit'], message: 'Pictures know no widgets.' },
+  {
+    target: ['./app/!(root)/**/*', './common', './ui-kit', './images', './pages', './cashier-desk'],
+    from: ['./app/root', ...tools],
+    message: 'The root is the top of the app; tools are not part of it.',
+  },
+  ...features.map(({ name }) => ({
+    target: `./pages/${name}`,
+    from: './pages',
+    except: [`./${name}`],
+    message: 'Features meet by route names and events; what two of them share moves to common/.',
+  })),
+];
+
+export default defineConfig(
+  globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/']),
+  { linterOptions: { reportUnusedDisableDirectives: 'error' } },
+  tseslint.configs.recommended,
+  {
+    plugins: { 'import-x': importX, 'react-hooks': reactHooks },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.json' })],
+      'import-x/extensions': ['.ts', '.tsx'],
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
+    },
+    rules: {
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'no-console': 'error',
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
+      'import-x/no-cycle': 'error',
+      'import-x/no-duplicates': ['error', { 'prefer-inline': true }],
+      'import-x/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent', ['sibling', 'index']],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
+    },
+  },
+  {
+    files: ['{app,common,ui-kit,images,pages,cashier-desk}/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: { 'import-x/no-restricted-paths': ['error', { zones: directions }] },
+  },
+  {
+    files: ['pages/**/*.{ts,tsx}', 'cashier-desk/**/*.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Text', 'TextInput', 'Image', 'TouchableOpacity', 'TouchableHighlight'],
+              allowTypeImports: true,
+              message: 'The ones from @/common have the defaults of the app.',
+            },
+            {
+              name: 'react-native',
+              importNames: ['Alert', 'NativeModules', 'NativeEventEmitter', 'Platform'],
+              message: 'What differs between systems is a matter of @/app/host.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  { files: ['scripts/**', 'bench/**', 'sandbox/**', 'test/journeys/**'], rules: { 'no-console': 'off' } },
+  { files: ['*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+);

@@ -1,0 +1,39 @@
+// Runs one of the project's scripts (`node scripts/run.mjs test`). It needs nothing but Node.js: in a fresh clone, or
+// after the lock file has changed, it installs the packages first.
+import { spawnSync, spawn } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const [name, ...args] = process.argv.slice(2);
+
+const packagesOf = (lockFile) => JSON.parse(readFileSync(root + lockFile, 'utf8')).packages;
+
+function isOutdated() {
+  const installed = packagesOf('node_modules/.package-lock.json');
+  return Object.entries(packagesOf('package-lock.json')).some(
+    ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
+  );
+}
+
+function install(...command) {
+  console.log('Installing packages ...');
+  const { status } = spawnSync('npm', [...command, '--no-audit', '--no-fund'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+if (!existsSync(`${root}node_modules/.package-lock.json`)) install('ci');
+else if (isOutdated()) install('install', '--no-save');
+
+const script = spawn(process.execPath, ['--import', 'tsx', `scripts/${name}.ts`, ...args], {
+  cwd: root,
+  stdio: 'inherit',
+  env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+});
+// Ctrl-C reaches the script itself; this process only waits for its end.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => signal === 'SIGTERM' && script.kill(signal));
+script.on('exit', (code) => process.exit(code ?? 1));

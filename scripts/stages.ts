@@ -1,0 +1,66 @@
+import { spawn } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+
+export type Stage = {
+  name: string;
+  /** A program of node_modules/.bin and its arguments. */
+  run: string[];
+  env?: Record<string, string>;
+  /** Set for a test runner that writes Jest's JSON report to this file: its tests are counted one by one. */
+  report?: string;
+};
+
+type Count = { passed: number; failed: number };
+type JestReport = { numPassedTests: number; numFailedTests: number; numRuntimeErrorTestSuites: number };
+
+function countTests(report: string, succeeded: boolean): Count {
+  if (!existsSync(report)) return { passed: 0, failed: 1 };
+  const found = JSON.parse(readFileSync(report, 'utf8')) as JestReport;
+  const failed = found.numFailedTests + found.numRuntimeErrorTestSuites;
+  return { passed: found.numPassedTests, failed: succeeded ? failed : Math.max(failed, 1) };
+}
+
+async function runStage({ name, run: [program, ...args], env, report }: Stage): Promise<Count> {
+  if (report) rmSync(report, { force: true });
+  const started = Date.now();
+  let output = '';
+  const succeeded = await new Promise<boolean>((resolve) => {
+    const child = spawn(`node_modules/.bin/${program}`, args, {
+      env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', ...env },
+      shell: process.platform === 'win32',
+    });
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
+    child.on('error', (error) => resolve(((output += error.message), false)));
+    child.on('close', (code) => resolve(code === 0));
+  });
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
+  if (!succeeded) console.log(`${output.trim()}\n`);
+  if (report) return countTests(report, succeeded);
+  return succeeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+}
+
+/** Runs a group side by side, as many at a time as the machine has pairs of cores. */
+export async function runStages(stages: Stage[]): Promise<Count> {
+  mkdirSync('.cache', { recursive: true });
+  const waiting = [...stages];
+  const total = { passed: 0, failed: 0 };
+  const work = async () => {
+    for (let stage = waiting.shift(); stage; stage = waiting.shift()) {
+      const { passed, failed } = await runStage(stage);
+      total.passed += passed;
+      total.failed += failed;
+    }
+  };
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() / 2) }, work));
+  return total;
+}
+
+/** CI reads this line; a check without tests of its own counts as one. */
+export function close(...counts: Count[]) {
+  const passed = counts.reduce((sum, count) => sum + count.passed, 0);
+  const failed = counts.reduce((sum, count) => sum + count.failed, 0);
+  console.log(`\n${passed} passed, ${failed} failed`);
+  process.exit(failed > 0 ? 1 : 0);
+}
