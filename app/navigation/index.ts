@@ -24,4 +24,4 @@ export {
   showProgress,
   tip,
 } from './moves';
-export type { AnyParams, RouteName, RouteParams, ScreenProps } from './routes';
+export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

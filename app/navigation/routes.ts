@@ -1,6 +1,9 @@
 /** What a route without known params may be given. */
 export type AnyParams = Record<string, unknown>;
 
+/** For a route that takes none. */
+export type NoParams = Record<string, never>;
+
 /** Route name → its params. Every feature adds its own routes in its `routes.ts`. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RouteParams {}

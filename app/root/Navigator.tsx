@@ -42,7 +42,7 @@ function ScreenFrame({ name, children }: { name: string; children: ReactNode }) 
   return (
     <Freeze freeze={covered}>
       <View style={styles.page}>
-        {title ? <QVHeader title={title} /> : null}
+        {title !== undefined && <QVHeader title={title} />}
         <Suspense fallback={<Loading />}>{children}</Suspense>
       </View>
     </Freeze>

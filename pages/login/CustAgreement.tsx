@@ -1,0 +1,39 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { HtmlView } from '@/app/host/views';
+import { useBackKey } from '@/app/host';
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { _ } from '@/app/utils';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
+
+/** One agreement of the platform to read. */
+export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
+  const { title, content, isBackHanle } = route.params;
+  function leave() {
+    if (isBackHanle) sendEvent('agreementBack');
+    goBack();
+  }
+  useBackKey(leave);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} renderLeft={() => <BackImageOn onClick={leave} />} />
+      {content ? (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.article}>
+          <HtmlView html={_.customStyle + content} />
+        </ScrollView>
+      ) : (
+        <View style={styles.empty}>
+          <Text>暂无内容</Text>
+        </View>
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  article: { width: '94%', marginLeft: '3%', paddingBottom: px2dp(200) },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+import { imageAssets, Picture, type PictureSource } from '@/images';
+
+type GuideSlideProps = { picture: PictureSource; width: number; height: number; onStart?: () => void };
+
+const GuideSlide = ({ picture, width, height, onStart }: GuideSlideProps) => (
+  <View style={{ width, height }}>
+    <Picture source={picture} width={width} height={height} />
+    {onStart && (
+      <View style={styles.start}>
+        <Button.Submit text="立即体验" onClick={onStart} boxStyle={styles.button} btnTextStyle={styles.text} />
+      </View>
+    )}
+  </View>
+);
+
+const pictures = [imageAssets.page01, imageAssets.page02, imageAssets.page03];
+
+/** Introduces the app once, after the first consent. */
+export function GuidePages() {
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const [current, setCurrent] = useState(0);
+  const openIdentities = () => goTo('JoinSelectEntry');
+
+  return (
+    <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / Math.max(width, 1)))}
+      >
+        {width > 0 &&
+          pictures.map((picture, i) => (
+            <GuideSlide
+              key={i}
+              picture={picture}
+              width={width}
+              height={height}
+              onStart={i === pictures.length - 1 ? openIdentities : undefined}
+            />
+          ))}
+      </ScrollView>
+      <View pointerEvents="none" style={styles.dots}>
+        {pictures.map((_, i) => (
+          <View key={i} style={[styles.dot, i === current && styles.currentDot]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  start: { position: 'absolute', left: 0, right: 0, bottom: px2dp(200), alignItems: 'center' },
+  button: { width: px2dp(560), height: px2dp(88), borderRadius: px2dp(44) },
+  text: { fontSize: px2dp(32) },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: px2dp(100), flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.primary2 },
+  currentDot: { width: 20, backgroundColor: Colors.primary4 },
+});

@@ -1,0 +1,149 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { finishLogin, useStore } from '@/app/stores';
+import { Colors, px2dp, ValidConst } from '@/app/theme';
+import { Button, QVSafeAreaView } from '@/common';
+import { iconAssets, imageAssets, Picture } from '@/images';
+
+import { dealsOf } from './agreementUtils';
+import { isComplete, type LoginForm, loginStep } from './decision';
+import { deviceFields } from './deviceFields';
+import { AgreementLine } from './parts/AgreementLine';
+import { LoginButton } from './parts/LoginButton';
+import { LoginHeaderBar } from './parts/LoginHeaderBar';
+import { LoginInput } from './parts/LoginInput';
+import { LoginWaySwitch } from './parts/LoginWaySwitch';
+import { PrivacyConsentDialog } from './parts/PrivacyConsentDialog';
+import { QuickLoginBar } from './parts/QuickLoginBar';
+import { useOnePass } from './useOnePass';
+import { wechatLogin } from './wechatLogin';
+
+const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, agreed: false };
+const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
+
+/** Every login of the app: by SMS code, password, the carrier or WeChat, never without consent. */
+export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
+  const { basicStore } = useStore();
+  const [form, setForm] = useState(emptyForm);
+  const [asking, setAsking] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [forgotAddress, setForgotAddress] = useState('');
+  const startOnePass = useOnePass((accessToken) =>
+    logIn(async () => api.user.mobileLogin<string>({ accessToken, ...(await deviceFields()) })),
+  );
+
+  useEffect(() => {
+    basicStore.getAgreementByArray();
+    basicStore.getAppVersionOperation();
+    api.user
+      .getConfigValue<{ keys: string }>({ code: 'forgot_pwd_h5' })
+      .then((reply) => reply.success && setForgotAddress(reply.data.keys))
+      .catch(() => {});
+    return () => Keyboard.dismiss();
+  }, [basicStore]);
+
+  async function logIn(ask: () => ReturnType<typeof api.user.smsLogin<string>>) {
+    setBusy(true);
+    try {
+      const reply = await ask();
+      if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
+      else remind(reply.msg);
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  /** Takes the next step with the form as it will be after this change. */
+  function proceed(change: Partial<LoginForm> = {}) {
+    const { waiting, ...next } = { ...form, ...change };
+    const { mobile, code, password } = next;
+    const step = loginStep({ ...next, waiting });
+    // A quick login goes on waiting only while the user is asked for consent.
+    setForm(step === 'askConsent' ? { ...next, waiting } : next);
+
+    if (step === 'askConsent') return setAsking(true);
+    if (step === 'wechat') return wechatLogin();
+    if (step === 'onePass') return startOnePass();
+    if (step === 'sms') return logIn(async () => api.user.smsLogin({ mobile, code, ...(await deviceFields()) }));
+    if (step === 'password') {
+      return logIn(async () => api.user.loginPwd({ mobile, loginPwd: password, ...(await deviceFields()) }));
+    }
+    return remind(step.refuse);
+  }
+
+  function type(name: 'mobile' | 'code' | 'password', text: string) {
+    if (name === 'code' && text.length === 4 && !busy) return proceed({ code: text });
+    setForm((now) => ({ ...now, [name]: text }));
+  }
+
+  function answerConsent(agreed: boolean) {
+    setAsking(false);
+    if (agreed) return proceed({ agreed });
+    setForm((now) => ({ ...now, waiting: undefined }));
+  }
+
+  const switchWay = () => setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
+
+  function openForgotten() {
+    if (!forgotAddress) return tip('暂时无法找回密码，请稍后再试');
+    goTo('H5Page', { url: `${forgotAddress}?mobile=${encodeURIComponent(form.mobile)}`, isShowHeader: false });
+  }
+
+  function isMobile() {
+    const valid = ValidConst.phone.test(form.mobile);
+    if (!valid) tip('请输入正确的手机号');
+    return valid;
+  }
+  async function sendCode() {
+    const reply = await api.user.requireSmsCode({ mobile: form.mobile });
+    if (!reply.success) tip('验证码发送失败');
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(520)} style={styles.background} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <LoginHeaderBar routerFrom={route.params.routerFrom} />
+        <LoginInput name="mobile" leftIcon={iconAssets.iconPhone} placeholder="输入手机号" value={form.mobile} onChange={type} />
+        {form.loginWay === 1 ? (
+          <View>
+            <LoginInput name="code" leftIcon={iconAssets.iconSecurity} placeholder="输入验证码" value={form.code} onChange={type} inputStyle={styles.code} />
+            <View style={styles.send}>
+              <Button.SendButton clickValid={isMobile} onClick={sendCode} />
+            </View>
+          </View>
+        ) : (
+          <LoginInput name="password" leftIcon={iconAssets.iconSecurity} placeholder="输入密码" value={form.password} onChange={type} />
+        )}
+        <LoginButton
+          btnText={busy ? '登录中...' : '登录'}
+          disabled={busy || !isComplete(form)}
+          submit={() => proceed({ waiting: undefined })}
+        />
+        <LoginWaySwitch loginWay={form.loginWay} submit={switchWay} toGetPwd={openForgotten} disabled={busy} />
+        <QuickLoginBar
+          onPressLoginWeChat={() => proceed({ waiting: 'wechat' })}
+          onPressLoginOnePass={() => proceed({ waiting: 'onePass' })}
+        />
+        <AgreementLine
+          articlesList={basicStore.agreements}
+          isArgee={form.agreed}
+          onChangeText={(_, agreed) => setForm({ ...form, agreed })}
+        />
+      </ScrollView>
+      {asking && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={answerConsent} />}
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  content: { paddingHorizontal: 32, paddingBottom: 40 },
+  code: { paddingRight: 110 },
+  send: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,112 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { config, getbaseUrl } from '@/app/config';
+import { BridgeManager, DataModule } from '@/app/host';
+import { messageBox, msg, resetTo, tip } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
+import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
+import { PrivacyAgreementPop, QVSafeAreaView } from '@/common';
+import { iconAssets, Picture } from '@/images';
+
+import { type Article, dealsOf } from './agreementUtils';
+import { AgreementUpdateDialog } from './parts/AgreementUpdateDialog';
+
+const agreementCode = 'user_register_agreement';
+const toRead = [
+  { contentCode: agreementCode, contentTitle: '注册协议' },
+  { contentCode: 'privacy_policy', contentTitle: '隐私保护协议' },
+];
+
+type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
+
+/** What may only run with the user's consent. */
+function startServices() {
+  if (isAndroid) DataModule.threadSdkGrantResult();
+  msg.emit('initJpush');
+  store.basicStore.checkVersion();
+}
+
+async function openHome() {
+  const { role, mod_code: modCode } = (await AsyncStorage.multiGetItem([cache.ROLE, cache.MOD_CODE])) ?? {};
+  store.userStore.goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? '') });
+}
+
+/** The launch screen: it finds the platform, asks a new user for consent and opens a known user's home. */
+export function Welcome() {
+  const [asking, setAsking] = useState(false);
+  const [changed, setChanged] = useState<Article | null>(null);
+
+  useEffect(() => {
+    getbaseUrl(start);
+    // A start happens once for each launch picture.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function start() {
+    store.initStore();
+    const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
+    SplashScreen.hideAsync();
+    if (!count) return setAsking(true);
+
+    AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
+    startServices();
+    const session = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE]);
+    if (!session?.[cache.TOKEN_ID] || !session[cache.ROLE]) return resetTo('JoinSelectEntry');
+    await checkAgreement();
+  }
+
+  async function checkAgreement() {
+    try {
+      if (!config.host) return resetTo('CommonNetWorkError');
+      const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
+      if (reply.success) return reply.data.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
+      if (reply.code === 401) return;
+      tip(reply.msg);
+    } catch {
+      // The request layer has told of it.
+    }
+    // Nothing on the launch picture leads on, the network page does.
+    resetTo('CommonNetWorkError');
+  }
+
+  function answerConsent(agreed: boolean) {
+    setAsking(false);
+    if (!agreed) return refuse();
+    startServices();
+    AsyncStorage.setItem(cache.START_APP_COUNT, 1);
+    resetTo('GuidePages');
+  }
+
+  const refuse = () =>
+    messageBox({
+      title: '用户协议和隐私条款',
+      text: '若您不同意本隐私政策，很遗憾我们无法为您提供服务',
+      okText: '查看协议',
+      cancelText: '退出应用',
+      isClickBg: false,
+      okFn: () => setAsking(true),
+      cancelFn: () => BridgeManager.exitApp(),
+    });
+
+  async function signAgain(answer: 1 | 2) {
+    if (answer === 2) return BridgeManager.exitApp();
+    const reply = await api.user.addUserDeal(dealsOf([{ ...changed, code: agreementCode }]));
+    if (!reply.success) return tip(reply.msg);
+    setChanged(null);
+    await openHome();
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <Picture source={iconAssets.launch} width={screenWidth} height={screenHeight} />
+      {asking && <PrivacyAgreementPop articlesList={toRead} onDisappear={answerConsent} />}
+      {changed && <AgreementUpdateDialog title={changed.title} content={changed.content} submit={signAgain} />}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1, alignItems: 'center' } });

@@ -1,0 +1,65 @@
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { tip } from '@/app/navigation';
+
+export type Article = { code?: string; contentCode?: string; title?: string; content?: string; versionNum?: string };
+export type Deal = { dealCode: string; versionNum?: string };
+
+/** What is recorded when a user accepts articles. */
+export const dealsOf = (articles: (Article | null)[]) =>
+  articles
+    .filter((article) => article !== null)
+    .map(({ code, title, content, versionNum }) => ({
+      dealCode: code,
+      dealContent: content,
+      versionNum,
+      dealTitle: title,
+      terminalCode: config.terminalCode,
+    }));
+
+/** Fetches agreements by their codes; a failure is told and calls nothing. */
+export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
+  try {
+    const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
+    if (reply.success) done?.(reply.data);
+    else tip(reply.msg || '网络异常');
+  } catch {
+    tip('网络异常');
+  }
+}
+
+/** Tells whether the user has signed another version of one of these articles. */
+export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {
+  try {
+    const dealCode = articles.map(({ code }) => code);
+    const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
+    if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, done);
+    else tip(reply.msg || '网络异常!');
+  } catch {
+    tip('网络异常!!');
+  }
+}
+
+/** A signed version that differs, also a newer one, counts as changed. */
+export function compareDealVersion(deals: Deal[], articles: Article[], done?: (changed: boolean) => void) {
+  const changed = deals.some((deal) =>
+    articles.some(
+      (article) =>
+        deal.dealCode === (article.code ?? article.contentCode) &&
+        versionStringCompare(deal.versionNum, article.versionNum) !== 0,
+    ),
+  );
+  done?.(changed);
+}
+
+const valueOf = (part = '0') => (Number.isNaN(Number(part)) ? part.charCodeAt(0) : Number(part));
+
+/** Compares dotted versions part by part: -1, 0 or 1; what is not a number counts by its first character. */
+export function versionStringCompare(a = '', b = ''): -1 | 0 | 1 {
+  const [left, right] = [a.split('.'), b.split('.')];
+  for (let i = 0; i < Math.max(left.length, right.length); i++) {
+    const [x, y] = [valueOf(left[i]), valueOf(right[i])];
+    if (x !== y) return x < y ? -1 : 1;
+  }
+  return 0;
+}

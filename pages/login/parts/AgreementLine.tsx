@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Check, Text } from '@/common';
+
+import type { Article } from '../agreementUtils';
+
+import { ArticleLinks } from './ArticleLinks';
+
+type AgreementLineProps = {
+  articlesList: (Article | null)[];
+  isArgee: boolean; // sic
+  onChangeText: (name: 'isArgee', agreed: boolean) => void;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The consent under the login page; ticking it starts nothing. */
+export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }: AgreementLineProps) => (
+  <View style={styles.row}>
+    <Check checked={isArgee} onCheck={(agreed) => onChangeText('isArgee', agreed)} style={styles.check} />
+    {articlesList.length > 0 && (
+      <Text style={[styles.text, textStyle]}>
+        未注册手机号登录后将自动注册，且代表您已阅读并同意
+        <ArticleLinks articles={articlesList} />
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 24 },
+  check: { marginTop: -9, marginLeft: -10 },
+  text: { flex: 1, fontSize: 12, lineHeight: 20, color: Colors.text3 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { iconAssets, imageAssets, Picture } from '@/images';
+
+const mayLookAround = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
+
+/** The way out of the login page: back to the opener, or a look around without a login. */
+export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
+  <View>
+    <View style={styles.bar}>
+      {routerFrom ? (
+        <View />
+      ) : (
+        <Touchable accessibilityLabel="关闭" onPress={goBack} style={styles.key}>
+          <Picture source={iconAssets.iconCloseBlack} width={18} height={18} />
+        </Touchable>
+      )}
+      {routerFrom && mayLookAround.includes(routerFrom) ? (
+        <Touchable onPress={() => goTo('JoinSelectEntry')} style={styles.key}>
+          <Text style={styles.text}>随便逛逛</Text>
+        </Touchable>
+      ) : null}
+    </View>
+    <Picture source={imageAssets.loginHeader} width={px2dp(400)} height={px2dp(160)} style={styles.picture} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { height: 44, flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -12 },
+  key: { minWidth: 44, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 15, color: Colors.text4 },
+  picture: { marginTop: 24, marginBottom: 32 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type LoginWaySwitchProps = {
+  loginWay: number;
+  submit: () => void;
+  toGetPwd: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Leads from the SMS code to the password and back. */
+export function LoginWaySwitch({ loginWay, submit, toGetPwd, disabled, style }: LoginWaySwitchProps) {
+  const link = (text: string, onPress: () => void) => (
+    <Touchable disabled={disabled} onPress={onPress} style={styles.link}>
+      <Text style={styles.text}>{text}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={[styles.row, loginWay === 1 && styles.centred, style]}>
+      {loginWay === 1 && link('密码登录', submit)}
+      {loginWay === 2 && link('验证码登录', submit)}
+      {loginWay === 2 && link('忘记密码', toGetPwd)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
+  centred: { justifyContent: 'center' },
+  link: { height: 44, paddingHorizontal: 8, justifyContent: 'center' },
+  text: { fontSize: 14, color: Colors.text4 },
+});

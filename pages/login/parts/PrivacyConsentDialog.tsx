@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { Colors } from '@/app/theme';
+import { DialogCard, Text } from '@/common';
+
+import type { Article } from '../agreementUtils';
+
+import { ArticleLinks } from './ArticleLinks';
+
+type PrivacyConsentDialogProps = {
+  articlesList: (Article | null)[];
+  onDisappear?: (agreed: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Asks for the consent that a login lacks. It lies in the page, so that an article opened from it lies above. */
+export function PrivacyConsentDialog({ articlesList, onDisappear, style }: PrivacyConsentDialogProps) {
+  useBackKey(() => {});
+  return (
+    <View style={[styles.layer, style]}>
+      <DialogCard
+        title="隐私保护说明"
+        buttons={[
+          { text: '不同意', onClick: () => onDisappear?.(false) },
+          { text: '同意', onClick: () => onDisappear?.(true), primary: true },
+        ]}
+      >
+        <Text style={styles.text}>
+          为保障您的合法权益，请您阅读并同意以下协议
+          <ArticleLinks articles={articlesList} />
+        </Text>
+      </DialogCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
+});
