@@ -1,0 +1,41 @@
+/**
+ * Copies the outlines of the glyphs that the tables name from the icon set into glyphs.json (and shellGlyphs.json for
+ * the first load), so that the app carries no other. Run after naming a new glyph: `npm run glyphs`.
+ */
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import set from '@iconify-json/ph/icons.json';
+
+import { kit } from './kit';
+import { type IconArt } from './looks';
+import { shell } from './shell';
+import { icons } from './table';
+
+const bodies: Record<string, { body: string } | undefined> = set.icons;
+const named = (table: Record<string, IconArt>) => new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
+
+/** One outline, or for a glyph in two tones the pale one and the full one. */
+function outline(glyph: string) {
+  const body = bodies[glyph]?.body;
+  if (!body) throw new Error(`The icon set has no "${glyph}"`);
+  const paths = [...body.matchAll(/<path\b[^>]*>/g)].map(([path]) => ({
+    d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
+    pale: path.includes('opacity'),
+  }));
+  // An outline may begin with a relative step, which counts from the origin only at the very beginning.
+  const join = (pale: boolean) => paths.flatMap((path) => (path.pale === pale ? path.d : [])).join('M0 0');
+  return join(true) ? [join(true), join(false)] : join(false);
+}
+
+function write(file: string, glyphs: Iterable<string>) {
+  const outlines = Object.fromEntries([...glyphs].sort().map((glyph) => [glyph, outline(glyph)]));
+  writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 1)}\n`);
+}
+
+const first = named(shell);
+write('shellGlyphs.json', first);
+write(
+  'glyphs.json',
+  [...named(icons), ...named(kit)].filter((glyph) => !first.has(glyph)),
+);

@@ -1,0 +1,70 @@
+import { Colors } from '@/app/theme/colors';
+
+import type glyphs from './glyphs.json';
+import type shellGlyphs from './shellGlyphs.json';
+
+export type Glyph = keyof typeof glyphs | keyof typeof shellGlyphs;
+
+/** One icon: a glyph in a colour, if need be on a plate; or one character in its place. */
+export type IconArt = {
+  glyph?: Glyph;
+  word?: string;
+  color: string;
+  plate?: string;
+  /** How round the plate is: 1 a disc, 0 a square. */
+  round?: number;
+  /** Free space around the plate, of 256. */
+  inset?: number;
+  /** What it measures when the screen names no size, in design pixels. */
+  size: number;
+};
+
+export const black = Colors.text6;
+export const white = Colors.fill1;
+export const dark = Colors.text4;
+export const gray = Colors.text3;
+export const light = Colors.text2;
+export const blue = Colors.primary4;
+export const green = Colors.success4;
+export const orange = Colors.warning4;
+export const yellow = Colors.warning3;
+export const red = Colors.danger4;
+export const violet = '#6671E7';
+export const teal = Colors.auxiliary3;
+/** The brown of the drivers' area. */
+export const coffee = '#A5825B';
+
+export const plain = (glyph: Glyph, color: string, size = 48): IconArt => ({ glyph, color, size });
+
+/** White on a disc of full colour: who or what a message is about. */
+export const disc = (glyph: Glyph, plate: string, size = 88): IconArt => ({
+  glyph,
+  color: white,
+  plate,
+  round: 1,
+  size,
+});
+
+/** White in a circle as small as the icon set's own circled marks. */
+export const circled = (glyph: Glyph, plate: string, size = 48): IconArt => ({
+  ...disc(glyph, plate, size),
+  inset: 24,
+});
+
+/** In colour on a pale disc: places, companies, people in lists. */
+export const soft = (glyph: Glyph, color: string, size = 88): IconArt => ({
+  glyph,
+  color,
+  plate: `${color}1F`,
+  round: 1,
+  size,
+});
+
+/** A character on a small rounded tile, such as 装 for a place of loading. */
+export const word = (text: string, plate: string, size = 40): IconArt => ({
+  word: text,
+  color: white,
+  plate,
+  round: 0.4,
+  size,
+});

@@ -1,0 +1,22 @@
+import { type PictureSource } from './Picture';
+import { type PictureName } from './store';
+
+export { Picture, type PictureProps, type PictureSource } from './Picture';
+export { loadCatalogue, type PictureName } from './store';
+export type ImageName = PictureName;
+export type IconName = PictureName;
+
+const made = new Map<string, PictureSource>();
+
+/** Each name gives its picture; a look-up in place of a list keeps the names out of the first load. */
+const index = new Proxy({} as { readonly [Name in PictureName]: PictureSource }, {
+  get(_, name) {
+    if (typeof name === 'symbol') return undefined;
+    if (!made.has(name)) made.set(name, Object.freeze({ picture: name as PictureName }));
+    return made.get(name);
+  },
+});
+
+/** Both indexes hold every picture: screens know it under either. */
+export const imageAssets = index;
+export const iconAssets = index;

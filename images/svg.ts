@@ -1,0 +1,1 @@
+export { Defs, G, LinearGradient, Path, Stop, Svg, Text } from 'react-native-svg';

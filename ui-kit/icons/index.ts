@@ -1,0 +1,2 @@
+export { Icon, type KitIconName, QvorIcon } from './Icon';
+export { type IconSize, iconSizes } from './sizes';

@@ -1,0 +1,1 @@
+export { Icon, type IconSize, type KitIconName, iconSizes, QvorIcon } from './icons';
