@@ -7,4 +7,10 @@ const root = __dirname.replace(/[^\w]/g, '\\$&');
 const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
 config.resolver.blockList = [ours].concat(config.resolver.blockList ?? []);
 
+// Release bundles hold the build settings as plain values, and the cache would hand out those of an earlier build.
+if (process.env.NODE_ENV === 'production') {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  config.cacheVersion += JSON.stringify(settings.sort());
+}
+
 module.exports = config;

@@ -1,1 +1,21 @@
-export {};
+import { configure } from '@testing-library/react';
+
+import { closePlatform } from './platform';
+import { undoAll } from './undo';
+
+// A busy machine needs longer than the default second; a test that passes does not wait for it.
+configure({ asyncUtilTimeout: 4000 });
+
+// jsdom has no layout, so sizes never change.
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+
+afterEach(async () => {
+  jest.useRealTimers();
+  localStorage.clear();
+  undoAll();
+  closePlatform();
+});

@@ -1,0 +1,40 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+
+const take = (port: number) =>
+  new Promise<number | null>((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(null));
+    probe.listen(port, () => {
+      const address = probe.address();
+      probe.close(() => resolve(typeof address === 'object' && address ? address.port : null));
+    });
+  });
+
+/** The wished port, or any other when it is taken. */
+export async function freePort(wished = 0): Promise<number> {
+  return (await take(wished)) ?? (await take(0)) ?? wished;
+}
+
+/** Starts a program of node_modules/.bin that keeps running. */
+export const startProgram = (program: string, args: string[], env: Record<string, string>, quiet = false) =>
+  spawn(`node_modules/.bin/${program}`, args, {
+    env: { ...process.env, ...env },
+    stdio: quiet ? 'ignore' : 'inherit',
+    shell: process.platform === 'win32',
+  });
+
+/** Waits until a server answers; fails when its program ends before. */
+export async function answers(url: string, program: ChildProcess) {
+  for (;;) {
+    if (program.exitCode !== null) throw new Error(`${program.spawnargs.join(' ')} ended with ${program.exitCode}`);
+    if (
+      await fetch(url).then(
+        ({ ok }) => ok,
+        () => false,
+      )
+    )
+      return;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}

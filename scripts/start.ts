@@ -1,0 +1,25 @@
+// Starts the sandbox and the app for development; Ctrl-C ends both.
+import { accounts, password, smsCode } from '../sandbox/accounts';
+
+import { answers, freePort, startProgram } from './servers';
+
+const [sandboxPort, appPort] = [await freePort(8700), await freePort(8081)];
+const platform = `http://localhost:${sandboxPort}`;
+const app = `http://localhost:${appPort}`;
+
+const programs = [
+  startProgram('tsx', ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort)], {}),
+  startProgram('expo', ['start', '--port', String(appPort)], { EXPO_PUBLIC_VERSION_CONFIG_URL: platform }),
+];
+const stop = () => programs.forEach((program) => program.kill());
+process.on('SIGINT', stop).on('SIGTERM', stop);
+programs.forEach((program) => program.on('exit', stop));
+
+await answers(`${app}/status`, programs[1]);
+const people = Object.values(accounts).map(({ mobile, name, about }) => `  ${mobile}  ${name}（${about}）`);
+console.log(`
+Tarnvik runs at ${app}
+
+Sample accounts, each with the SMS code ${smsCode} or the password ${password}:
+${people.join('\n')}
+`);

@@ -1,0 +1,28 @@
+// Everything that has to hold before a change goes out.
+import { findBrowser, noBrowser } from '../test/browser/launch';
+
+import { close, runStages, type Stage } from './stages';
+
+const bundle = (platform: string): Stage => ({
+  name: `${platform} bundle`,
+  run: ['expo', 'export', '--platform', platform, '--output-dir', `.cache/bundles/${platform}`],
+});
+const jest = (name: string, ...args: string[]): Stage => {
+  const report = `.cache/${name.replaceAll(' ', '-')}.json`;
+  return { name, run: ['jest', ...args, '--json', `--outputFile=${report}`], report };
+};
+
+const first = await runStages([
+  bundle('web'),
+  jest('unit and screen tests'),
+  { name: 'types', run: ['tsc', '--incremental', 'false'] },
+  { name: 'lint', run: ['eslint', '.'] },
+  { name: 'formatting', run: ['prettier', '--check', '.'] },
+]);
+
+const rest = [bundle('android'), bundle('ios')];
+const mayBeSkipped = !process.env.CI;
+if (findBrowser() || !mayBeSkipped) rest.unshift(jest('journeys', '--config=test/journeys/jest.config.js'));
+else console.log(`- journeys skipped: ${noBrowser}`);
+
+close(first, await runStages(rest));

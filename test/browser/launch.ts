@@ -1,0 +1,43 @@
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
+
+/** A phone of the width that most users have. */
+export const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: 'zh-CN',
+  timezoneId: 'Asia/Shanghai',
+};
+
+export const noBrowser = 'no browser on PATH (chromium, google-chrome) nor in BROWSER_PATH';
+
+function isProgram(path: string) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The installed browser: the one of the setting BROWSER_PATH, else the first on PATH. */
+export function findBrowser(): string | undefined {
+  if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
+  const folders = String(process.env.PATH).split(delimiter);
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
+}
+
+export const launchOptions = () => ({
+  executablePath: findBrowser(),
+  // Without these the browser looks for servers of its maker at every start.
+  args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
+});
+
+export function launchBrowser(): Promise<Browser> {
+  if (!findBrowser()) throw new Error(`There is ${noBrowser}`);
+  return chromium.launch(launchOptions());
+}

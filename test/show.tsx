@@ -1,0 +1,58 @@
+import { render } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { HostLayer } from '@/app/host';
+import { msg, type RootEvents } from '@/app/navigation';
+import { Overlays } from '@/app/root/Overlays';
+import { RootStoreProvider } from '@/app/stores';
+
+type Screen<Params> = ComponentType<{ route: { key: string; name: string; params: Params } }>;
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+type Given<Params> = {} extends Params ? [params?: Params] : [params: Params];
+type Move = { [Name in keyof RootEvents]: Name extends `router: ${infer Short}` ? Short : never }[keyof RootEvents];
+
+const moves: Move[] = [
+  'goToNext',
+  'back',
+  'backToLast',
+  'backToTop',
+  'replace',
+  'reset',
+  'setParams',
+  'refresh',
+  'refreshRoute',
+  'refreshRoutes',
+];
+const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const stops: (() => void)[] = [];
+
+function collect<Name extends keyof RootEvents>(name: Name, take: (payload: RootEvents[Name]) => void) {
+  msg.on(name, take as never);
+  stops.push(() => msg.off(name, take as never));
+}
+
+/**
+ * Draws a screen as the root does, with notices, boxes and the phone's dialogs. `tips` fills with the notices shown,
+ * `went` with the moves asked for: `['goToNext', { routeName: 'X', id: '1' }]`, `['back', undefined]`.
+ */
+export function show<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
+  const tips: string[] = [];
+  const went: [Move, unknown][] = [];
+  collect('app:tip', ({ text }) => tips.push(text ?? ''));
+  for (const name of moves) collect(`router: ${name}`, (payload) => went.push([name, payload]));
+
+  const route = { key: 'shown', name: Screen.displayName ?? Screen.name, params: (params ?? {}) as Params };
+  const view = render(
+    <RootStoreProvider>
+      <SafeAreaProvider initialMetrics={phone}>
+        <Screen route={route} />
+        <Overlays />
+        <HostLayer />
+      </SafeAreaProvider>
+    </RootStoreProvider>,
+  );
+  return { ...view, tips, went };
+}
+
+export const stopCollecting = () => stops.splice(0).forEach((stop) => stop());
