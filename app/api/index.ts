@@ -1,0 +1,32 @@
+import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
+
+import { filled, type Line, type Table } from './line';
+import { tables } from './tables';
+
+/** One value for each name in braces. */
+type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
+  ? [value: string | number, ...Values<Rest>]
+  : [];
+
+type Methods<Names extends Table> = {
+  readonly [Name in keyof Names]: <Data = unknown>(
+    ...given: [...Values<Names[Name]>, record?: object]
+  ) => Promise<ServerReply<Data>>;
+};
+
+async function call(line: Line, given: unknown[]): Promise<ServerReply> {
+  const { verb, address, record } = filled(line, given);
+  try {
+    return await (verb === 'GET' ? fetchGet(address, record) : fetchPost(address, record));
+  } catch (error) {
+    return failureOf(error);
+  }
+}
+
+const methodsOf = (table: Table) =>
+  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]));
+
+/** Every service of the platform: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
+export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
+  readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
+};

@@ -1,0 +1,10 @@
+import type { Table } from '../line';
+
+/** Agreements and files. */
+export const file = {
+  getDefContentInfoListByCode: 'GET filereso-api/defContentInfo/getDefContentInfoListByCode',
+  getFile: 'GET filereso-api/oss/file/getFile',
+  checkVersionStrongUpdateByCode: 'GET filereso-api/agreement/checkVersionStrongUpdateByCode',
+  getContentInfoListByCode: 'POST filereso-api/agreement/getEffectiveAgreementByOnlyCodes',
+  listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode',
+} as const satisfies Table;

@@ -1,0 +1,20 @@
+import type { Table } from '../line';
+
+/** Organisations and accounts of the fuel cards. */
+export const fuel = {
+  organizationUpdateState: 'POST fuel-app-api/api/v1/organization/updateState',
+  editRechargeRecord: 'POST fuel-app-api/api/v1/organization/editRechargeRecord',
+  balanceBack: 'POST fuel-app-api/api/v1/organization/balanceBack',
+  editOrganization: 'POST fuel-app-api/api/v1/organization/editOrganization',
+  editUserAccount: 'POST fuel-app-api/api/v1/userAccount/editUserAccount',
+  queryCurrentOilCardInfo: 'GET fuel-core-api/api/v1/userAccount/queryCurrentOilCardInfo',
+  chooseCard: 'GET fuel-core-api/api/v1/userAccount/chooseCard',
+  queryOilCardInfo: 'GET fuel-core-api/api/v1/userAccount/queryOilCardInfo',
+  queryNotRealUserList: 'GET fuel-app-api/api/v1/userAccount/queryNotRealUserList',
+  pageDistributionUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageDistributionUserAccount',
+  checkDistribution: 'GET fuel-app-api/api/v1/organizationUserDistribution/checkDistribution',
+  checkDistributionEnt: 'GET fuel-app-api/api/v1/userDistribution/checkDistribution',
+  queryEntAccountOther: 'GET fuel-app-api/api/v1/entAccount/queryEntAccountOther',
+  entTransferAdd: 'POST fuel-app-api/api/v1/entTransfer/add',
+  transferDetail: 'GET fuel-app-api/api/v1/entTransfer/transferDetail',
+} as const satisfies Table;

@@ -1,0 +1,58 @@
+import { basicdata } from './basicdata';
+import { common } from './common';
+import { consignment } from './consignment';
+import { contract } from './contract';
+import { dispatch } from './dispatch';
+import { energy } from './energy';
+import { expense } from './expense';
+import { file } from './file';
+import { fleet } from './fleet';
+import { fuel } from './fuel';
+import { home } from './home';
+import { insurance } from './insurance';
+import { logisticsInsuranceApi } from './logisticsInsuranceApi';
+import { message } from './message';
+import { oil } from './oil';
+import { order } from './order';
+import { passport } from './passport';
+import { pipecar } from './pipecar';
+import { rebate } from './rebate';
+import { repair } from './repair';
+import { salesman } from './salesman';
+import { shop } from './shop';
+import { supply } from './supply';
+import { truck } from './truck';
+import { user } from './user';
+import { vehicleConditionReport } from './vehicleConditionReport';
+import { wholesale } from './wholesale';
+
+/** Every service method of the platform, by namespace. Plain data: servers and scripts may import it too. */
+export const tables = {
+  user,
+  home,
+  supply,
+  contract,
+  shop,
+  order,
+  insurance,
+  file,
+  common,
+  salesman,
+  oil,
+  dispatch,
+  expense,
+  message,
+  basicdata,
+  rebate,
+  energy,
+  passport,
+  truck,
+  fleet,
+  fuel,
+  consignment,
+  pipecar,
+  wholesale,
+  repair,
+  logisticsInsuranceApi,
+  vehicleConditionReport,
+};

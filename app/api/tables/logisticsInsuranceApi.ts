@@ -1,0 +1,40 @@
+import type { Table } from '../line';
+
+/**
+ * Insurance financed by factoring: customers, applications, bills and payments.
+ *
+ * Derived: verbs and paths follow from the method names. Only the platform's owner can confirm them; correct a line here.
+ */
+export const logisticsInsuranceApi = {
+  allEnterprise: 'GET insurance-business-api/api/v1/allEnterprise',
+  appCustomerBill: 'POST insurance-business-api/api/v1/appCustomerBill',
+  appPageTradeTransaction: 'POST insurance-business-api/api/v1/appPageTradeTransaction',
+  cancelApply: 'POST insurance-business-api/api/v1/cancelApply',
+  cancelApplyPay: 'POST insurance-business-api/api/v1/cancelApplyPay',
+  certificate: 'POST insurance-business-api/api/v1/certificate',
+  createCustomerByApp: 'POST insurance-business-api/api/v1/createCustomerByApp',
+  enterpriseDetail: 'POST insurance-business-api/api/v1/enterpriseDetail',
+  getAppStatics: 'GET insurance-business-api/api/v1/getAppStatics',
+  getBxCustomerByEnterpriseId: 'GET insurance-business-api/api/v1/getBxCustomerByEnterpriseId',
+  getCostType: 'GET insurance-business-api/api/v1/getCostType',
+  getHoldName: 'GET insurance-business-api/api/v1/getHoldName',
+  jumpToPay: 'POST insurance-business-api/api/v1/jumpToPay',
+  listInsuranceTypes: 'GET insurance-business-api/api/v1/listInsuranceTypes',
+  logisticsEnterpriseApprovalApply: 'POST insurance-business-api/api/v1/logisticsEnterpriseApprovalApply',
+  modifyInsuranceAndResetQuotation: 'POST insurance-business-api/api/v1/modifyInsuranceAndResetQuotation',
+  newQueryByVehicleNo: 'POST insurance-business-api/api/v1/newQueryByVehicleNo',
+  ocrCar: 'POST insurance-business-api/api/v1/ocrCar',
+  pageApplyRecord: 'GET insurance-business-api/api/v1/pageApplyRecord',
+  PaymentVoucher: 'POST insurance-business-api/api/v1/PaymentVoucher',
+  policyDetailByPolicyNo: 'POST insurance-business-api/api/v1/policyDetailByPolicyNo',
+  queryAllInsuranceCompany: 'GET insurance-business-api/api/v1/queryAllInsuranceCompany',
+  queryAppApplyDetail: 'GET insurance-business-api/api/v1/queryAppApplyDetail',
+  queryByPlatNo: 'GET insurance-business-api/api/v1/queryByPlatNo',
+  queryCancelPay: 'GET insurance-business-api/api/v1/queryCancelPay',
+  queryCommonData: 'GET insurance-business-api/api/v1/queryCommonData/{className}',
+  queryJumpToPay: 'GET insurance-business-api/api/v1/queryJumpToPay',
+  queryPaymentDetail: 'GET insurance-business-api/api/v1/queryPaymentDetail',
+  querySubmitPay: 'GET insurance-business-api/api/v1/querySubmitPay',
+  submitApply: 'POST insurance-business-api/api/v1/submitApply',
+  submitPay: 'POST insurance-business-api/api/v1/submitPay',
+} as const satisfies Table;

@@ -1,0 +1,9 @@
+import type { Table } from '../line';
+
+/** Message groups and reading; notices about cost verification. */
+export const message = {
+  getMessageGroup: 'GET message-platform-api/api/v1/message/platform/messageGroup/{userId}',
+  batchReadMessagee: 'POST message-platform-api/api/v1/message/platform/batchReadMessage', // sic
+  readMessage: 'POST message-platform-api/api/v1/message/platform/readMessage',
+  costVerifyNotice: 'GET message-platform-api/api/v1/message/platform/costVerifyNotice',
+} as const satisfies Table;

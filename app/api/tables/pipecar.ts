@@ -1,0 +1,10 @@
+import type { Table } from '../line';
+
+/** Vehicles of an enterprise: location service and archive. */
+export const pipecar = {
+  applyLocationService: 'GET fleet-app-api/api/v1/entCarManage/applyLocationService',
+  addEnterpriseCar: 'POST fleet-app-api/api/v1/entCarManage/addEnterpriseCar',
+  getCarPictureByCarNo: 'GET fleet-app-api/api/v1/entCarManage/getCarPictureByCarNo',
+  updateCarLicense: 'POST fleet-app-api/api/v1/entCarManage/updateCarLicense',
+  updateCarRoadTransPermit: 'POST fleet-app-api/api/v1/entCarManage/updateCarRoadTransPermit',
+} as const satisfies Table;

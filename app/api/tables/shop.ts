@@ -1,0 +1,10 @@
+import type { Table } from '../line';
+
+/** Goods of the shop. */
+export const shop = {
+  shopList: 'GET shop-api/api/v1/pi/getGoodsInfoAppVo',
+  shopOilList: 'POST shop-api/api/v1/pi/getOilGoodsInfoAppVo',
+  shopUnionRechargeList: 'GET shop-api/api/v1/pi/getUnicomGoodsInfoAppVo',
+  shopUnionRechargeLimt: 'GET order-api/api/v1/order/getMyLiantongRechargeQuota', // sic
+  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page',
+} as const satisfies Table;

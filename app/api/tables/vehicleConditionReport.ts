@@ -1,0 +1,16 @@
+import type { Table } from '../line';
+
+/** Regular reports on the condition of vehicles. */
+export const vehicleConditionReport = {
+  queryCarByDriverList: 'GET fleet-app-api/api/v1/driver/queryCarByDriverList',
+  queryCarListByEnt: 'GET fleet-app-api/api/v1/driver/queryCarListByEnt',
+  addVehicleReport: 'POST fleet-app-api/api/v1/driver/addVehicleReport',
+  addVehicleReportEnterprise: 'POST fleet-app-api/api/v1/vehicleReport/addVehicleReport',
+  pageVehicleReport: 'GET fleet-app-api/api/v1/driver/pageVehicleReport',
+  vehicleDetail: 'GET fleet-app-api/api/v1/driver/vehicleDetail',
+  vehiclePageVehicleReport: 'GET fleet-app-api/api/v1/vehicleReport/pageVehicleReport',
+  vehicleQueryCarListByEnt: 'GET fleet-app-api/api/v1/vehicleReport/queryCarListByEnt',
+  vehicleConfigList: 'GET fleet-app-api/api/v1/driver/vehicleConfigList',
+  vehicleConfigAllList: 'GET fleet-app-api/api/v1/driver/vehicleConfigAllList',
+  configItemList: 'GET fleet-app-api/api/v1/driver/configItemList',
+} as const satisfies Table;

@@ -1,0 +1,81 @@
+import * as SplashScreen from 'expo-splash-screen';
+
+import { BridgeManager } from '@/app/host';
+import { resetTo, tip } from '@/app/navigation';
+
+import { settings } from './settings';
+
+export { settings } from './settings';
+
+/** What the build sets and what the platform tells at the start; read a field when it is needed. */
+export const config = {
+  envApi: settings.versionConfigAddress,
+  envActive: settings.environment,
+  /** Base address of the services, with a slash at its end; empty until `getbaseUrl` has it. */
+  host: '',
+  /** A file's id put after it gives the file's address. */
+  fileUrl: '',
+  wechatObj: {
+    scope: 'snsapi_userinfo',
+    state: 'wechat_sdk_demo',
+    appid: settings.wechatAppId,
+    wxBasicUrl:
+      'https://api.weixin.qq.com/sns/oauth2/access_token' +
+      `?appid=${settings.wechatAppId}&secret=${settings.wechatAppSecret}&code=`,
+    wxProfixUrl: '&grant_type=authorization_code', // sic
+  },
+  terminalCode: 'qvapp',
+  authCode: 'logistics_publisher',
+  /** Phones on which some screens leave more room at the top. */
+  androidBrand: ['OPPO', 'samsung'],
+  tecentTuXiaoChao: settings.feedbackPage, // sic
+  OnepassKey: {
+    ios: settings.onePassIos,
+    android: settings.onePassAndroid,
+    androidRelease: settings.onePassAndroidRelease,
+  },
+};
+export default config;
+
+type SystemInfo = Parameters<Parameters<typeof BridgeManager.getSystemInfo>[0]>[0];
+export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
+
+// A driver without a network should see the page that says so, not the launch picture for minutes.
+const patience = 30_000;
+
+async function askBaseAddress(): Promise<{ success: boolean; msg: string; data: string }> {
+  const { appVersion, appType } = await systemInfo();
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), patience);
+  try {
+    const reply = await fetch(config.envApi, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        appCode: config.terminalCode,
+        active: config.envActive,
+        version: appVersion,
+        clientType: appType,
+      }),
+      signal: limit.signal,
+    });
+    return await reply.json();
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Asks where the platform is; `done` runs when it is known, and only then. */
+export async function getbaseUrl(done?: () => unknown) {
+  try {
+    const { success, msg, data } = await askBaseAddress();
+    if (!success) return tip(msg);
+    config.host = data;
+    config.fileUrl = `${data}filereso-api/oss/file/viewFile?fileId=`;
+    await done?.();
+  } catch {
+    SplashScreen.hideAsync().catch(() => {});
+    tip('网络异常');
+    resetTo('CommonNetWorkError');
+  }
+}

@@ -1,0 +1,71 @@
+/**
+ * Every setting of a build. The bundler puts a variable's value in only where its whole name stands, hence one line each.
+ * All of them can be read from the finished app: no secret that matters belongs here.
+ */
+export const settings = {
+  /** Service that tells the base address of the platform; without it a browser asks the server of the page. */
+  versionConfigAddress: process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
+  /** Name of the environment, by which that service chooses the address. */
+  environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
+  /** Code by which the platform knows this kind of app; "android" or "ios" when empty. */
+  platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
+
+  /** Id of the app at the WeChat open platform, and the link by which WeChat comes back to the app on iOS. */
+  wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
+  wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
+  /** Leave it empty: the server changes the authorisation code into a login. */
+  wechatAppSecret: process.env.EXPO_PUBLIC_WECHAT_APP_SECRET ?? '',
+  /** Keys of the carriers' one-click login. */
+  onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
+  onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
+  onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
+  /** Key of the push service. */
+  pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
+
+  /** Server of the updates between store versions, and the app's key there for each system. */
+  updateAddress: process.env.EXPO_PUBLIC_UPDATE_ADDRESS ?? '',
+  updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
+  updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
+  /** The app's page in the App Store, where a new version is fetched on iOS. */
+  storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
+  /** Page to download the app from, shown as a QR code. */
+  downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
+
+  /** Service that finds places by name and by position. */
+  placeAddress: process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? '',
+  placeKey: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
+  /** Pictures of the map, with {z}, {x} and {y}, and the datum they are drawn in: "gcj02" or "wgs84". */
+  tileAddress: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
+  tileDatum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
+  /** Web maps that show a route where no map app is installed, and our name for the second of them. */
+  webMapGaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? '',
+  webMapBaidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? '',
+  webMapSource: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? '',
+  /** Host in links of the app's own scheme. */
+  linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
+
+  /** Page for feedback, and the number of the operating guide there. */
+  feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
+  feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
+  /** Console of the platform for computers. */
+  consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
+  /** Page on which contracts are signed; the session is given to its origin only. */
+  contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
+  /** Page by which an insurance application is shared. */
+  insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
+
+  /** What a shared cargo source shows: mini-program, page for those without it, thumbnail. */
+  shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
+  sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
+  sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
+  /** Sound for a new cargo source. */
+  newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
+
+  /** Telephone numbers: questions about personal information, and the loan service. */
+  privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',
+  loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',
+  /** Enterprise that has the regional Shell cards. */
+  regionalShellEnterprise: process.env.EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE ?? '',
+  /** Enterprise whose drivers give the odometer with an oil expense. */
+  odometerEnterprise: process.env.EXPO_PUBLIC_ODOMETER_ENTERPRISE ?? '4028faae74106e210174431d4b430000',
+};

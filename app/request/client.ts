@@ -1,0 +1,110 @@
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+
+import { config, systemInfo } from '@/app/config';
+import { netState } from '@/app/host';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+
+import type { ServerReply } from './reply';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** An equal request that has no reply yet is cancelled; its caller hears nothing more. */
+    cancelDuplicated?: boolean;
+  }
+}
+
+type SessionEvents = {
+  /** The user gave up a session that the platform no longer knows. */
+  ended: () => unknown;
+  /** The platform asks for certification first; `progress` holds the steps. */
+  certificationDemanded: (progress: object) => unknown;
+};
+const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };
+
+/** The stores say here what these events mean to them. */
+export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
+
+export const client = axios.create({ timeout: 100_000, headers: { 'Content-Type': 'application/json' } });
+
+const waiting = new Map<string, AbortController>();
+const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>
+  JSON.stringify([method, url, params, data]);
+
+function replaceEqual(request: InternalAxiosRequestConfig) {
+  const name = nameOf(request);
+  waiting.get(name)?.abort();
+  const controller = new AbortController();
+  waiting.set(name, controller);
+  request.signal = controller.signal;
+}
+
+function noLongerWaiting(request?: InternalAxiosRequestConfig) {
+  for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
+}
+
+/** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */
+function plain(token: string) {
+  try {
+    const inner: unknown = JSON.parse(token);
+    return typeof inner === 'string' ? inner : token;
+  } catch {
+    return token;
+  }
+}
+
+client.interceptors.request.use(async (request) => {
+  if (request.cancelDuplicated) replaceEqual(request);
+
+  const { appVersion, appType } = await systemInfo();
+  request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });
+
+  const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
+  if (token) {
+    const enterprise = await AsyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
+    request.headers.set({ 'X-Auth-Token': plain(token), enterpriseId: enterprise?.enterpriseId ?? '' });
+  }
+  request.url = config.host + request.url;
+  return request;
+});
+
+function watchSession({ code, data }: ServerReply) {
+  if (code === 1001) {
+    goTo('CertiProgressGlobal');
+    if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
+  }
+  if (code === 401) {
+    messageBox({
+      title: '异常警告',
+      text: '您的账号信息已失效，请登录',
+      okText: '确定',
+      okFn: () => {
+        events.ended();
+        goTo('LoginView', { routerFrom: 'Error' });
+      },
+    });
+  }
+}
+
+/** What the user is told of a failed request; nothing when the connection failed although the phone has a network. */
+async function textFor(error: Error) {
+  if (error.message === 'Network Error') return (await netState()).isConnected ? '' : '网络异常！';
+  if (error.message.includes('timeout')) return '接口请求超时，请刷新页面重试！';
+  if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
+  return error.message;
+}
+
+client.interceptors.response.use(
+  (response: AxiosResponse<ServerReply | undefined>) => {
+    noLongerWaiting(response.config);
+    if (response.data) watchSession(response.data);
+    return response;
+  },
+  async (error: Error) => {
+    if (axios.isCancel(error)) return new Promise(() => {});
+    if (axios.isAxiosError(error)) noLongerWaiting(error.config);
+    const msg = await textFor(error);
+    tip(msg);
+    throw Object.assign(error, { msg });
+  },
+);

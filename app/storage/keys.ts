@@ -1,0 +1,33 @@
+/** Stored name of each entry; callers name an entry by its key here. */
+export const cache = {
+  BASE_URL: 'base_url',
+  TOKEN_ID: 'token_id',
+  USER_INFO: 'user_info',
+  ENTERPRISE_INFO: 'enterprise_info',
+  ROLE_LIST: 'role_list',
+  ROLE: 'role',
+  MOD_CODE: 'mod_code',
+  AUTHORITY_LIST: 'authority_list',
+  SERVICE_NUMBER: 'service_number',
+  START_APP_COUNT: 'start_app_count',
+  CURRENT_LEGAL: 'CURRENT_LEGAL',
+  BUSINESS_INFO_CERTI: 'businessInfoCerti',
+  LEGAL_INFO_CERTI: 'legalInfoCerti',
+  CORPORATE_ACCOUNT_INFO_CERTI: 'CorporateAccountInfoCerti',
+  BUSINESS_MANAGE_SET_CERTI: 'BusinessManageSetCerti',
+  FLEET_SEARCH_HISTORY: 'fleet_search_history',
+  ADDRESS_SEARCH_LIST_RELEASE_SOURCE: 'address_search_list_release_source',
+  PUSHY_HASH: 'pushy_hash',
+  MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP: 'monitor_search_server_history_list_map',
+  MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2: 'monitor_search_server_history_list_map2',
+  SOURCE_INFO_SEARCH_HISTORY_LIST: 'source_info_search_history_list',
+  SOURCE_HISTORY_ADDRESS: 'source_history_address',
+  SOURCE_ADDRESS_CODE: 'source_address_code',
+  OIL_CARD_TAB_CODE: 'oil_card_tab_code',
+  OIL_CARD_TAB_CODE_ENT: 'oil_card_tab_code_ent',
+  SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
+  SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
+} as const;
+
+/** The cookies of the session on iOS. */
+export const cookies = 'QVSESSION';
