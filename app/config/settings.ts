@@ -32,15 +32,21 @@ export const settings = {
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
   /** Service that finds places by name and by position. */
-  placeAddress: process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? '',
-  placeKey: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
+  placeService: {
+    address: process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? '',
+    key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
+  },
   /** Pictures of the map, with {z}, {x} and {y}, and the datum they are drawn in: "gcj02" or "wgs84". */
-  tileAddress: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
-  tileDatum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
+  mapTiles: {
+    address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
+    datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
+  },
   /** Web maps that show a route where no map app is installed, and our name for the second of them. */
-  webMapGaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? '',
-  webMapBaidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? '',
-  webMapSource: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? '',
+  webMaps: {
+    gaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? '',
+    baidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? '',
+    source: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? '',
+  },
   /** Host in links of the app's own scheme. */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
 
