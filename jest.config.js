@@ -1,9 +1,26 @@
-/** Screens are drawn for the browser in jsdom: the same components as on phones, in milliseconds. */
-module.exports = {
-  preset: 'jest-expo/web',
+const shared = {
   cacheDirectory: '<rootDir>/.cache/jest',
-  moduleNameMapper: { '^react-native$': 'react-native-web', '^@/(.*)$': '<rootDir>/$1' },
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/test/journeys/'],
-  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+};
+const ours = { '^@/(.*)$': '<rootDir>/$1' };
+
+module.exports = {
+  projects: [
+    {
+      // Screens are drawn for the browser in jsdom: the same components as on phones, in milliseconds.
+      ...shared,
+      preset: 'jest-expo/web',
+      displayName: 'app',
+      testMatch: ['<rootDir>/{app,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
+      moduleNameMapper: { '^react-native$': 'react-native-web', ...ours },
+      setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+    },
+    {
+      ...shared,
+      displayName: 'tools',
+      testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
+      testEnvironment: 'node',
+      moduleNameMapper: ours,
+    },
+  ],
 };

@@ -9,7 +9,9 @@ const app = `http://localhost:${appPort}`;
 
 const programs = [
   startProgram('tsx', ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort)], {}),
-  startProgram('expo', ['start', '--port', String(appPort)], { EXPO_PUBLIC_VERSION_CONFIG_URL: platform }),
+  startProgram('expo', ['start', '--port', String(appPort)], {
+    EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
+  }),
 ];
 const stop = () => programs.forEach((program) => program.kill());
 process.on('SIGINT', stop).on('SIGTERM', stop);

@@ -1,15 +1,17 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 type Sent = Record<string, unknown>;
-type Answer = object | Error | ((sent: Sent) => object | Promise<object>);
+type Reply = object | number | Error;
+type Answer = Reply | ((sent: Sent) => Reply | Promise<Reply>);
 
 const answers = new Map<string, Answer>();
 const asked: [path: string, sent: Sent][] = [];
 const refused = new Set<string>();
 
 /**
- * Answers the app's requests in one test, by path without the server's address. An answer is a reply, an `Error` for a
- * failed connection, or a function of what was sent. A plain `{ data }` counts as a success.
+ * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a number for an
+ * HTTP failure, an `Error` for a failed connection, or a function of what was sent that gives one of these. A plain
+ * `{ data }` counts as a success.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
@@ -35,7 +37,7 @@ function fieldsOf(body: unknown): Sent {
   }
 }
 
-async function replyTo(address: string, params: object, body: unknown) {
+async function replyTo(address: string, params: object | undefined, body: unknown) {
   const { pathname, searchParams } = new URL(address, 'http://platform/');
   const path = pathname.slice(1);
   const fields = fieldsOf(body);
@@ -50,21 +52,30 @@ async function replyTo(address: string, params: object, body: unknown) {
   }
   const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
   if (reply instanceof Error) throw reply;
+  if (typeof reply === 'number') return reply;
   const success = !('success' in reply) || reply.success === true;
   return { success, code: success ? 200 : 500, msg: '', data: null, ...reply };
 }
 
-/** Stands where the HTTP client would open a connection, so that everything of ours above it runs for real. */
-axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+async function answerClient(config: InternalAxiosRequestConfig) {
   try {
-    const data = await replyTo(axios.getUri({ ...config, params: undefined }), config.params ?? {}, config.data);
-    return { data, status: 200, statusText: 'OK', headers: {}, config };
+    const data = await replyTo(axios.getUri({ url: config.url }), config.params, config.data);
+    if (typeof data !== 'number') return { data, status: 200, statusText: 'OK', headers: {}, config };
+    const response = { data: '', status: data, statusText: '', headers: {}, config };
+    throw new AxiosError(`Request failed with status code ${data}`, undefined, config, null, response);
   } catch (error) {
-    throw new AxiosError((error as Error).message, undefined, config);
+    throw axios.isAxiosError(error) ? error : new AxiosError((error as Error).message, undefined, config);
   }
-};
+}
 
-globalThis.fetch = async (address, { body } = {}) => {
+async function answerFetch(address: unknown, { body }: { body?: unknown } = {}) {
   const reply = await replyTo(String(address), {}, body);
-  return { ok: true, status: 200, json: async () => reply, text: async () => JSON.stringify(reply) } as Response;
-};
+  const status = typeof reply === 'number' ? reply : 200;
+  return { ok: status < 300, status, json: async () => reply, text: async () => JSON.stringify(reply) } as Response;
+}
+
+/** Stands where connections would be opened, so that everything of ours above them runs for real. */
+export function openPlatform() {
+  axios.defaults.adapter = answerClient;
+  globalThis.fetch = answerFetch;
+}

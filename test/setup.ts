@@ -1,7 +1,11 @@
 import { configure } from '@testing-library/react';
 
-import { closePlatform } from './platform';
+import { forgetMemory } from '@/app/storage';
+
+import { closePlatform, openPlatform } from './platform';
 import { undoAll } from './undo';
+
+openPlatform();
 
 // A busy machine needs longer than the default second; a test that passes does not wait for it.
 configure({ asyncUtilTimeout: 4000 });
@@ -16,6 +20,7 @@ globalThis.ResizeObserver ??= class {
 afterEach(async () => {
   jest.useRealTimers();
   localStorage.clear();
+  forgetMemory();
   undoAll();
   closePlatform();
 });

@@ -7,6 +7,8 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
 import { RootStoreProvider } from '@/app/stores';
 
+import { atEnd } from './undo';
+
 type Screen<Params> = ComponentType<{ route: { key: string; name: string; params: Params } }>;
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 type Given<Params> = {} extends Params ? [params?: Params] : [params: Params];
@@ -25,11 +27,10 @@ const moves: Move[] = [
   'refreshRoutes',
 ];
 const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-const stops: (() => void)[] = [];
 
 function collect<Name extends keyof RootEvents>(name: Name, take: (payload: RootEvents[Name]) => void) {
   msg.on(name, take as never);
-  stops.push(() => msg.off(name, take as never));
+  atEnd(() => msg.off(name, take as never));
 }
 
 /**
@@ -54,5 +55,3 @@ export function show<Params extends object>(Screen: Screen<Params>, ...[params]:
   );
   return { ...view, tips, went };
 }
-
-export const stopCollecting = () => stops.splice(0).forEach((stop) => stop());
