@@ -43,9 +43,9 @@ export const settings = {
   },
   /** Web maps that show a route where no map app is installed, and our name for the second of them. */
   webMaps: {
-    gaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? '',
-    baidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? '',
-    source: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? '',
+    gaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? 'https://uri.amap.com',
+    baidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? 'https://api.map.baidu.com',
+    source: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? 'tarnvik',
   },
   /** Host in links of the app's own scheme. */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
