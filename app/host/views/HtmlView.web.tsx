@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { htmlPage } from './htmlPage';
+import type { HtmlViewProps } from './HtmlView';
+
+/** Shows a text with markup, as high as the text. The frame runs no scripts at all; the app measures it from outside. */
+export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
+  const [height, setHeight] = useState(1);
+  const watch = useRef<ResizeObserver>(undefined);
+  useEffect(() => () => watch.current?.disconnect(), []);
+
+  function measure(text: HTMLElement) {
+    watch.current?.disconnect();
+    watch.current = new ResizeObserver(() => {
+      const measured = Math.ceil(text.offsetHeight);
+      setHeight(measured);
+      onHeight?.(measured);
+    });
+    watch.current.observe(text);
+  }
+
+  return (
+    <View style={[{ height }, style]}>
+      <iframe
+        srcDoc={htmlPage(html)}
+        title="正文"
+        sandbox="allow-same-origin allow-popups allow-popups-to-escape-sandbox"
+        style={frameStyle}
+        onLoad={({ currentTarget }) => {
+          if (currentTarget.contentDocument) measure(currentTarget.contentDocument.body);
+        }}
+      />
+    </View>
+  );
+}
+
+const frameStyle = { width: '100%', height: '100%', border: 0 } as const;

@@ -1,0 +1,90 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { webAddress } from './addresses';
+import type { WebViewProps } from './WebView';
+
+type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
+
+// The page may do what pages do, but never lead the app itself elsewhere.
+const rights =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
+
+/** A web page in a frame. Only pages of the app's own origin can be given scripts; for others the view says so. */
+export function WebView({ ref, source, style, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isOutOfReach, setOutOfReach] = useState(false);
+  const url = webAddress(source.uri);
+
+  const started = useRef(on.onLoadStart);
+  started.current = on.onLoadStart;
+  useEffect(() => started.current?.({ nativeEvent: { url } }), [url]);
+
+  /** The page's window, when the browser lets the app touch it. */
+  function ownPage() {
+    const page = frame.current?.contentWindow as PageWindow | null;
+    try {
+      return page?.location.origin === location.origin ? page : undefined;
+    } catch {
+      return undefined;
+    }
+  }
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript(script) {
+      const page = ownPage();
+      setOutOfReach(!page);
+      page?.eval(script);
+    },
+    goBack: () => ownPage()?.history.back(),
+    reload() {
+      if (frame.current) frame.current.src = url;
+    },
+  }));
+
+  const heard = useRef(onMessage);
+  heard.current = onMessage;
+  useEffect(() => {
+    const hear = ({ source: sender, data, origin }: MessageEvent) => {
+      if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+      heard.current?.({ nativeEvent: { data, url: origin } });
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, []);
+
+  function loaded() {
+    const page = ownPage();
+    if (page) {
+      const { href } = page.location;
+      page.ReactNativeWebView = { postMessage: (data) => heard.current?.({ nativeEvent: { data, url: href } }) };
+    }
+    const shown = page?.location.href ?? url;
+    onNavigationStateChange?.({ url: shown, canGoBack: false });
+    on.onLoadEnd?.({ nativeEvent: { url: shown } });
+  }
+
+  return (
+    <View style={[styles.page, style]}>
+      {isOutOfReach && <Text style={styles.notice}>浏览器中无法完成此操作，请在手机应用中打开本页</Text>}
+      <iframe
+        ref={frame}
+        src={url}
+        title="网页"
+        sandbox={rights}
+        allow="camera; geolocation"
+        style={frameStyle}
+        onLoad={loaded}
+      />
+    </View>
+  );
+}
+
+const frameStyle = { flex: 1, width: '100%', border: 0 } as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  notice: { padding: 12, fontSize: 14, textAlign: 'center', color: Colors.warning5, backgroundColor: Colors.warning1 },
+});

@@ -1,0 +1,21 @@
+/**
+ * The page around a text with markup that came from outside. None of the text's own scripts run, and its links open
+ * elsewhere; the body holds the margins of what is in it, so that its height is the height of the text.
+ */
+export const htmlPage = (html: string) => `<!doctype html>
+<html lang="zh-CN">
+<head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<base target="_blank">
+<style>
+html { -webkit-text-size-adjust: 100%; }
+body { display: flow-root; margin: 0; overflow: hidden; overflow-wrap: anywhere; color: #444;
+  font: 14px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; }
+img, video, table { max-width: 100% !important; }
+img, video { height: auto !important; }
+</style>
+</head>
+<body>${html}</body>
+</html>`;
