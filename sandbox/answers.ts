@@ -1,0 +1,69 @@
+import { tables } from '../app/api/tables';
+
+import { type Data, type Enterprise, type Person, type Session } from './data';
+
+/** What an answer gets to know about the request. */
+export type Call = {
+  /** The values of the query, of the path and of the JSON body, as texts. */
+  params: Partial<Record<string, string>>;
+  /** The JSON body as it was sent, for bodies that are lists or hold records. */
+  body: unknown;
+  /** Address under which the caller reached the sandbox, without a slash at the end. */
+  origin: string;
+  data: Data;
+  /** Reading any of these without a valid session answers code 401. */
+  readonly session: Session;
+  readonly me: Person;
+  /** The enterprise that the request names, whether or not the caller belongs to it. */
+  enterpriseId?: string;
+  /** The enterprise in which the caller acts; reading it without one answers a refusal. */
+  readonly enterprise: Enterprise;
+};
+
+export type Answer = (call: Call) => unknown;
+/** Answers by the app's own lines: verb and path, where parts of the path may be a "{name}". */
+export type Answers = Record<string, Answer>;
+
+type Namespace = keyof typeof tables;
+type Line = `GET ${string}` | `POST ${string}`;
+
+/** The answers of one namespace of the app, by method name; paths to which lists are bound stand as "GET path". */
+export function answers<N extends Namespace>(
+  namespace: N,
+  methods: { [method in keyof (typeof tables)[N] | Line]?: Answer },
+): Answers {
+  const lines: Record<string, string> = tables[namespace];
+  return Object.fromEntries(
+    Object.entries(methods as Answers).map(([name, answer]) => [(lines[name] ?? name).split('?')[0], answer]),
+  );
+}
+
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number,
+  ) {
+    super(message);
+  }
+}
+
+/** Ends an answer with `success` false and a text for the user. */
+export function refuse(msg: string, code = 500): never {
+  throw new Refusal(msg, code);
+}
+
+/** A reply that goes out as it is, without the platform's usual envelope. */
+export class Raw {
+  constructor(
+    readonly body: string,
+    readonly type: string,
+  ) {}
+}
+
+/** One page of rows, in the two forms in which the platform's lists give it. */
+export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['params']) {
+  const size = Math.max(1, Number(pageSize) || 10);
+  const start = (Math.max(1, Number(pageNo) || 1) - 1) * size;
+  const list = rows.slice(start, start + size);
+  return { list, records: list, total: rows.length, pages: Math.ceil(rows.length / size) };
+}

@@ -1,0 +1,12 @@
+import { answers, refuse } from './answers';
+import { socketPath } from './socket';
+
+export const basicdata = answers('basicdata', {
+  getKeysByCode({ origin, params: { code = '' } }) {
+    const values: Record<string, string> = {
+      webscoket_url: origin.replace('http', 'ws') + socketPath, // sic
+      cool_down_time: '360',
+    };
+    return { code, keys: values[code] ?? refuse(`没有配置${code}`) };
+  },
+});

@@ -1,0 +1,134 @@
+import dayjs from 'dayjs';
+
+/** Enterprise side ("qyyg") or driver side ("qyyh"), on one of the platform's businesses. */
+export type Identity = { type: string; platform: string };
+
+export type Person = {
+  userId: string;
+  wholeMobile: string;
+  password: string;
+  name: string;
+  nickName: string;
+  avatarId: string;
+  /** "1" is male. */
+  sex: string;
+  citizenIdNumber: string;
+  isRealName: boolean;
+  unionId: string;
+  /** Driver certification: 0 none, 1 under review, 2 certified, 3 refused. */
+  driverState: number;
+  /** Application for dispatch: 1 queued, 2 cancelled. */
+  dispatch?: number;
+};
+
+export type Enterprise = {
+  enterpriseId: string;
+  entName: string;
+  logo: string;
+  auditState: { code: number; name: string };
+};
+
+export type Member = Identity & { userId: string; enterpriseId: string; manager: boolean };
+
+export type Application = {
+  id: string;
+  userId: string;
+  enterpriseId: string;
+  name: string;
+  createTime: string;
+  /** 0 pending, 1 agreed, 3 refused. */
+  auditState: number;
+  auditName: string;
+};
+
+export type Message = {
+  messageNo: string;
+  userId: string;
+  /** The business client that shows it: "enterprise", "consignor", "driver" or empty. */
+  client: string;
+  groupCode: string;
+  messageTitle: string;
+  messageContent: string;
+  createTime: string;
+  readTime: string;
+  extra: Record<string, string>;
+};
+
+export type Car = { carId: string; carNo: string; trailerNo: string; enterpriseId: string; driverIds: string[] };
+
+/** Records whose fields are those of the platform's replies; the sandbox itself reads only these few. */
+export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
+export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
+export type Row = { [field: string]: unknown };
+
+export type Session = Identity & { token: string; userId: string };
+export type StoredFile = { name: string; type: string; bytes: Buffer };
+export type Deal = { userId: string; dealCode: string; versionNum: string };
+
+/** What a new sandbox starts with. */
+export type Samples = {
+  people: Person[];
+  enterprises: Enterprise[];
+  members: Member[];
+  applications: Application[];
+  messages: Message[];
+  cars: Car[];
+  waybills: Waybill[];
+  reports: Report[];
+};
+
+/** Everything one running sandbox knows. What users change stays changed until it stops. */
+export type Data = Samples & {
+  deals: Deal[];
+  feedback: Row[];
+  sessions: Session[];
+  /** Numbers whose owner has just typed the right SMS code. */
+  provenMobiles: Set<string>;
+  /** Ids of the quick links in their order, by user and business client. */
+  quickLinks: Map<string, string[]>;
+  files: Map<string, StoredFile>;
+  nextId: () => string;
+  /** Keeps a message and hands it to the open message sockets. */
+  push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
+};
+
+export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+
+/** The name that the message service has for an identity. */
+export function clientOf({ type, platform }: Identity): string {
+  if (type === 'qyyh') return 'driver';
+  return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';
+}
+
+export function newData(samples: Samples, send: (receiver: string, body: unknown) => void): Data {
+  let lastId = 900000;
+  const nextId = () => String(++lastId);
+  const data: Data = {
+    ...samples,
+    deals: [],
+    feedback: [],
+    sessions: [],
+    provenMobiles: new Set(),
+    quickLinks: new Map(),
+    files: new Map(),
+    nextId,
+    push(message) {
+      data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
+      const { messageContent: content, extra: extraMap } = message;
+      send(message.userId + message.client, { message: { content, extraMap } });
+    },
+  };
+  return data;
+}
+
+/** Ends a membership; a driver also gives back the enterprise's vehicles. */
+export function leaveEnterprise(data: Data, { userId }: Person, enterpriseId?: string, type?: string): boolean {
+  const isLeft = (member: Member) =>
+    member.userId === userId && member.enterpriseId === enterpriseId && member.type === type;
+  if (!data.members.some(isLeft)) return false;
+  data.members = data.members.filter((member) => !isLeft(member));
+  for (const car of data.cars.filter((one) => type === 'qyyh' && one.enterpriseId === enterpriseId)) {
+    car.driverIds = car.driverIds.filter((id) => id !== userId);
+  }
+  return true;
+}

@@ -1,0 +1,62 @@
+import { type IncomingMessage, type ServerResponse } from 'node:http';
+
+import { type Data, type StoredFile } from './data';
+import { samplePicture } from './pictures';
+
+const signatures: [type: string, offset: number, bytes: string][] = [
+  ['image/png', 0, '\x89PNG'],
+  ['image/jpeg', 0, '\xff\xd8\xff'],
+  ['image/gif', 0, 'GIF8'],
+  ['image/webp', 8, 'WEBP'],
+  ['video/mp4', 4, 'ftyp'],
+  ['video/webm', 0, '\x1a\x45\xdf\xa3'],
+  ['audio/wav', 8, 'WAVE'],
+  ['application/pdf', 0, '%PDF'],
+];
+
+/** What a file is, told from its bytes: phones upload everything under one type and with made-up names. */
+export function typeOf(bytes: Buffer): string {
+  const start = bytes.subarray(0, 16).toString('latin1');
+  return signatures.find(([, offset, sign]) => start.startsWith(sign, offset))?.[0] ?? 'application/octet-stream';
+}
+
+/** The part of a file that a player asks for, as first and last byte; null when it lies outside. */
+function rangeOf(header: string | undefined, length: number): [number, number] | null | undefined {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
+  if (!first && !last) return undefined;
+  const start = first ? Number(first) : Math.max(0, length - Number(last));
+  const end = first && last ? Math.min(Number(last), length - 1) : length - 1;
+  return start <= end ? [start, end] : null;
+}
+
+/** Sends a stored file or a sample picture; sizes asked for behind the file id make no difference here. */
+export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
+  const id = query.get('fileId') ?? '';
+  const drawn = samplePicture(id);
+  const file: StoredFile | undefined = drawn
+    ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(drawn) }
+    : data.files.get(id);
+  if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('No such file');
+
+  const { bytes, type } = file;
+  const range = rangeOf(request.headers.range, bytes.length);
+  // An uploaded file must never run as a page of the app's own origin.
+  const safety = {
+    'X-Content-Type-Options': 'nosniff',
+    'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",
+  };
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'max-age=3600', ...safety };
+  if (range === null) {
+    response.writeHead(416, { 'Content-Range': `bytes */${bytes.length}` }).end();
+  } else if (range) {
+    const [start, end] = range;
+    response.writeHead(206, {
+      ...headers,
+      'Content-Length': end - start + 1,
+      'Content-Range': `bytes ${start}-${end}/${bytes.length}`,
+    });
+    response.end(bytes.subarray(start, end + 1));
+  } else {
+    response.writeHead(200, { ...headers, 'Content-Length': bytes.length }).end(bytes);
+  }
+}

@@ -1,0 +1,70 @@
+/**
+ * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist]`.
+ *
+ * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
+ *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
+ *   A name with a slash is a service path, for lists that the app binds to a path directly.
+ * - What an answer returns becomes `data` of a successful reply; `refuse('text')` makes a failure reply.
+ * - Reading `me`, `session` or `enterprise` demands a login; without one the reply has code 401.
+ * - All answers share the records of `data.ts`; a new sandbox starts with those of `samples.ts`.
+ * - To add an area: write its file, list it under `namespaces` below, add its records and samples.
+ * - `POST /sandbox/push` with `mobile`, `title`, `content` ... sends somebody a message (see `push.ts`).
+ */
+import { createServer } from 'node:http';
+import { type AddressInfo } from 'node:net';
+import { parseArgs } from 'node:util';
+
+import { type Answers } from './answers';
+import { basicdata } from './basicdata';
+import { newData } from './data';
+import { file } from './file';
+import { fleet } from './fleet';
+import { home } from './home';
+import { message } from './message';
+import { passport } from './passport';
+import { push } from './push';
+import { samples } from './samples';
+import { respond } from './server';
+import { messageSocket } from './socket';
+import { supply } from './supply';
+import { user } from './user';
+import { webPages } from './webPages';
+
+/** Tells every app that starts where the platform's services are: here, under the name by which it came. */
+const version: Answers = {
+  'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
+};
+
+const namespaces = [user, home, supply, file, message, basicdata, passport, fleet, push, webPages, version];
+
+export type Sandbox = { url: string; close: () => Promise<void> };
+
+/** Starts a sandbox with records of its own; port 0 takes any free one. */
+export async function startSandbox({ port = 0, dist }: { port?: number; dist?: string } = {}): Promise<Sandbox> {
+  const server = createServer();
+  const socket = messageSocket(server);
+  const data = newData(samples(), socket.send);
+  server.on('request', respond({ data, answers: Object.assign({}, ...namespaces), dist }));
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, resolve));
+
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve) => {
+        socket.close();
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+if (require.main === module) {
+  const { values } = parseArgs({ options: { port: { type: 'string', default: '0' }, dist: { type: 'string' } } });
+  startSandbox({ port: Number(values.port), dist: values.dist }).then(
+    ({ url }) => console.log(`The sandbox answers at ${url}`),
+    (error: Error) => {
+      console.error(`The sandbox cannot start: ${error.message}`);
+      process.exitCode = 1;
+    },
+  );
+}

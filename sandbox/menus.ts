@@ -1,0 +1,177 @@
+import { type Identity } from './data';
+
+/** A menu entry as the app gets it; `icon` is the file id of its picture. */
+export type MenuNode = {
+  id: string;
+  code: string;
+  name: string;
+  icon: string;
+  url: string;
+  description: string;
+  authority: boolean;
+  isRender: number;
+  sort: number;
+  children: MenuNode[];
+};
+
+/** An entry that opens a route; its code is the route's name where the app knows it by no other. */
+function entry(name: string, url: string, icon: string, description = '', code = url): MenuNode {
+  const shown = { authority: true, isRender: 1, sort: 0, children: [] };
+  return { id: `m-${code}`, code, name, icon, url, description, ...shown };
+}
+
+const group = (code: string, name: string, children: MenuNode[]): MenuNode => ({
+  ...entry(name, '', '', '', code),
+  children,
+});
+
+const watermark = entry(
+  '水印相机',
+  'WatermarkCamera',
+  'menu_camera_blue',
+  '拍照自动记录时间地点',
+  'watermark_camera_qvapp_home_qyyg',
+);
+const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
+
+/** What an enterprise may put on its home, by identity; the first links stand there from the start. */
+const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
+  enterprise: {
+    core: [
+      entry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
+      entry('我的承运', 'SupplySharingMyCarriage', 'menu_truck-trailer_blue', '承运中的货源和运单'),
+      entry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo', '订单调度、批量派车'),
+      entry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue', '运单全程跟踪'),
+      entry('车辆管理', 'CarManagerCarManagement', 'menu_truck_green', '车辆档案和证件'),
+      entry('司机管理', 'CarManagerDriverManagement', 'menu_identification-card_green', '司机档案和审核'),
+      watermark,
+      entry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
+      entry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
+      entry('我的运力', 'MyTransportAbility', 'menu_gauge_blue', '可调度车辆一览'),
+      entry('费用审核', 'CarManagementExpenseAudit', 'menu_receipt_orange', '审核司机上报费用'),
+      entry(
+        '车况检查',
+        'VehicleConditionReportList',
+        'menu_wrench_green',
+        '车辆定期检查',
+        'vehicle_condition_report_qvapp_qyyg',
+      ),
+      entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
+    ],
+    value: [
+      oilCards,
+      entry('车辆定位', 'CarManagerMyCarServer', 'menu_map-pin-line_teal', '位置、轨迹和证件提醒'),
+      entry('油品批发', 'QvyhWholesaleMain', 'menu_drop_orange', '按吨采购成品油'),
+      entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
+      entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
+      entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
+      entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
+    ],
+    links: 7,
+  },
+  consignor: {
+    core: [
+      entry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
+      entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
+      entry('运输实况', 'SupplySharingSourceTransportMapSearch', 'menu_map-trifold_green', '在途车辆位置'),
+      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
+      watermark,
+    ],
+    value: [
+      entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
+      entry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
+    ],
+    links: 5,
+  },
+};
+
+export const servicesOf = (client: string) => services[client] ?? { core: [], value: [], links: 0 };
+
+const releaseSource = group('sourceRelease', '发布货源', [
+  entry('立即发布', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车', 'source_release_qvapp'),
+]);
+
+const extras = group('zzServiceList', '增值服务', [
+  oilCards,
+  entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
+  entry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
+]);
+
+const factoring = group('user', '我的', [
+  entry('付款凭证', 'FactoringPaymentVoucher', 'menu_seal-check_blue'),
+  entry('账单管理', 'FactoringBillManger', 'menu_invoice_orange'), // sic
+]);
+
+/** The home of each identity, by its business client; partner enterprises have none. */
+const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
+  driver: () => [
+    group('kingKongArea', '常用', [
+      entry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
+      entry('车况检查', 'VehicleConditionReportMain', 'tile_wrench_orange'),
+      entry('水印相机', 'WatermarkCamera', 'tile_camera_green'),
+    ]),
+    group('serviceList', '服务', [
+      entry('便捷加油', 'OilPlatformQVAddOil', 'menu_gas-pump_orange', '', 'add_oil_qvapp_home_2'),
+      entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
+      entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
+      entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
+    ]),
+    group('myOrder', '我的运单', [entry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),
+  ],
+  enterprise: (links) => [
+    group('QUICK_LINK', '首页应用', links),
+    group('supplyHall', '货源大厅', [
+      entry('抢货源', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单', 'supply_hall_qvapp'),
+    ]),
+    group('szSeviceList', '数智物流', [
+      entry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo'),
+      entry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue'),
+      entry('车辆定位', 'CarManagerMyCarServer', 'menu_map-pin-line_teal'),
+      entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
+    ]),
+    releaseSource,
+    extras,
+  ],
+  consignor: (links) => [
+    group('QUICK_LINK', '首页应用', links),
+    releaseSource,
+    group('szSeviceList', '发货管理', [
+      entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
+      entry('运输实况', 'SupplySharingSourceTransportMapSearch', 'menu_map-trifold_green'),
+      entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
+      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
+    ]),
+    extras,
+  ],
+  '': () => [
+    group('insuranceService', '保险服务', [
+      entry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '询价、报价和出单'),
+      entry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
+    ]),
+    group('merchantService', '商家服务', [
+      entry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
+      entry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
+      entry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),
+    ]),
+  ],
+};
+
+/** The menu tree of an identity, whose first node holds what the app shows. */
+export function menuTree(client: string, links: MenuNode[]): MenuNode[] {
+  const home = group('home', '首页', homes[client](links));
+  const mine = client === 'enterprise' ? factoring : group('user', '我的', []);
+  return [group('qvapp', 'Tarnvik', [home, mine])];
+}
+
+const buttons: Record<string, string[]> = {
+  enterprise: ['freight:update', 'cost:edit'],
+};
+
+export const buttonsOf = (client: string): string[] => buttons[client] ?? [];
+
+export const identityNames: (Identity & { name: string })[] = [
+  { type: 'qyyg', platform: 'servicedesk', name: '物流公司' },
+  { type: 'qyyh', platform: 'servicedesk', name: '司机' },
+  { type: 'qyyg', platform: 'cargoOwner', name: '货主' },
+  { type: 'qyyg', platform: 'businessPlat', name: '合作企业' },
+];

@@ -1,0 +1,58 @@
+import { answers, type Call, page } from './answers';
+import { clientOf, type Message, now } from './data';
+
+const groupNames: Record<string, string> = {
+  BLZW: '保理账务',
+  BXBX: '保险',
+  soure: '货源大厅',
+  SOURE_AUDIT: '货源审核',
+  ORDER_TAKING: '接单提醒',
+  STAFF_APPLY: '成员申请',
+  SOURE_NOTICE: '货源通知',
+  VERIFY_NOTICE: '审核通知',
+};
+
+/** The caller's messages in one identity, newest first; whom a request names as receiver makes no difference. */
+const messagesOf = ({ data, me }: Call, client: string) =>
+  data.messages
+    .filter((message) => message.userId === me.userId && message.client === client)
+    .sort((a, b) => b.createTime.localeCompare(a.createTime));
+
+const unread = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
+
+export const message = answers('message', {
+  getMessageGroup(call) {
+    const messages = messagesOf(call, call.params.businessClient ?? '');
+    return [...new Set(messages.map(({ groupCode }) => groupCode))].map((groupCode) => {
+      const group = messages.filter((one) => one.groupCode === groupCode);
+      return {
+        groupCode,
+        groupName: groupNames[groupCode] ?? groupCode,
+        notReadCount: unread(group).length,
+        lastMessageContent: group[0].messageContent,
+      };
+    });
+  },
+  'GET message-platform-api/api/v1/message/platform/queryMessageList'(call) {
+    const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
+    const rows = group.map(({ extra, ...row }) => ({ ...row, id: row.messageNo, extralJson: JSON.stringify(extra) })); // sic
+    return page(rows, call.params);
+  },
+  readMessage({ data, me, params }) {
+    const found = data.messages.find(({ messageNo, userId }) => messageNo === params.messageNo && userId === me.userId);
+    if (found && !found.readTime) found.readTime = now();
+  },
+  batchReadMessagee(call) {
+    const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
+    for (const one of unread(group)) one.readTime = now();
+  },
+  costVerifyNotice(call) {
+    const waiting = unread(messagesOf(call, clientOf(call.session))).filter(
+      ({ groupCode }) => groupCode === 'VERIFY_NOTICE',
+    );
+    if (!waiting.length) return [];
+    return [
+      { alterMessage: `您有${waiting.length}条费用审核通知`, waitReadNum: waiting.length, groupCode: 'VERIFY_NOTICE' },
+    ];
+  },
+});

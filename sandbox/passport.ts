@@ -1,0 +1,65 @@
+import { answers, type Call, refuse } from './answers';
+import { clientOf, type Identity } from './data';
+import { buttonsOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
+
+const mostLinks = 11;
+
+const linksKey = ({ me, session }: Call) => `${me.userId} ${clientOf(session)}`;
+
+/** The caller's quick links in their order; those of the sample menus until the caller has chosen some. */
+function quickLinks(call: Call): MenuNode[] {
+  const { core, value, links } = servicesOf(clientOf(call.session));
+  const chosen = call.data.quickLinks.get(linksKey(call));
+  if (!chosen) return core.slice(0, links);
+  return chosen.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
+}
+
+/**
+ * Makes an identity the caller's own. Without one named, it is the last or the first that the caller has. The
+ * enterprise is the one that the caller acts in, where it knows this identity, else the first that does.
+ */
+function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
+  const { data, me, session } = call;
+  const mine = data.members.filter(({ userId }) => userId === me.userId);
+  const identity = [wanted, session, mine[0]].find((one) => one?.type) ?? { type: '', platform: '' };
+  Object.assign(session, { type: identity.type, platform: identity.platform });
+
+  const here = mine.filter(({ type, platform }) => type === identity.type && platform === identity.platform);
+  const current = here.find((member) => member.enterpriseId === enterpriseId) ?? here[0];
+  const list = here.map(({ type, platform, enterpriseId: id }) => ({
+    type,
+    platform,
+    name: identityNames.find((one) => one.type === type && one.platform === platform)?.name,
+    enterpriseId: id,
+    entName: data.enterprises.find((one) => one.enterpriseId === id)?.entName,
+  }));
+  return { ...data.enterprises.find((one) => one.enterpriseId === current?.enterpriseId), list };
+}
+
+export const passport = answers('passport', {
+  listModSysByUserId(call) {
+    const { type = '', modCode = '' } = call.params;
+    const enterpriseInfo = chooseIdentity(call, { type, platform: modCode }, call.enterpriseId);
+    const { session } = call;
+    const modSysTree = session.type ? menuTree(clientOf(session), quickLinks(call)) : [];
+    return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
+  },
+  getButtonByClientCode: ({ session }) => buttonsOf(clientOf(session)),
+
+  listAppKongSys({ session }) {
+    const { core, value } = servicesOf(clientOf(session));
+    return { CORE_SERVICE: core, VALUE_SERVICE: value };
+  },
+  customizeSysMenu(call) {
+    const links = call.body as MenuNode[];
+    if (links.length > mostLinks) refuse(`首页区块最多添加${mostLinks}个应用`);
+    const order = [...links].sort((a, b) => b.sort - a.sort).map(({ id }) => id);
+    call.data.quickLinks.set(linksKey(call), order);
+  },
+
+  // Login on a computer: the console shows codes that begin with "pc-"
+  appScanEnterpriseCode: ({ me, params }) =>
+    void ((me && params.code?.startsWith('pc-')) || refuse('二维码已失效，请刷新后重试')),
+  confirmEnterpriseLogin: ({ me }) => void me,
+  cancelEnterpriseLogin: ({ me }) => void me,
+});

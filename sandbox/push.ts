@@ -1,0 +1,22 @@
+import { type Answers, refuse } from './answers';
+import { clientOf } from './data';
+
+/**
+ * Sends a user a message, as the platform does when something happens. Body: `mobile`, `title`, `content`, and where
+ * they matter `groupCode` ("soure" when left out), `client` ("driver", "enterprise", "consignor") and `extra`, the
+ * business data (`BusinessType`, `messageType`, `status`, `id`).
+ */
+export const push: Answers = {
+  'POST sandbox/push': ({ data, params, body }) => {
+    const person = data.people.find(({ wholeMobile }) => wholeMobile === params.mobile) ?? refuse('没有这个手机号');
+    const identity = data.members.find(({ userId }) => userId === person.userId) ?? { type: '', platform: '' };
+    data.push({
+      userId: person.userId,
+      client: params.client ?? clientOf(identity),
+      groupCode: params.groupCode ?? 'soure',
+      messageTitle: params.title ?? '新消息',
+      messageContent: params.content ?? '',
+      extra: (body as { extra?: Record<string, string> }).extra ?? {},
+    });
+  },
+};

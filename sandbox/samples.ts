@@ -1,0 +1,307 @@
+import dayjs from 'dayjs';
+
+import { accounts, password } from './accounts';
+import { type Enterprise, type Message, type Person, type Samples } from './data';
+
+const ago = (amount: number, unit: 'minute' | 'hour' | 'day') =>
+  dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
+const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format('YYYY-MM-DD HH:mm:ss');
+
+function person(userId: string, wholeMobile: string, name: string, more: Partial<Person> = {}): Person {
+  return {
+    userId,
+    wholeMobile,
+    name,
+    password,
+    nickName: '',
+    avatarId: '',
+    sex: '1',
+    citizenIdNumber: `530102198${userId.slice(-1)}0615001X`,
+    isRealName: true,
+    unionId: '',
+    driverState: 0,
+    ...more,
+  };
+}
+
+const enterprise = (enterpriseId: string, entName: string, certified = true): Enterprise => ({
+  enterpriseId,
+  entName,
+  logo: certified ? `logo_${entName.slice(0, 1)}` : '',
+  auditState: certified ? { code: 1, name: '已认证' } : { code: 0, name: '未认证' },
+});
+
+type MessageText = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
+
+/** Messages of one user in one identity; those older than a day have been read. */
+const messagesTo = (userId: string, client: string, texts: MessageText[]): Message[] =>
+  texts.map(([groupCode, messageTitle, messageContent, createTime, extra = {}], index) => ({
+    messageNo: `${userId}${client.slice(0, 1)}${index}`,
+    userId,
+    client,
+    groupCode,
+    messageTitle,
+    messageContent,
+    createTime,
+    readTime: createTime < ago(1, 'day') ? ago(20, 'hour') : '',
+    extra,
+  }));
+
+const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure', messageType, status: '1', id });
+
+/** The people, enterprises and business of a new sandbox; dates count from the moment of its start. */
+export function samples(): Samples {
+  const { driver, enterprise: dispatcher, owner, newcomer } = accounts;
+  return {
+    people: [
+      person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_李_blue', driverState: 2 }),
+      person('10002', dispatcher.mobile, dispatcher.name, {
+        nickName: '调度王敏',
+        avatarId: 'avatar_王_orange',
+        sex: '2',
+      }),
+      person('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_陈_green' }),
+      person('10004', newcomer.mobile, newcomer.name, { sex: '2', isRealName: false }),
+      person('10005', '13800000005', '赵国强', { driverState: 2 }),
+      person('10006', '13800000006', '孙丽'),
+      person('10007', '13800000007', '马文涛', { driverState: 2 }),
+      person('10008', '13800000008', '杨晓东'),
+    ],
+    enterprises: [
+      enterprise('2001', '顺达物流有限公司'),
+      enterprise('2002', '云岭建材贸易有限公司'),
+      enterprise('2003', '滇西恒通运输有限公司'),
+      enterprise('2004', '顺达冷链运输有限公司'),
+      enterprise('2005', '安途保险服务有限公司'),
+      enterprise('2006', '金沙江货运部', false),
+    ],
+    members: [
+      { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
+      { userId: '10002', enterpriseId: '2001', type: 'qyyg', platform: 'servicedesk', manager: true },
+      { userId: '10002', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: false },
+      { userId: '10002', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: false },
+      { userId: '10003', enterpriseId: '2002', type: 'qyyg', platform: 'cargoOwner', manager: true },
+      { userId: '10005', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
+      { userId: '10006', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: true },
+      { userId: '10006', enterpriseId: '2004', type: 'qyyg', platform: 'servicedesk', manager: true },
+      { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
+    ],
+    applications: [
+      {
+        id: '3001',
+        userId: '10008',
+        enterpriseId: '2001',
+        name: '杨晓东',
+        createTime: ago(2, 'hour'),
+        auditState: 0,
+        auditName: '',
+      },
+      {
+        id: '3002',
+        userId: '10006',
+        enterpriseId: '2001',
+        name: '孙丽',
+        createTime: ago(3, 'day'),
+        auditState: 3,
+        auditName: '王敏',
+      },
+    ],
+    messages: [
+      ...messagesTo('10001', 'driver', [
+        [
+          'VERIFY_NOTICE',
+          '加油报备审核通过',
+          '您12升尿素的报备已通过审核，金额86.40元。',
+          ago(3, 'hour'),
+          { typeParentCode: 'ureaCost', id: '6101' },
+        ],
+        [
+          'SOURE_NOTICE',
+          '新货源提醒',
+          '昆明市 → 大理市，水泥32吨，欢迎抢单。',
+          ago(5, 'hour'),
+          { BusinessType: 'sourceNotice', messageType: '2', status: '1', id: '5101' },
+        ],
+        ['ORDER_TAKING', '运单已派给您', '运单YD2026122300017已派给您，请按时到场装货。', ago(26, 'hour')],
+        ['BXBX', '保险即将到期', '云A·D5821的商业险将于30天后到期，请及时续保。', ago(6, 'day')],
+      ]),
+      ...messagesTo('10002', 'enterprise', [
+        [
+          'soure',
+          '新货源提醒',
+          '云岭建材发布了新货源：昆明市 → 大理市，水泥320吨。',
+          ago(25, 'minute'),
+          source('5101', '2'),
+        ],
+        [
+          'soure',
+          '新货源提醒',
+          '云岭建材发布了新货源：安宁市 → 瑞丽市，钢材120吨。',
+          ago(4, 'hour'),
+          source('5102', '2'),
+        ],
+        ['SOURE_AUDIT', '货源审核通过', '您发布的货源HY20261221008已通过审核。', ago(2, 'day'), source('5103', '1')],
+        ['ORDER_TAKING', '司机已接单', '李建国已接受运单YD2026122300017。', ago(7, 'hour')],
+        ['BLZW', '保理账单已出', '12月保理账单已生成，请在月底前确认。', ago(9, 'day')],
+      ]),
+      ...messagesTo('10003', 'consignor', [
+        ['soure', '货源已被承接', '您的货源HY20261222003已由顺达物流承接。', ago(50, 'minute'), source('5101', '1')],
+        ['ORDER_TAKING', '车辆已装货', '云A·D5821已完成装货，预计明日送达。', ago(30, 'hour')],
+      ]),
+      ...messagesTo('10002', '', [['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')]]),
+    ],
+    cars: [
+      { carId: '4001', carNo: '云AD5821', trailerNo: '云A3127挂', enterpriseId: '2001', driverIds: ['10001', '10005'] },
+      { carId: '4002', carNo: '云AF9036', trailerNo: '', enterpriseId: '2001', driverIds: ['10005'] },
+      { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
+    ],
+    waybills: [
+      {
+        transportId: '7001',
+        transportNo: 'YD2026122300017',
+        driverId: '10001',
+        status: 1,
+        driverStatus: { code: 2, name: '已接单' },
+        loadingStatus: 1,
+        waybillType: 3,
+        waybillTypeFlag: 2,
+        createTime: ago(7, 'hour'),
+        carNo: '云AD5821',
+        enterpriseName: '顺达物流有限公司',
+        roads: [
+          { addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
+          { addressAlias: '', province: '云南省', city: '大理白族自治州', district: '大理市' },
+        ],
+        loadingBeginTime: ahead(3),
+        limitDeliveryTime: ahead(27),
+        standardOilConsumption: 32.5,
+        goodsName: '水泥',
+        packageName: '袋装',
+        pricingType: 1,
+        freightDriverPer: 118,
+        freightUnit: '1',
+        totalFeightFee: 3776,
+        isTax: { code: 1, name: '含税' },
+        oilCardAmount: 30,
+        oilCardAmountType: { code: 2, name: '比例' },
+        deposit: 200,
+        depositStatus: { code: 1, name: '已支付' },
+      },
+      {
+        transportId: '7002',
+        transportNo: 'YD2026122300023',
+        driverId: '10001',
+        status: 0,
+        driverStatus: { code: 1, name: '待接单' },
+        loadingStatus: 1,
+        waybillType: 3,
+        waybillTypeFlag: 1,
+        createTime: ago(40, 'minute'),
+        carNo: '云AD5821',
+        enterpriseName: '顺达物流有限公司',
+        roads: [
+          { addressAlias: '', province: '云南省', city: '大理白族自治州', district: '祥云县' },
+          { addressAlias: '昆明东站货场', province: '云南省', city: '昆明市', district: '官渡区' },
+        ],
+        loadingBeginTime: ahead(32),
+        limitDeliveryTime: ahead(50),
+        standardOilConsumption: '',
+        goodsName: '苹果',
+        packageName: '纸箱',
+        pricingType: 2,
+        freightDriverPer: '',
+        freightUnit: '1',
+        totalFeightFee: '',
+        isTax: { code: 0, name: '不含税' },
+        oilCardAmount: '',
+        oilCardAmountType: null,
+        deposit: 0,
+        depositStatus: null,
+      },
+    ],
+    reports: [
+      {
+        id: '8001',
+        enterpriseId: '2001',
+        auditStatus: 1,
+        carNo: '云AD5821',
+        trailerNo: '云A3127挂',
+        carTypes: { code: 1, name: '主车' },
+        abnormalId: 'oil123456',
+        abnormalType: '油耗异常',
+        createTime: ago(5, 'hour'),
+        abnormalTime: ago(5, 'hour'),
+        roadName: '昆明—大理',
+        oilConsumption: 38.6,
+        standardOilConsumption: 32.5,
+        driverName: '李建国',
+        driverMobile: accounts.driver.mobile,
+        waybillNo: 'YDZ20261220004',
+        groupAndWaybillVO: [
+          {
+            waybillList: [
+              { startAddress: '昆明市西山区', endAddress: '大理市', goodsName: '水泥' },
+              { startAddress: '大理市', endAddress: '昆明市官渡区', goodsName: '石材' },
+            ],
+          },
+        ],
+        pictures: [],
+        videos: [],
+        remark: '',
+      },
+      {
+        id: '8002',
+        enterpriseId: '2001',
+        auditStatus: 1,
+        carNo: '云AF9036',
+        trailerNo: '',
+        carTypes: { code: 1, name: '主车' },
+        abnormalId: '9',
+        abnormalType: '车辆故障',
+        createTime: ago(90, 'minute'),
+        abnormalTime: ago(95, 'minute'),
+        roadName: '昆明—瑞丽',
+        addressDetails: '云南省保山市隆阳区杭瑞高速潞江坝服务区',
+        reason: '右后轮轮胎爆胎，无备胎，需要换车转运。',
+        driverName: '赵国强',
+        driverMobile: '13800000005',
+        transportNo: 'YD2026122200041',
+        startAddress: '昆明市安宁市',
+        endAddress: '德宏州瑞丽市',
+        goodsName: '钢材',
+        pictures: ['photo_road_truck', 'photo_night_warning'],
+        videos: [],
+        remark: '',
+      },
+      {
+        id: '8003',
+        enterpriseId: '2001',
+        auditStatus: 2,
+        carNo: '云AD5821',
+        trailerNo: '',
+        carTypes: { code: 1, name: '主车' },
+        abnormalId: 'upload444',
+        abnormalType: '送达超时',
+        createTime: ago(4, 'day'),
+        abnormalTime: ago(4, 'day'),
+        roadName: '昆明—大理',
+        uploadTime: ago(4, 'day'),
+        standardUploadTime: ago(98, 'hour'),
+        driverName: '李建国',
+        driverMobile: accounts.driver.mobile,
+        transportNo: 'YD2026121900006',
+        startAddress: '昆明市西山区',
+        endAddress: '大理市',
+        goodsName: '水泥',
+        pictures: [],
+        videos: [],
+        operation: 4,
+        remark: '途中封路，已与货主说明。',
+        driver: [],
+        operationCarNo: '',
+        userName: '王敏',
+        operationTime: ago(3, 'day'),
+      },
+    ],
+  };
+}

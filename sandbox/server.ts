@@ -1,0 +1,133 @@
+import { type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
+
+import { type Answers, type Call, Raw, Refusal, refuse } from './answers';
+import { sendBuilt } from './built';
+import { type Data } from './data';
+import { sendFile } from './files';
+
+type Service = { data: Data; answers: Answers; dist?: string };
+
+const originOf = ({ headers }: IncomingMessage) =>
+  `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const bytes = Buffer.concat(chunks);
+  if (!bytes.length) return undefined;
+
+  const type = request.headers['content-type'] ?? '';
+  try {
+    if (/^(multipart\/form-data|application\/x-www-form-urlencoded)/i.test(type)) {
+      return await new Response(bytes, { headers: { 'content-type': type } }).formData();
+    }
+    return JSON.parse(bytes.toString()) as unknown;
+  } catch {
+    return refuse(`请求内容无法读取（${type || '无 Content-Type'}）`, 400);
+  }
+}
+
+function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
+  const texts: Call['params'] = Object.fromEntries(query);
+  const take = (value: unknown, name: string) => {
+    if (['string', 'number', 'boolean'].includes(typeof value)) texts[name] = String(value);
+  };
+  if (body instanceof FormData) body.forEach(take);
+  else if (body && !Array.isArray(body)) Object.entries(body).forEach(([name, value]) => take(value, name));
+  return texts;
+}
+
+function callOf(request: IncomingMessage, data: Data, params: Call['params'], body: unknown): Call {
+  const enterpriseId = request.headers['enterpriseid'] as string | undefined;
+  return {
+    params,
+    body,
+    enterpriseId,
+    data,
+    origin: originOf(request),
+    get session() {
+      const token = request.headers['x-auth-token'];
+      return data.sessions.find((session) => session.token === token) ?? refuse('您的账号信息已失效，请登录', 401);
+    },
+    get me() {
+      const { userId } = this.session;
+      return data.people.find((person) => person.userId === userId) ?? refuse('账号不存在', 401);
+    },
+    get enterprise() {
+      const { userId } = this.session;
+      const isMember = data.members.some((one) => one.userId === userId && one.enterpriseId === enterpriseId);
+      const found = isMember && data.enterprises.find((one) => one.enterpriseId === enterpriseId);
+      return found || refuse('您暂无所属企业，请先加入企业');
+    },
+  };
+}
+
+/** The values that a path gives to the "{name}" parts of a line; null when it is another path. */
+function matchLine(line: string, asked: string): Record<string, string> | null {
+  const parts = line.split('/');
+  const values = asked.split('/');
+  if (parts.length !== values.length) return null;
+  const named = parts.map((part, index) => [/^\{(.+)\}$/.exec(part)?.[1], values[index]] as const);
+  if (named.some(([name, value], index) => !name && value !== parts[index])) return null;
+  return Object.fromEntries(named.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])));
+}
+
+function findAnswer(answers: Answers, asked: string) {
+  if (Object.hasOwn(answers, asked)) return { answer: answers[asked], values: {} };
+  for (const line of Object.keys(answers).filter((one) => one.includes('{'))) {
+    const values = matchLine(line, asked);
+    if (values) return { answer: answers[line], values };
+  }
+  return null;
+}
+
+async function reply({ data, answers }: Service, request: IncomingMessage, { pathname, searchParams }: URL) {
+  const asked = `${request.method} ${pathname.slice(1)}`;
+  try {
+    const found = findAnswer(answers, asked);
+    if (!found) return { success: false, code: 404, msg: `沙盒中没有 ${asked}`, data: null };
+    const body = await readBody(request);
+    const params = { ...textsOf(searchParams, body), ...found.values };
+    const result = await found.answer(callOf(request, data, params, body));
+    return result instanceof Raw ? result : { success: true, code: 200, msg: '操作成功', data: result ?? null };
+  } catch (error) {
+    const { message } = error as Error;
+    if (error instanceof Refusal) return { success: false, code: error.code, msg: message, data: null };
+    console.error(asked, error);
+    return { success: false, code: 500, msg: `沙盒出错：${message}`, data: null };
+  }
+}
+
+/** The app may be served from another port while it is being developed. */
+function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
+  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
+  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE');
+  response.setHeader('Access-Control-Expose-Headers', 'Content-Range');
+  response.setHeader('Access-Control-Max-Age', '600');
+  response.setHeader('Vary', 'Origin');
+}
+
+async function handle(service: Service, request: IncomingMessage, response: ServerResponse) {
+  const url = new URL(originOf(request) + request.url);
+  const path = url.pathname.slice(1);
+  allowOtherOrigins(request, response);
+
+  if (request.method === 'OPTIONS') return response.writeHead(204).end();
+  if (path === 'filereso-api/oss/file/viewFile') return sendFile(service.data, request, response, url.searchParams);
+  if (service.dist && (await sendBuilt(service.dist, path, request, response))) return;
+
+  const result = await reply(service, request, url);
+  const { body, type } = result instanceof Raw ? result : new Raw(JSON.stringify(result), 'application/json');
+  // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
+  response.writeHead(/\.\w+$/.test(path) ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
+}
+
+export function respond(service: Service): RequestListener {
+  return (request, response) => {
+    handle(service, request, response).catch((error: Error) => {
+      if (!response.headersSent) response.writeHead(400, { 'Content-Type': 'text/plain; charset=utf-8' });
+      response.end(error.message);
+    });
+  };
+}

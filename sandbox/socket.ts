@@ -1,0 +1,78 @@
+import { type Server } from 'node:http';
+
+import { type WebSocket, WebSocketServer } from 'ws';
+
+export const socketPath = '/message-socket';
+const topic = '/qvor-api/system-message/qvor-platform/';
+
+type Frame = { command: string; headers: Record<string, string> };
+type Subscription = { client: WebSocket; id: string; destination: string };
+
+function readFrame(text: string): Frame | null {
+  const [command, ...lines] = text
+    .replace(/^[\r\n]+/, '')
+    .split('\n\n')[0]
+    .split(/\r?\n/);
+  if (!command) return null; // a heartbeat
+  const headers = lines.map((line) => [line.slice(0, line.indexOf(':')), line.slice(line.indexOf(':') + 1)]);
+  return { command, headers: Object.fromEntries(headers) as Frame['headers'] };
+}
+
+function writeFrame(command: string, headers: Record<string, string>, body = '') {
+  const lines = Object.entries(headers).map(([name, value]) => `${name}:${value}\n`);
+  return `${command}\n${lines.join('')}\n${body}\0`;
+}
+
+/** The platform's message socket: STOMP over a WebSocket, one topic for each user and business client. */
+export function messageSocket(server: Server) {
+  const sockets = new WebSocketServer({
+    server,
+    path: socketPath,
+    handleProtocols: (offered) => ['v12.stomp', 'v11.stomp', 'v10.stomp'].find((name) => offered.has(name)) ?? false,
+  });
+  const beat = 10_000;
+  let subscriptions: Subscription[] = [];
+  let lastMessage = 0;
+
+  const heartbeat = setInterval(() => sockets.clients.forEach((client) => client.send('\n')), beat);
+  heartbeat.unref();
+
+  sockets.on('connection', (client) => {
+    const drop = (id?: string) => {
+      subscriptions = subscriptions.filter((one) => one.client !== client || (id !== undefined && one.id !== id));
+    };
+    client.on('close', () => drop());
+    client.on('message', (bytes) => {
+      const frame = readFrame(String(bytes));
+      if (!frame) return;
+      const { command, headers } = frame;
+      if (command === 'CONNECT' || command === 'STOMP') {
+        const version = ['1.2', '1.1'].find((one) => headers['accept-version']?.includes(one)) ?? '1.0';
+        client.send(writeFrame('CONNECTED', { version, 'heart-beat': `${beat},0` }));
+      } else if (command === 'SUBSCRIBE') {
+        subscriptions.push({ client, id: headers.id, destination: headers.destination });
+      } else if (command === 'UNSUBSCRIBE') {
+        drop(headers.id);
+      } else if (command !== 'DISCONNECT') {
+        client.send(writeFrame('ERROR', { message: `${command} is not served here` }));
+      }
+      if (headers.receipt) client.send(writeFrame('RECEIPT', { 'receipt-id': headers.receipt }));
+    });
+  });
+
+  return {
+    /** Sends a message to everybody who listens for this receiver (user id and business client). */
+    send(receiver: string, body: unknown) {
+      const destination = topic + receiver;
+      for (const { client, id } of subscriptions.filter((one) => one.destination === destination)) {
+        const headers = { subscription: id, 'message-id': String(++lastMessage), destination };
+        client.send(writeFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
+      }
+    },
+    close() {
+      clearInterval(heartbeat);
+      sockets.clients.forEach((client) => client.terminate());
+      sockets.close();
+    },
+  };
+}

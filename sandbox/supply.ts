@@ -1,0 +1,84 @@
+import { answers, type Call, page, refuse } from './answers';
+import { now, type Report } from './data';
+
+const waybillOf = ({ data, me, params }: Call) =>
+  data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === me.userId) ??
+  refuse('没有这张运单');
+
+const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.reports.filter((report) => report.enterpriseId === enterpriseId);
+
+/** 0 apply, 1 certified, 2 under review, 3 refused: what the app offers for each state of a driver's certification. */
+const certificateSteps = [0, 2, 1, 3];
+
+export const supply = answers('supply', {
+  unitList: () => ['吨', '方', '件', '车'].map((name, index) => ({ code: String(index + 1), name })),
+  listDepositSourceEnterpriseId: () => ['2002'],
+  getStatisticsLogisticsHome: ({ data }) => ({
+    platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
+    waitGetSourceNum: 36,
+    goingWaybillNum: data.waybills.length,
+    waitForFreight: 4,
+    payforService: 1,
+    sourceTotal: 18,
+  }),
+
+  // The driver
+  getDriverCer: ({ me: { driverState } }) => ({
+    state: driverState,
+    renzheng: driverState === 2 ? 2 : 1,
+    jump: certificateSteps[driverState],
+  }),
+  myCarList: ({ data, me }) =>
+    data.cars
+      .filter(({ driverIds }) => driverIds.includes(me.userId))
+      .map(({ driverIds: _, ...car }) => ({
+        ...car,
+        enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
+      })),
+  getPosition: () => 3,
+  addDriverPictureInfo: ({ me }) => void me,
+
+  // The driver's waybills
+  queryWaybillList: ({ data, me }) =>
+    data.waybills.filter(({ driverId, status }) => driverId === me.userId && status < 3),
+  acceptWaybill(call) {
+    const waybill = waybillOf(call);
+    if (waybill.status !== 0) refuse('该运单已接单');
+    Object.assign(waybill, { status: 1, driverStatus: { code: 2, name: '已接单' } });
+  },
+  cancelWaybill(call) {
+    const waybill = waybillOf(call);
+    if (waybill.status > 1) refuse('该运单已装货，不能取消');
+    waybill.status = 5;
+  },
+  getUploadTick: ({ data, me, params }) =>
+    data.waybills.find(({ transportNo, driverId }) => transportNo === params.transportNo && driverId === me.userId) ??
+    refuse('没有这张运单'),
+  getTransportDetaill: ({ me, data, params }) =>
+    // sic
+    (me && data.waybills.find(({ transportId }) => transportId === params.transportId)) || refuse('没有这张运单'),
+
+  // Waybill exceptions
+  'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport'(call) {
+    const { carNo = '', auditStatus } = call.params;
+    const rows = reportsOf(call).filter(
+      (report) => String(report.auditStatus) === auditStatus && report.carNo.includes(carNo),
+    );
+    return page(rows, call.params);
+  },
+  queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常'),
+  auditReport(call) {
+    const { remark, operation, driver, operationCarNo } = call.body as Report;
+    const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
+    if (report.auditStatus !== 1) refuse('该异常已处理');
+    const done = { auditStatus: 2, userName: call.me.name, operationTime: now() };
+    Object.assign(report, { remark, operation, driver, operationCarNo, ...done });
+  },
+  listCarDriver({ data, me, params }) {
+    const car = me && data.cars.find(({ carId }) => carId === params.carId);
+    return data.people
+      .filter(({ userId }) => car?.driverIds.includes(userId))
+      .map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile }));
+  },
+});

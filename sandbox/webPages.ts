@@ -1,0 +1,21 @@
+import { type Answers, Raw } from './answers';
+
+const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** Address of a stand-in for one of the platform's web pages, to which the app hands its session. */
+export const webPage = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
+
+/** The page tells what it was handed, and that a session came along without showing it. */
+export const webPages: Answers = {
+  'GET sandbox/page/{title}'({ params: { title = '', ...handed } }) {
+    const rows = Object.entries(handed).map(([name, value = '']) => {
+      const shown = name === 'X-Auth-Token' ? (value ? '已带入' : '缺失') : value;
+      return `<tr><th>${escaped(name)}</th><td>${escaped(shown)}</td></tr>`;
+    });
+    const html = `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${escaped(title)}</title>
+<style>body{font:16px/1.6 system-ui;color:#111;margin:24px}th{text-align:left;padding-right:16px;color:#666}</style>
+<h1>${escaped(title)}</h1><p>这是平台网页的替身。</p><table>${rows.join('')}</table></html>`;
+    return new Raw(html, 'text/html');
+  },
+};
