@@ -41,20 +41,16 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     basicStore.getAppVersionOperation();
     api.user
       .getConfigValue<{ keys: string }>({ code: 'forgot_pwd_h5' })
-      .then((reply) => reply.success && setForgotAddress(reply.data.keys))
-      .catch(() => {});
+      .then((reply) => reply.success && setForgotAddress(reply.data.keys));
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
   async function logIn(ask: () => ReturnType<typeof api.user.smsLogin<string>>) {
     setBusy(true);
-    try {
-      const reply = await ask();
-      if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
-      else remind(reply.msg);
-    } finally {
-      setBusy(false);
-    }
+    const reply = await ask();
+    if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
+    else remind(reply.msg);
+    setBusy(false);
   }
 
   /** Takes the next step with the form as it will be after this change. */

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { config, getbaseUrl } from '@/app/config';
+import { getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule } from '@/app/host';
 import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -60,15 +60,10 @@ export function Welcome() {
   }
 
   async function checkAgreement() {
-    try {
-      if (!config.host) return resetTo('CommonNetWorkError');
-      const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
-      if (reply.success) return reply.data.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-      if (reply.code === 401) return;
-      tip(reply.msg);
-    } catch {
-      // The request layer has told of it.
-    }
+    const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
+    if (reply.success) return reply.data.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
+    if (reply.code === 401) return;
+    tip(reply.msg);
     // Nothing on the launch picture leads on, the network page does.
     resetTo('CommonNetWorkError');
   }

@@ -19,25 +19,17 @@ export const dealsOf = (articles: (Article | null)[]) =>
 
 /** Fetches agreements by their codes; a failure is told and calls nothing. */
 export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
-  try {
-    const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
-    if (reply.success) done?.(reply.data);
-    else tip(reply.msg || '网络异常');
-  } catch {
-    tip('网络异常');
-  }
+  const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
+  if (reply.success) done?.(reply.data);
+  else tip(reply.msg || '网络异常');
 }
 
 /** Tells whether the user has signed another version of one of these articles. */
 export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {
-  try {
-    const dealCode = articles.map(({ code }) => code);
-    const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
-    if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, done);
-    else tip(reply.msg || '网络异常!');
-  } catch {
-    tip('网络异常!!');
-  }
+  const dealCode = articles.map(({ code }) => code);
+  const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
+  if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, done);
+  else tip(reply.msg || '网络异常!');
 }
 
 /** A signed version that differs, also a newer one, counts as changed. */

@@ -13,12 +13,10 @@ declare module '@/app/navigation/routes' {
     LoginView: { routerFrom?: string };
     WechatBindMobile: NoParams;
     InputMobile: { user: { mobile?: string; wholeMobile?: string }; routerFrom?: string };
-    InputCode: PasswordRoad;
     SetPassword: PasswordRoad;
     PcLoginConfirm: { qrCodeString: string };
     CommonEnterpriseToPc: NoParams;
     QRCodeScanPage: NoParams;
-    QRCodeScanCAV: { oilWriteOffData?: unknown; verificationRecordId?: string };
   }
 }
 
@@ -28,4 +26,10 @@ export const routes = {
   GuidePages: lazyScreen(() => import('./GuidePages'), 'GuidePages'),
   CustAgreement: lazyScreen(() => import('./CustAgreement'), 'CustAgreement'),
   LoginView: lazyScreen(() => import('./LoginView'), 'LoginView'),
+  WechatBindMobile: lazyScreen(() => import('./WechatBindMobile'), 'WechatBindMobile'),
+  InputMobile: lazyScreen(() => import('./InputMobile'), 'InputMobile', ''),
+  SetPassword: lazyScreen(() => import('./SetPassword'), 'SetPassword', ''),
+  PcLoginConfirm: lazyScreen(() => import('./PcLoginConfirm'), 'PcLoginConfirm'),
+  CommonEnterpriseToPc: lazyScreen(() => import('./CommonEnterpriseToPc'), 'CommonEnterpriseToPc'),
+  QRCodeScanPage: lazyScreen(() => import('./QRCodeScanPage'), 'QRCodeScanPage'),
 };

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { showProgress } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { Check, QVSafeAreaView, Text, Touchable } from '@/common';
-import { iconAssets, imageAssets, Picture } from '@/images';
+import { Colors } from '@/app/theme';
+import { iconAssets } from '@/images';
+
+import { ChoicePage } from './parts/ChoicePage';
 
 const identities = [
   {
@@ -48,65 +48,32 @@ const pause = 500;
 /** Who the user is today: the choice becomes the session and opens its home. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { userStore } = useStore();
-  const { role, modCode } = userStore;
-  const [current, setCurrent] = useState(() =>
-    identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode)),
-  );
+  const [current, setCurrent] = useState(() => {
+    const { role, modCode } = userStore;
+    return identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode));
+  });
   const lastTap = useRef(-Infinity);
 
   function choose(index: number) {
     const early = Date.now() - lastTap.current < pause;
     lastTap.current = Date.now();
     if (early) return;
+    const { role, modCode } = identities[index];
     showProgress('正在切换中...');
     setCurrent(index);
-    userStore.goToRoleApp({ role: identities[index].role, modCode: identities[index].modCode, choose: true });
+    userStore.goToRoleApp({ role, modCode, choose: true });
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
-      <Picture source={imageAssets.ellipseTop} width={px2dp(320)} height={px2dp(320)} style={styles.top} />
-      <Picture source={imageAssets.ellipseBottom} width={px2dp(320)} height={px2dp(320)} style={styles.bottom} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <Picture source={imageAssets.joinTitle} width={px2dp(300)} height={px2dp(100)} />
-        <Text style={styles.heading}>请先选择身份：</Text>
-        {identities.map(({ name, color, icon, text }, i) => (
-          <Touchable key={name} onPress={() => choose(i)} style={[styles.card, i === current && styles.chosen]}>
-            <Picture source={icon} width={px2dp(88)} height={px2dp(88)} />
-            <View style={styles.texts}>
-              <Text style={styles.name}>
-                我是<Text style={{ color }}>{name}</Text>
-              </Text>
-              <Text style={styles.text}>{text}</Text>
-            </View>
-            {i === current ? <Check checked style={styles.check} /> : <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
-          </Touchable>
-        ))}
-      </ScrollView>
-    </QVSafeAreaView>
+    <ChoicePage
+      heading="请先选择身份："
+      current={current}
+      choices={identities.map(({ name, color, icon, text }, i) => ({
+        words: ['我是', { word: name, color }],
+        icon,
+        text,
+        onChoose: () => choose(i),
+      }))}
+    />
   );
-});
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill1 },
-  top: { position: 'absolute', top: 0, right: 0 },
-  bottom: { position: 'absolute', bottom: 0, left: 0 },
-  content: { padding: 24, paddingTop: 48 },
-  heading: { marginTop: 20, marginBottom: 12, fontSize: 20, fontWeight: '600', color: Colors.text6 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    padding: 18,
-    marginTop: 14,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: 'transparent',
-    backgroundColor: Colors.fill2,
-  },
-  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  texts: { flex: 1, gap: 6 },
-  name: { fontSize: 17, fontWeight: '600', color: Colors.text6 },
-  text: { fontSize: 13, color: Colors.text3 },
-  check: { margin: -10 },
 });

@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useNativeEventEmitter } from '@/app/host';
+import { type NativeViewHandle, QRCodeScan } from '@/app/host/views';
+import { goBack } from '@/app/navigation';
+
+import { BackImageOn, QVSafeAreaView } from '..';
+
+/** A page around the scanner: it hands on one scanned text. */
+export function ScannerPage({ onScan }: { onScan: (text: string) => void }) {
+  const view = useRef<NativeViewHandle>(null);
+  useNativeEventEmitter('onScanFinishBlock', onScan);
+  useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
+    if (value === 1) goBack();
+  });
+  useEffect(() => {
+    const scanner = view.current;
+    ['onCreate', 'startScan', 'startAnnimation'].forEach((name) => scanner?.nativeMethod(name)); // sic
+    return () => ['stopScan', 'stopAnnimation', 'onDestroy'].forEach((name) => scanner?.nativeMethod(name));
+  }, []);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QRCodeScan ref={view} torchMode={false} style={styles.page} />
+      <BackImageOn icon="white" style={styles.back} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#000' },
+  back: { position: 'absolute', top: 0, left: 0 },
+});

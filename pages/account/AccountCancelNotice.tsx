@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { Button, Check, Text } from '@/common';
+
+import type { CancelNotice } from './routes';
+
+const noNotice: CancelNotice = { title: '', content: '', versionNum: '', appCode: '' };
+
+const sections = [
+  {
+    before: '注销后，您将',
+    word: '放弃',
+    after: '以下权益',
+    lines: [
+      '1.您的身份信息、账号信息将被清空且无法恢复，若用户有所属企业，注销后会退出所属企业',
+      '2.将无法使用此账号登录TarnvikAPP使用以下服务（如保险、货源大厅、Velmor油惠、物流数字化等)',
+    ],
+  },
+  {
+    before: '注销，您需要',
+    word: '满足',
+    after: '以下条件',
+    lines: [
+      '1.若用户是企业的授权代表，提示用户先进行转让授权代表或解散企业，再进行注销账号 ',
+      '2.若用户开通了支付服务，请先关闭相应服务再注销账号',
+    ],
+  },
+];
+
+/** What is given up with an account and what has to be done before; the user agrees to it here. */
+export function AccountCancelNotice() {
+  const [notice, setNotice] = useState(noNotice);
+  const [agreed, setAgreed] = useState(false);
+
+  useEffect(() => {
+    api.file
+      .getContentInfoListByCode<CancelNotice[]>(['cancellation'])
+      .then((reply) => reply.success && reply.data[0] && setNotice(reply.data[0]));
+  }, []);
+
+  async function goOn() {
+    const reply = await api.user.verificationLogout<{ isLogout: boolean; reason?: string }>();
+    if (!reply.success) return tip(reply.msg);
+    if (!reply.data.isLogout) return messageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
+    const { title, content, versionNum, appCode } = notice;
+    goTo('AccountCancelPhone', { title, content, versionNum, appCode });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.heading}>注销前，请确认以下事项：</Text>
+        {sections.map(({ before, word, after, lines }) => (
+          <View key={word}>
+            <View style={styles.title}>
+              <View style={styles.dot} />
+              <Text style={styles.titleText}>
+                {before}
+                <Text style={styles.danger}>{word}</Text>
+                {after}
+              </Text>
+            </View>
+            {lines.map((line) => (
+              <Text key={line} style={styles.line}>
+                {line}
+              </Text>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.bottom}>
+        <View style={styles.consent}>
+          <Check checked={agreed} onCheck={setAgreed} />
+          <Text style={styles.consentText}>
+            我已阅读并同意
+            <Text
+              style={styles.link}
+              onPress={() => goTo('CustAgreement', { title: notice.title, content: notice.content })}
+            >
+              《Tarnvik账号注销须知》
+            </Text>
+          </Text>
+        </View>
+        <Button.Submit
+          text="同意注销"
+          disabled={!agreed}
+          onClick={goOn}
+          boxStyle={[styles.button, !agreed && styles.disabled]}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  content: { padding: 24 },
+  heading: { fontSize: 20, fontWeight: '600', color: Colors.text6 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 28, marginBottom: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.danger3 },
+  titleText: { fontSize: 16, fontWeight: '600', color: Colors.text6 },
+  danger: { color: Colors.danger3 },
+  line: { marginTop: 8, fontSize: 14, lineHeight: 23, color: Colors.text4 },
+  bottom: { paddingHorizontal: 24, paddingTop: 4, paddingBottom: 28 },
+  consent: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
+  consentText: { flex: 1, fontSize: 13, color: Colors.text4 },
+  link: { color: Colors.primary4 },
+  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 8 },
+  disabled: { opacity: 0.5 },
+  buttonText: { fontSize: 17 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { WindowModule } from '@/app/host';
+import { messageBox, resetTo, type ScreenProps, tip } from '@/app/navigation';
+import { endSession, store } from '@/app/stores';
+import { Colors } from '@/app/theme';
+
+import { CodePage } from './parts/CodePage';
+
+const dealCode = 'cancellation';
+const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+
+async function leave() {
+  await endSession();
+  resetTo('LoginView', { routerFrom: 'Setting' });
+}
+
+/** Proves the account's number by an SMS code and cancels the account. */
+export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>) {
+  const { title, content, versionNum, appCode } = route.params;
+  const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
+
+  async function send() {
+    const reply = await api.user.sendLogoutVerificationCode({ mobile: wholeMobile });
+    if (!reply.success) tell('验证码发送失败');
+  }
+
+  /** The platform keeps the user's consent to the notice; it is recorded when it is missing. */
+  async function hasConsented() {
+    const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
+    if (!known.success) return void tip((known.data as { reason?: string } | null)?.reason ?? known.msg);
+    if (known.data === true) return true;
+    const deal = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
+    const reply = await api.user.addUserDeal([deal]);
+    if (!reply.success) tip(reply.msg);
+    return reply.success;
+  }
+
+  async function cancelAccount(code: string) {
+    if (!(await hasConsented())) return;
+    const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
+    if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: leave });
+    else messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+  }
+
+  return (
+    <View style={styles.page}>
+      <CodePage mobile={mobile} send={send} verify={cancelAccount} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

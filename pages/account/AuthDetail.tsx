@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+import { iconAssets, Picture } from '@/images';
+
+const masked = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');
+
+/** What the real-name verification has on record, and the way to renew it. */
+export const AuthDetail = observer(function AuthDetail() {
+  const { isRealName, userBaseInfo } = useStore().userStore;
+  const row = (label: string, value?: string, color: string = Colors.text6) => (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.value, { color }]}>{value}</Text>
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <Picture source={iconAssets.iconUserAuth} width={px2dp(240)} height={px2dp(240)} style={styles.picture} />
+      {row('认证状态', isRealName ? '已认证' : '未认证', isRealName ? Colors.success2 : Colors.primary4)}
+      {row('姓名', userBaseInfo.name)}
+      {row('证件类型', '身份证')}
+      {row('证件号码', masked(userBaseInfo.citizenIdNumber))}
+      <View style={styles.bottom}>
+        <Button.Submit
+          text="更新本人实名信息"
+          onClick={() => goTo('IdCardCertif', { type: 'update' })}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1, paddingHorizontal: 20 },
+  picture: { alignSelf: 'center', marginVertical: 32 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    height: 56,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  label: { fontSize: 16, color: Colors.text4 },
+  value: { fontSize: 16 },
+  bottom: { marginTop: 'auto', paddingBottom: 32 },
+  button: { width: '100%', height: 48, borderRadius: 24, backgroundColor: '#ECF3FE' },
+  buttonText: { fontSize: 16, color: Colors.primary4 },
+});

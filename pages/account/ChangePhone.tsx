@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+
+import { api } from '@/app/api';
+import { WindowModule } from '@/app/host';
+import { messageBox, resetTo, type ScreenProps } from '@/app/navigation';
+import { endSession } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVSafeAreaView } from '@/common';
+
+import { CodePage } from './parts/CodePage';
+
+const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+
+/** The old session ends with the old number; the next login needs the new one. */
+async function logInAgain() {
+  await endSession();
+  resetTo('LoginView', { routerFrom: 'Setting' });
+}
+
+/** Proves the new number by an SMS code and moves the account to it. */
+export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
+  const mobile = route.params.newPhoneNumber;
+  const sent = useRef(false);
+
+  async function send() {
+    const reply = await api.user.changePhoneSMSCode({ mobile });
+    if (reply.success) sent.current = true;
+    else tell('验证码发送失败');
+  }
+
+  async function change(code: string) {
+    if (!sent.current) return;
+    const reply = await api.user.changePhoneChange({ code, mobile });
+    if (!reply.success) return tell(reply.msg);
+    // The number is changed whatever the logout says: this session has no future.
+    await api.user.logout();
+    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAgain });
+    return true;
+  }
+
+  return (
+    <QVSafeAreaView style={{ flex: 1, backgroundColor: Colors.fill1 }}>
+      <QVHeader title="绑定手机号" />
+      <CodePage mobile={mobile} send={send} verify={change} sendAtOnce />
+    </QVSafeAreaView>
+  );
+}

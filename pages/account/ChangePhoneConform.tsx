@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { Button, QVHeader, QVSafeAreaView, Text } from '@/common';
+
+/** Shows the number that the account is bound to and leads to a new one. */
+export const ChangePhoneConform = ({ route: { params } }: ScreenProps<'ChangePhoneConform'>) => (
+  <QVSafeAreaView style={styles.page}>
+    <QVHeader title="绑定手机号" />
+    <View style={styles.content}>
+      <Text style={styles.label}>当前绑定手机号</Text>
+      <Text style={styles.number}>{params.user?.mobile}</Text>
+      <Button.LongButton
+        text="更换手机号"
+        onClick={() => goTo('ChangePhoneNew', { user: params.user })}
+        btnStyle={styles.button}
+      />
+    </View>
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  content: { alignItems: 'center', paddingTop: 72 },
+  label: { fontSize: 15, color: Colors.text3 },
+  number: { marginTop: 12, marginBottom: 56, fontSize: 30, fontWeight: '600', color: Colors.text6 },
+  button: { borderRadius: 23 },
+});

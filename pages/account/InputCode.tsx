@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { CodePage } from './parts/CodePage';
+
+/** Proves the number before a new password is set. */
+export function InputCode({ route }: ScreenProps<'InputCode'>) {
+  const { mobile, routerFrom, userInfo } = route.params;
+  const whole = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;
+
+  async function send() {
+    const reply = await api.user.requireSmsCode({ mobile: whole });
+    if (!reply.success) tip('验证码发送失败');
+  }
+  async function check(code: string) {
+    const reply = await api.user.chekeCode({ mobile: whole, code });
+    if (!reply.success) return tip(reply.msg);
+    goTo('SetPassword', { mobile, routerFrom, userInfo });
+    return true;
+  }
+  return (
+    <View style={styles.page}>
+      <CodePage mobile={mobile} send={send} verify={check} sendAtOnce />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule, WindowModule } from '@/app/host';
+import { endProgress, goTo, showProgress } from '@/app/navigation';
+import { uploadImage } from '@/app/request';
+import { store, useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { bizComponents } from '@/common';
+import { imageAssets } from '@/images';
+
+import { ProfileRow } from './parts/ProfileRow';
+
+const { ListItem } = bizComponents;
+const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+
+async function save(avatarId: string) {
+  const reply = await api.user.updateHead({ avatarId });
+  if (reply.success) store.userStore.getUserInfo();
+  else tell('头像保存失败');
+}
+
+async function upload(path: string) {
+  showProgress('正在上传中...');
+  try {
+    const reply = await uploadImage('upload?dirName=userInfo', path);
+    if (reply.success) await save(reply.data.localId);
+    else tell('上传失败，请重试');
+  } catch {
+    tell('上传出错，请重试');
+  } finally {
+    endProgress();
+  }
+}
+
+/** The user's own record: avatar and nickname can be changed, the real name comes from the verification. */
+export const UserInfo = observer(function UserInfo() {
+  const { avatarId, nickName, name, sex } = useStore().userStore.userBaseInfo;
+  return (
+    <View style={styles.page}>
+      <ProfileRow
+        tips="头像"
+        showHeadImage
+        showBottomLine
+        isTouchble
+        headImage={avatarId ? { uri: _.ovImageUrl(avatarId) } : imageAssets.avatarDefault}
+        onClick={() => DataModule.chooseImage(upload)}
+      />
+      <ListItem title="昵称" extra={nickName || '点击设置'} onClick={() => goTo('UserNickName')} style={styles.gap} />
+      <ListItem title="真实姓名" extra={name} arrow="empty" />
+      <ListItem title="性别" extra={sex === '1' ? '男' : '女'} arrow="empty" />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 }, gap: { marginBottom: 12 } });

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { RNCookieManagerIOS } from '@/app/host';
+import { goBack, tip } from '@/app/navigation';
+import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+import { store, type User } from '@/app/stores';
+import { Colors, isIOS } from '@/app/theme';
+import { Button, QVHeader, QVSafeAreaView, QVSearchBar, Text } from '@/common';
+
+function faultOf(nickName: string) {
+  if (!nickName) return '请输入昵称';
+  if (nickName.length < 2) return '昵称不能小于2位';
+  return nickName.length > 12 ? '昵称不能大于12位' : undefined;
+}
+
+/** Sets the name that the account shows. */
+export function UserNickName() {
+  const [nickName, setNickName] = useState(store.userStore.userBaseInfo.nickName ?? '');
+
+  async function save() {
+    const fault = faultOf(nickName);
+    if (fault) return tip(fault);
+    const saved = await api.user.updateNickName({ nickName });
+    if (!saved.success) return tip(saved.msg);
+    const { success, msg, data } = await api.user.getUserInfo<User>({});
+    if (!success) return tip(msg);
+    if (isIOS) SyncStorage.setItem('QVSESSION', await RNCookieManagerIOS.getAll());
+    store.userStore.setUserBaseInfo(data);
+    AsyncStorage.setItem(cache.USER_INFO, data);
+    goBack();
+  }
+
+  const done = () => <Button.Submit text="完成" onClick={save} boxStyle={styles.done} btnTextStyle={styles.doneText} />;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="设置昵称" renderRight={done} />
+      <QVSearchBar isIcon={false} placeholder="请输入" value={nickName} onChange={setNickName} />
+      <Text style={styles.hint}>限2-12个中文、英文或数字</Text>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  done: { width: 64, height: 44, backgroundColor: 'transparent' },
+  doneText: { fontSize: 16, color: Colors.primary4 },
+  hint: { paddingHorizontal: 24, fontSize: 13, color: Colors.text3 },
+});

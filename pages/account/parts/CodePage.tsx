@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput as Field, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button, SendMsgCode, type SendMsgCodeHandle, Text, TextInput } from '@/common';
+
+const length = 4;
+
+type CodePageProps = {
+  /** The number as the user sees it. */
+  mobile: string;
+  /** Sends the code; the countdown runs meanwhile. */
+  send: () => unknown;
+  /** Gets the four digits; a result of `true` empties the boxes. */
+  verify: (code: string) => unknown;
+  sendAtOnce?: boolean;
+};
+
+/** Asks for the code that was sent to a number: four boxes over one field, sending again, and the check. */
+export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
+  const [code, setCode] = useState('');
+  const field = useRef<Field>(null);
+  const button = useRef<SendMsgCodeHandle>(null);
+
+  useEffect(() => {
+    if (!sendAtOnce) return;
+    // A countdown that still runs from the last visit holds back the button, not this new request.
+    button.current?.startCountDown();
+    send();
+    // Opening the page asks for one code.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  function type(text: string) {
+    const digits = text.replace(/\D/g, '');
+    setCode(digits);
+    if (digits.length === length) field.current?.blur();
+  }
+  async function check() {
+    if ((await verify(code)) === true) setCode('');
+  }
+
+  return (
+    <View style={styles.content}>
+      <Text style={styles.heading}>输入验证码</Text>
+      <Text style={styles.text}>{`已发送4位验证码至：${mobile}`}</Text>
+      <View style={styles.boxes}>
+        {Array.from({ length }, (_, i) => (
+          <View key={i} style={[styles.box, i < code.length && styles.filled]}>
+            <Text style={styles.digit}>{code[i]}</Text>
+          </View>
+        ))}
+        <TextInput
+          ref={field}
+          accessibilityLabel="验证码"
+          autoFocus
+          caretHidden
+          value={code}
+          onChangeText={type}
+          maxLength={length}
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          style={styles.field}
+        />
+      </View>
+      <SendMsgCode
+        ref={button}
+        id="verification"
+        count={60}
+        changeWithCount={(seconds) => `${seconds}s后重试`}
+        pressAction={() => button.current?.startCountDown(send)}
+        frameStyle={styles.send}
+        activeTextStyle={styles.sendText}
+      />
+      <Button.Submit
+        text="验证"
+        disabled={code.length !== length}
+        onClick={check}
+        boxStyle={[styles.button, code.length !== length && styles.disabled]}
+        btnTextStyle={styles.buttonText}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: px2dp(40), paddingTop: 32 },
+  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, fontSize: 14, color: Colors.text3 },
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 32 },
+  box: {
+    width: 64,
+    height: 64,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: '#f1f0ef',
+    backgroundColor: Colors.fill2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
+  digit: { fontSize: 26, fontWeight: '600', color: Colors.text6 },
+  // The field takes the taps and the typing; the boxes show what it holds.
+  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  send: { alignSelf: 'flex-end', marginTop: 12, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
+  sendText: { color: Colors.primary4 },
+  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 24 },
+  disabled: { opacity: 0.5 },
+  buttonText: { fontSize: 17 },
+});

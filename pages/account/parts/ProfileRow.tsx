@@ -1,0 +1,56 @@
+import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+type ProfileRowProps = {
+  tips?: string;
+  headImage?: PictureSource;
+  rightText?: string;
+  showHeadImage?: boolean;
+  showBottomLine?: boolean;
+  justifyContent?: ViewStyle['justifyContent'];
+  isTouchble?: boolean; // sic
+  onClick?: () => unknown;
+};
+
+/** One line of the personal record: a label with a text or a round picture. */
+export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
+  const picture = isTouchble && props.showHeadImage && props.headImage;
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      disabled={!isTouchble}
+      onPress={props.onClick}
+      style={[styles.row, props.showBottomLine && styles.line]}
+    >
+      <Text style={styles.label}>{tips}</Text>
+      <View style={[styles.right, { justifyContent: props.justifyContent }]}>
+        {picture ? (
+          <Picture source={picture} width={px2dp(96)} height={px2dp(96)} style={styles.picture} />
+        ) : (
+          <Text style={styles.text}>{props.rightText}</Text>
+        )}
+        {isTouchble && <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: px2dp(130),
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    backgroundColor: '#fff',
+  },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: 'rgba(230, 227, 225, 1)' },
+  label: { fontSize: px2dp(32), color: '#333232' },
+  right: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  picture: { borderRadius: px2dp(48), overflow: 'hidden' },
+  text: { fontSize: px2dp(32), color: '#999' },
+});

@@ -1,0 +1,33 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+
+/** The stored user record, as far as the phone screens read it. */
+export type PhoneOwner = { mobile?: string; wholeMobile?: string };
+/** The notice that a user accepts before the account is cancelled. */
+export type CancelNotice = { title: string; content: string; versionNum: string; appCode: string };
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    /** In the mode "setPwd" the own account's password is changed, else a forgotten one. */
+    InputCode: { mobile: string; routerFrom?: string; userInfo?: PhoneOwner };
+    ChangePhoneConform: { user: PhoneOwner }; // sic
+    ChangePhoneNew: { user: PhoneOwner };
+    ChangePhone: { user?: PhoneOwner; newPhoneNumber: string };
+    AccountCancelNotice: NoParams;
+    AccountCancelPhone: CancelNotice;
+    AuthDetail: NoParams;
+    UserInfo: NoParams;
+    UserNickName: NoParams;
+  }
+}
+
+export const routes = {
+  InputCode: lazyScreen(() => import('./InputCode'), 'InputCode', ''),
+  ChangePhoneConform: lazyScreen(() => import('./ChangePhoneConform'), 'ChangePhoneConform'),
+  ChangePhoneNew: lazyScreen(() => import('./ChangePhoneNew'), 'ChangePhoneNew'),
+  ChangePhone: lazyScreen(() => import('./ChangePhone'), 'ChangePhone'),
+  AccountCancelNotice: lazyScreen(() => import('./AccountCancelNotice'), 'AccountCancelNotice', '注销账号'),
+  AccountCancelPhone: lazyScreen(() => import('./AccountCancelPhone'), 'AccountCancelPhone', ''),
+  AuthDetail: lazyScreen(() => import('./AuthDetail'), 'AuthDetail', '实名认证'),
+  UserInfo: lazyScreen(() => import('./UserInfo'), 'UserInfo', '个人信息'),
+  UserNickName: lazyScreen(() => import('./UserNickName'), 'UserNickName'),
+};

@@ -1,0 +1,106 @@
+import { setStringAsync } from 'expo-clipboard';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { settings } from '@/app/config';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { iconAssets, imageAssets, Picture } from '@/images';
+
+const features = [
+  { icon: iconAssets.iconPcManage, title: '更详细的管理', text: '更详细管理/查看车辆、司机资料' },
+  { icon: iconAssets.iconPcFunction, title: '更全面的功能', text: '可使用货源平台、申请保险等功能' },
+];
+
+const hostOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/\/.*$/, '');
+
+async function copyAddress() {
+  await setStringAsync(settings.consoleAddress);
+  tip('地址已复制到剪贴板');
+}
+
+/** Tells an enterprise user where the console for a computer is. */
+export const CommonEnterpriseToPc = () => (
+  <QVSafeAreaView style={styles.page}>
+    <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(420)} style={styles.background} />
+    <QVHeader title="电脑端" style={styles.header} />
+    <ScrollView contentContainerStyle={styles.content}>
+      <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />
+      <Text style={styles.heading}>
+        在电脑上登录<Text style={styles.strong}>电脑端</Text>管理企业
+      </Text>
+      <Text style={styles.text}>使用谷歌浏览器，在地址栏输入:</Text>
+      <Touchable accessibilityLabel="复制地址" onPress={copyAddress} style={styles.field}>
+        <Picture source={iconAssets.iconBrowser} width={22} height={22} />
+        <Text numberOfLines={1} style={styles.address}>
+          {hostOf(settings.consoleAddress)}
+        </Text>
+        <View style={styles.copy}>
+          <Picture source={iconAssets.iconCopyWhite} width={16} height={16} />
+        </View>
+      </Touchable>
+      <View style={styles.section}>
+        <View style={styles.line} />
+        <Text style={styles.sectionText}>专属功能</Text>
+        <View style={styles.line} />
+      </View>
+      {features.map(({ icon, title, text }) => (
+        <View key={title} style={styles.card}>
+          <Picture source={icon} width={40} height={40} />
+          <View style={styles.texts}>
+            <Text style={styles.title}>{title}</Text>
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
+  content: { alignItems: 'center', padding: 24 },
+  heading: { marginTop: 24, marginBottom: 10, fontSize: 18, color: Colors.text6 },
+  strong: { fontWeight: '700', color: Colors.primary4 },
+  text: { fontSize: 13, color: Colors.text3 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: '100%',
+    height: 52,
+    marginTop: 16,
+    paddingHorizontal: 16,
+    borderRadius: 26,
+    borderWidth: 1,
+    borderColor: Colors.primary2,
+    backgroundColor: Colors.fill1,
+  },
+  address: { flex: 1, fontSize: 16, color: Colors.text6 },
+  copy: {
+    width: 32,
+    height: 32,
+    marginRight: -6,
+    borderRadius: 16,
+    backgroundColor: Colors.primary4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  section: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 40, marginBottom: 8 },
+  line: { width: 40, height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
+  sectionText: { fontSize: 14, color: Colors.text4 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    width: '100%',
+    marginTop: 12,
+    padding: 18,
+    borderRadius: 12,
+    backgroundColor: Colors.fill2,
+  },
+  texts: { flex: 1, gap: 6 },
+  title: { fontSize: 16, fontWeight: '600', color: Colors.text6 },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { LoginButton } from './parts/LoginButton';
+import { LoginInput } from './parts/LoginInput';
+
+/** The number whose password is to be set; one's own cannot be edited. */
+export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
+  const { user, routerFrom } = route.params;
+  const own = user?.mobile ?? '';
+  const [typed, setTyped] = useState('');
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.heading}>绑定手机号</Text>
+      <Text style={styles.text}>为了安全，我们会向你的手机发送验证码</Text>
+      <LoginInput
+        name="mobile"
+        placeholder="请输入手机号"
+        defaultValue={own}
+        editable={routerFrom !== 'setPwd'}
+        onChange={(_, text) => setTyped(text)}
+      />
+      <LoginButton
+        btnText="下一步"
+        disabled={typed.length !== 11 && own.length !== 11}
+        submit={() => goTo('InputCode', { mobile: typed || own, routerFrom, userInfo: user })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1, paddingHorizontal: px2dp(40), paddingTop: 32 },
+  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, marginBottom: 28, fontSize: 14, color: Colors.text3 },
+});

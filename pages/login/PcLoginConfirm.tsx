@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { iconAssets, Picture } from '@/images';
+
+function openHome() {
+  store.userStore.goToRoleApp();
+  store.userStore.getUserAuthInBusiness();
+}
+
+/** Lets the user confirm, or refuse, a login on a computer whose code was scanned. */
+export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
+  const code = route.params.qrCodeString;
+  const [confirming, setConfirming] = useState(false);
+  const cancelling = useRef(false);
+
+  useEffect(() => {
+    api.passport.appScanEnterpriseCode({ code }).then((reply) => {
+      if (reply.success) return;
+      const okFn = () => goTo('CommonMainEnterprise');
+      messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn });
+    });
+  }, [code]);
+
+  async function confirm() {
+    setConfirming(true);
+    const reply = await api.passport.confirmEnterpriseLogin({ code });
+    if (reply.success) openHome();
+    else tip(reply.msg);
+    setConfirming(false);
+  }
+
+  async function cancel() {
+    if (cancelling.current) return;
+    cancelling.current = true;
+    const reply = await api.passport.cancelEnterpriseLogin({ code });
+    if (reply.success) openHome();
+    else tip(reply.msg);
+    cancelling.current = false;
+  }
+  useBackKey(() => {
+    cancel();
+    goBack();
+  });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="扫码登录" renderLeft={() => <BackImageOn onClick={cancel} />} />
+      <View style={styles.content}>
+        <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />
+        <Text style={styles.heading}>正在尝试电脑端登录</Text>
+        <Text style={styles.text}>为确保账号安全，请确认是您本人操作</Text>
+      </View>
+      <View style={styles.bottom}>
+        <Button.Submit text="确认登录" disabled={confirming} onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <Touchable onPress={cancel} style={styles.cancel}>
+          <Text style={styles.cancelText}>取消</Text>
+        </Touchable>
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  content: { flex: 1, alignItems: 'center', paddingTop: 96 },
+  heading: { marginTop: 32, fontSize: 20, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, fontSize: 14, color: Colors.text3 },
+  bottom: { paddingHorizontal: 32, paddingBottom: 32 },
+  button: { width: '100%', height: 48, borderRadius: 24 },
+  buttonText: { fontSize: 17 },
+  cancel: { height: 48, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+  cancelText: { fontSize: 16, color: Colors.text4 },
+});

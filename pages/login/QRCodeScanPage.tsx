@@ -1,0 +1,10 @@
+import { goBack, sendEvent } from '@/app/navigation';
+import { ScannerPage } from '@/common/scanner/ScannerPage';
+
+function handOn(text: string) {
+  sendEvent('getScanContent', text);
+  goBack();
+}
+
+/** Scans one code for the screen that asked. */
+export const QRCodeScanPage = () => <ScannerPage onScan={handOn} />;

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp, ValidConst } from '@/app/theme';
+import { Text } from '@/common';
+
+import { LoginButton } from './parts/LoginButton';
+import { LoginInput } from './parts/LoginInput';
+
+function faultOf(password: string, confirmPassword: string) {
+  if (!ValidConst.password.test(password)) return '密码格式输入不正确';
+  if (!ValidConst.password.test(confirmPassword)) return '确认密码输入格式不正确';
+  return password === confirmPassword ? undefined : '两次输入的密码不一致';
+}
+
+/** Sets the new password: of one's own account, or of a number that has proved itself. */
+export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
+  const { mobile, routerFrom } = route.params;
+  const isOwn = routerFrom === 'setPwd';
+  const [{ password, confirmPassword }, setTexts] = useState({ password: '', confirmPassword: '' });
+  const type = (name: 'password' | 'confirmPassword', text: string) => setTexts((now) => ({ ...now, [name]: text }));
+
+  async function submit() {
+    const fault = faultOf(password, confirmPassword);
+    if (fault) return tip(fault);
+    const reply = await (isOwn ? api.user.updateLoginPwd({ password }) : api.user.rebuildPwd({ mobile, password }));
+    if (!reply.success) tip(reply.msg);
+    if (isOwn) goTo('AccountCenter');
+    else if (reply.success) goTo('LoginView');
+  }
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.heading}>设置密码</Text>
+      <Text style={styles.text}>密码需由 6-12 位数字或字母组成</Text>
+      <LoginInput name="password" placeholder="请输入密码" value={password} onChange={type} />
+      <LoginInput name="confirmPassword" placeholder="再次确认密码" value={confirmPassword} onChange={type} />
+      <LoginButton btnText={isOwn ? '提交' : '完成并登录'} disabled={!password || !confirmPassword} submit={submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1, paddingHorizontal: px2dp(40), paddingTop: 32 },
+  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, marginBottom: 28, fontSize: 14, color: Colors.text3 },
+});

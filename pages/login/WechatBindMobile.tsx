@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { useBackKey } from '@/app/host';
+import { messageBox } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text } from '@/common';
+
+import { LoginButton } from './parts/LoginButton';
+import { LoginInput } from './parts/LoginInput';
+
+const remind = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
+
+/** Binds a mobile number to a WeChat account that logs in for the first time. */
+export function WechatBindMobile() {
+  const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
+  const button = useRef<SendMsgCodeHandle>(null);
+  useBackKey(() => {});
+  const type = (name: 'mobile' | 'code', text: string) => setTexts((now) => ({ ...now, [name]: text }));
+
+  const send = () =>
+    button.current?.startCountDown(async () => {
+      const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
+      if (!reply.success) remind('验证码发送失败');
+    });
+
+  async function askForCode() {
+    if (!_.checkMobile(mobile)) return remind('请输入正确的手机号码');
+    const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
+    if (!reply.success || reply.data !== true) return send();
+    messageBox({
+      title: '温馨提示',
+      text: '当前手机号码已经绑定其他微信，是否需要更换微信绑定',
+      okText: '下一步',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: send,
+    });
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="绑定手机号" />
+      <View style={styles.content}>
+        <Text style={styles.heading}>绑定手机号</Text>
+        <Text style={styles.text}>需绑定手机号才能进行登录</Text>
+        <LoginInput name="mobile" placeholder="手机号" value={mobile} onChange={type} />
+        <View>
+          <LoginInput name="code" placeholder="验证码" value={code} onChange={type} inputStyle={styles.code} />
+          <SendMsgCode
+            ref={button}
+            id="bindMobile"
+            count={60}
+            changeWithCount={(seconds) => `${seconds}s后重试`}
+            pressAction={askForCode}
+            frameStyle={styles.send}
+            activeTextStyle={styles.sendText}
+          />
+        </View>
+        <LoginButton
+          btnText="提交"
+          disabled={mobile.length !== 11 || code.length !== 4}
+          submit={() => store.userStore.wechatRegister(mobile, code)}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  content: { paddingHorizontal: px2dp(40), paddingTop: 32 },
+  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, marginBottom: 28, fontSize: 14, color: Colors.text3 },
+  code: { paddingRight: 110 },
+  send: { position: 'absolute', right: 0, top: 4, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
+  sendText: { color: Colors.primary4 },
+});

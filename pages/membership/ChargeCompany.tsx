@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { goTo, resetTo, tip, useResult } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { isRoleType, roleTypes } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Button, QVSafeAreaView, Text, Touchable } from '@/common';
+import { iconAssets, Picture } from '@/images';
+
+import type { Enterprise } from './parts/EnterpriseRow';
+
+async function mayActFor({ enterpriseId }: Enterprise) {
+  const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });
+  if (!reply.success) return false;
+  const allowed = reply.data.includes('logistics_manager');
+  if (!allowed) tip('您无该公司权限');
+  return allowed;
+}
+
+/** The enterprise in which a role acts, when there is more than one to choose from. */
+export function ChargeCompany() {
+  const [chosen, setChosen] = useState<Enterprise | null>(null);
+  useResult('custEnt', (enterprise) => setChosen(enterprise as Enterprise));
+
+  async function confirm() {
+    if (!chosen) return tip('请选择公司');
+    const role = String(await AsyncStorage.getItem<string>(cache.ROLE));
+    if (!isRoleType(role) || !roleTypes[role].enterprises) return;
+    if (role === 'salesman' && !(await mayActFor(chosen))) return;
+    AsyncStorage.setItem(cache.ENTERPRISE_INFO, chosen);
+    resetTo(roleTypes[role].home);
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <BackImageOn />
+      <View style={styles.content}>
+        <Text style={styles.heading}>请选择所属公司</Text>
+        <Text style={styles.text}>选择后能为您提供相应的服务</Text>
+        <Touchable onPress={() => goTo('CompanyList')} style={styles.field}>
+          <Text numberOfLines={1} style={[styles.name, !chosen && styles.hint]}>
+            {chosen?.entName ?? '点击此处选择'}
+          </Text>
+          <Picture source={iconAssets.iconRightGray} width={16} height={16} />
+        </Touchable>
+        <Button.Submit text="确定" onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingHorizontal: px2dp(40), paddingTop: 16 },
+  heading: { fontSize: 22, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 8, fontSize: 14, color: Colors.text3 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 64,
+    marginTop: 32,
+    paddingHorizontal: 18,
+    borderRadius: 12,
+    backgroundColor: Colors.fill1,
+  },
+  name: { flex: 1, fontSize: 16, color: Colors.text6 },
+  hint: { color: Colors.text3 },
+  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 40 },
+  buttonText: { fontSize: 17 },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
+
+import { joinCode } from './parts/appCodes';
+import { InvitationPosterModal } from './parts/InvitationPosterModal';
+
+async function drawCode(text: string) {
+  const { toString } = await import('qrcode');
+  return `data:image/svg+xml;utf8,${encodeURIComponent(await toString(text, { type: 'svg', margin: 1 }))}`;
+}
+
+/** The code by which a driver or a staff member joins the current enterprise, to be shown, saved or shared. */
+export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
+  const { type } = route.params;
+  const { enterpriseId, entName = '' } = store.userStore.enterpriseInfo;
+  const [qrcode, setQrcode] = useState('');
+  const [saving, setSaving] = useState(false);
+
+  useEffect(() => {
+    if (enterpriseId) drawCode(joinCode(enterpriseId, entName, type)).then(setQrcode);
+  }, [enterpriseId, entName, type]);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={type === 1 ? '邀请司机' : '邀请员工'} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <Text style={styles.enterprise}>{entName}</Text>
+          <Text style={styles.text}>{`扫描二维码，作为${type === 1 ? '司机' : '员工'}加入企业`}</Text>
+          {qrcode ? <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} /> : <View style={styles.code} />}
+        </View>
+        <Button.Submit
+          text="分享二维码"
+          disabled={!qrcode}
+          onClick={() => goTo('InvitationPoster', { type, qrcode, isToShare: true })}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+        <Button.Submit
+          text="保存到相册"
+          disabled={!qrcode}
+          onClick={() => setSaving(true)}
+          boxStyle={[styles.button, styles.second]}
+          btnTextStyle={[styles.buttonText, styles.secondText]}
+        />
+      </ScrollView>
+      {saving && <InvitationPosterModal type={type} qrcode={qrcode} changeVisible={() => setSaving(false)} />}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: 24, alignItems: 'center' },
+  card: {
+    width: '100%',
+    alignItems: 'center',
+    paddingVertical: 32,
+    paddingHorizontal: 20,
+    marginBottom: 16,
+    borderRadius: 12,
+    backgroundColor: Colors.fill1,
+  },
+  enterprise: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: Colors.text6, textAlign: 'center' },
+  text: { marginTop: 8, marginBottom: 24, fontSize: 14, color: Colors.text3 },
+  code: { width: px2dp(440), height: px2dp(440), backgroundColor: Colors.fill2 },
+  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 16 },
+  buttonText: { fontSize: 17 },
+  second: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
+  secondText: { color: Colors.primary4 },
+});

@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Button, QVEmpty, QVSearchBar, Text } from '@/common';
+import { iconAssets } from '@/images';
+
+import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
+import { findByPhone } from './parts/findByPhone';
+import { ways } from './parts/joinWays';
+
+const shortest = 3;
+const labels: Record<number, [staff: string, driver: string]> = {
+  1: ['加 入', '加 入'],
+  2: ['已申请', '已加入'],
+  3: ['已加入', '已加入'],
+};
+
+function NothingFound({ text }: { text: string }) {
+  if (!text) return <QVEmpty emptyImg="joinEnterpriseSearch" desc="加入企业 功效办公" boxStyle={styles.empty} />;
+  if (text.length < shortest) {
+    return <QVEmpty title="您输入的信息过短" desc="您输入的信息过短，请尝试输入团队全称进行查找" boxStyle={styles.empty} />;
+  }
+  return <QVEmpty emptyImg="empty02" desc="搜索信息为空，请尝试重新输入" boxStyle={styles.empty} />;
+}
+
+/** The enterprises that a search has found, each with the way in. */
+export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>) {
+  const { type, joinType, user = {}, entList = [] } = route.params;
+  const byName = type?.code === ways.name.code;
+  const isStaff = joinType === 'enterprise';
+  const [enterprises, setEnterprises] = useState(entList as Enterprise[]);
+  const [text, setText] = useState('');
+  const newest = useRef('');
+  const [searchLater] = useState(() => _.debounce(() => loadByName(), 300));
+
+  async function loadByName() {
+    const entName = newest.current;
+    if (entName.length < shortest) return;
+    setEnterprises([]);
+    const ask = isStaff ? api.user.listEnterpriseByName<Enterprise[]> : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
+    const reply = await ask({ entName });
+    if (entName !== newest.current) return;
+    if (reply.success) setEnterprises(reply.data ?? []);
+    else tip(reply.msg);
+  }
+  async function reload() {
+    if (byName) return loadByName();
+    const found = await findByPhone(joinType, user.mobile ?? '');
+    if (found) setEnterprises(found.entList);
+  }
+
+  // The list that the search before has found is shown as it came; every return asks again.
+  const opened = useRef(false);
+  useOnFocus(() => {
+    if (opened.current) reload();
+    opened.current = true;
+  });
+
+  function search(typed: string) {
+    newest.current = typed;
+    setText(typed);
+    if (typed.length < shortest) setEnterprises([]);
+    else searchLater();
+  }
+
+  async function join(enterprise: Enterprise) {
+    if (isStaff) return goTo('JoinSubmit', { item: enterprise });
+    const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
+    if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false });
+    messageBox({
+      title: '温馨提醒',
+      text: '成功加入该企业，点击返回首页',
+      okText: '确定',
+      isClickBg: false,
+      okFn: () => store.userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
+    });
+    await reload();
+  }
+
+  function joinButton(enterprise: Enterprise) {
+    const open = enterprise.state === 1;
+    const [staff, driver] = labels[enterprise.state ?? 0] ?? ['', ''];
+    return (
+      <Button.Submit
+        text={isStaff ? staff : driver}
+        disabled={!open}
+        onClick={() => join(enterprise)}
+        boxStyle={[styles.button, open && styles.open]}
+        btnTextStyle={[styles.buttonText, open && styles.openText]}
+      />
+    );
+  }
+
+  return (
+    <View style={styles.page}>
+      {byName ? (
+        <QVSearchBar placeholder="企业搜索,至少输入3个字" onChange={search} />
+      ) : (
+        <Text style={styles.colleague}>{`匹配的同事：${user.name ?? ''}（${user.mobile ?? ''}）`}</Text>
+      )}
+      <FlatList
+        data={enterprises}
+        keyExtractor={({ enterpriseId }) => enterpriseId}
+        renderItem={({ item }) => (
+          <EnterpriseRow
+            enterprise={item}
+            tag={item.auditState?.code === 1 ? iconAssets.iconAuth : iconAssets.iconNoAuth}
+            right={joinButton(item)}
+          />
+        )}
+        ListEmptyComponent={<NothingFound text={text} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  colleague: { padding: 16, fontSize: 14, color: Colors.text4, backgroundColor: Colors.fill2 },
+  empty: { marginTop: 96 },
+  button: { width: 72, height: 32, borderRadius: 16, backgroundColor: Colors.fill3 },
+  open: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  buttonText: { fontSize: 13, color: Colors.text3 },
+  openText: { color: Colors.primary4 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { msg, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVSafeAreaView, Text } from '@/common';
+import { iconAssets, Picture } from '@/images';
+
+const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];
+
+/** Nothing leads back to the form: the application is with the administrator now. */
+const leave = () => msg.emit('router: backToTop', { routeName: 'CommonMainEnterpriseYW' });
+
+/** Tells that the application to join was sent. */
+export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
+  useBackKey(leave);
+  const picture = pictures[route.params.status];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      {picture && <Picture source={picture} width={px2dp(240)} height={px2dp(240)} />}
+      <Text style={styles.title}>申请已提交</Text>
+      <Text style={styles.text}>正在等待管理员审核</Text>
+      <View style={styles.bottom}>
+        <Button.Submit text="确定" onClick={leave} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: 96, backgroundColor: Colors.fill1 },
+  title: { marginTop: 24, fontSize: 22, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 10, fontSize: 15, color: Colors.text3 },
+  bottom: { width: '100%', paddingHorizontal: 24, marginTop: 72 },
+  button: { width: '100%', height: 48, borderRadius: 24 },
+  buttonText: { fontSize: 17 },
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goTo, messageBox, messageBoxBig, resetTo } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { type RoleType, roleTypes, store } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { iconAssets, imageAssets } from '@/images';
+
+import { type Choice, ChoicePage } from './parts/ChoicePage';
+
+const cards: { type: RoleType; name: string; text: string; icon: Choice['icon'] }[] = [
+  { type: 'driver', name: '司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
+  { type: 'car_owner', name: '车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
+  { type: 'supply_platform', name: '货源大厅', text: '发布/承运货源订单等服务', icon: imageAssets.avatarSupplySharing },
+  { type: 'car_manager', name: '车队管理员', text: '查看/维护基础资料、监管运输等服务', icon: imageAssets.avatarCarManager },
+  { type: 'salesman', name: '业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
+  { type: 'dispatch', name: '调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
+];
+
+type Certification = { validateCode: string; state: number };
+const isMissing = ({ validateCode, state }: Certification) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
+
+/** Opens the home of a role type; the role counts only once its enterprises are known. */
+async function open(type: RoleType) {
+  const { home, enterprises, alone } = roleTypes[type];
+  const reply = await enterprises?.('');
+  if (reply && !reply.success) return;
+  AsyncStorage.setItem(cache.ROLE, type);
+
+  const known = reply?.data ?? [];
+  if (known.length === 1) AsyncStorage.setItem(cache.ENTERPRISE_INFO, known[0]);
+  if (known.length === 1 || (alone && known.length === 0)) resetTo(home);
+  else goTo('ChargeCompany');
+}
+
+async function choose(type: RoleType) {
+  const reply = await api.user.getUserAuthInBusiness<Certification[]>();
+  if (!reply.success) return goTo('LoginView');
+  if (!reply.data?.some(isMissing)) return open(type);
+  messageBoxBig({
+    text: '您还未完成实名认证,请前往认证!',
+    okText: '去认证',
+    cancelText: '取消',
+    imgSource: imageAssets.empty13,
+    okFn: () => goTo('IdCardCertif'),
+  });
+}
+
+const askLogout = () =>
+  messageBox({
+    text: '确定要退出当前账号吗？',
+    okText: '确定',
+    cancelText: '取消',
+    okFn: () => store.userStore.loginout(),
+  });
+
+/** The role in which a user works today. */
+export function RoleSwitch() {
+  useBackKey(() => {});
+  return (
+    <ChoicePage
+      top={
+        <View style={styles.strip}>
+          <Touchable onPress={askLogout} style={styles.logout}>
+            <Text style={styles.text}>退出</Text>
+          </Touchable>
+        </View>
+      }
+      heading="请选择您的身份"
+      text="选择后能为您提供相应的服务"
+      choices={cards.map(({ type, name, text, icon }) => ({
+        words: name === '货源大厅' ? [name] : [`我是${name}`],
+        text,
+        icon: icon ?? iconAssets.iconDriverBlue,
+        onChoose: () => choose(type),
+      }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', justifyContent: 'flex-end' },
+  logout: { height: 44, paddingHorizontal: 20, justifyContent: 'center' },
+  text: { fontSize: 15, color: Colors.text4 },
+});

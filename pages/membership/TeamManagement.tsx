@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { messageBox, tip } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Button, QVEmpty } from '@/common';
+import { iconAssets } from '@/images';
+
+import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
+
+/** The user's enterprises, each with the way out of it. */
+export const TeamManagement = observer(function TeamManagement() {
+  const { userStore } = useStore();
+
+  async function quit(enterpriseId: string) {
+    const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
+    const reply = await api.user.quitEnterprise({ enterpriseId, type: userStore.role });
+    if (!reply.success) return tip(reply.msg);
+    userStore.getEnterpriseList();
+    if (!isCurrent) return;
+    userStore.setEnterpriseInfo({});
+    AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
+  }
+
+  const ask = (enterpriseId: string) =>
+    messageBox({
+      title: '温馨提醒',
+      text: '确定退出企业？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => quit(enterpriseId),
+    });
+
+  const row = ({ item }: { item: Enterprise }) => (
+    <EnterpriseRow
+      enterprise={item}
+      tag={item.auditState?.code === 1 ? iconAssets.iconCaveatLongGreen : iconAssets.iconCaveatLongGray}
+      right={
+        <Button.Submit
+          text="退出"
+          onClick={() => ask(item.enterpriseId)}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      }
+    />
+  );
+
+  return (
+    <FlatList
+      style={styles.page}
+      data={userStore.enterpriseList as Enterprise[]}
+      keyExtractor={({ enterpriseId }) => enterpriseId}
+      renderItem={row}
+      ListEmptyComponent={<QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  empty: { marginTop: 96 },
+  button: {
+    width: 64,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: Colors.danger3,
+    backgroundColor: Colors.fill1,
+  },
+  buttonText: { fontSize: 13, color: Colors.danger4 },
+});

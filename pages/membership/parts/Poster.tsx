@@ -1,0 +1,93 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { QVImage, Text } from '@/common';
+import { imageAssets, Picture } from '@/images';
+
+type PosterProps = {
+  ref?: Ref<View>;
+  /** 1 invites a driver, anything else a staff member. */
+  type: number;
+  qrcode: string;
+  /** Where the brand stands. */
+  brand: 'top' | 'bottom';
+  /** The poster can be turned into a picture. */
+  onReady: () => void;
+  onError: () => void;
+};
+
+const looks = {
+  driver: { colors: ['#4A83F7', '#4A83F7'], line: '邀请你加入企业，便于接收运单', word: '司机', color: 'rgba(255, 225, 0, 1)' },
+  staff: { colors: ['#FA642A', '#FC891F'], line: '邀请你加入企业，便于参与企业管理', word: '员工', color: Colors.primary4 },
+} as const;
+
+/** The invitation into the current enterprise, with the code to scan. */
+export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterProps) {
+  const { colors, line, word, color } = type === 1 ? looks.driver : looks.staff;
+  const atTop = brand === 'top';
+  const brandBlock = (
+    <View style={atTop ? styles.tab : styles.bar}>
+      <Picture source={imageAssets.logo} width={px2dp(56)} height={px2dp(56)} />
+      <Text style={[styles.brand, { fontSize: px2dp(atTop ? 48 : 42) }]}>Tarnvik</Text>
+    </View>
+  );
+  return (
+    <View ref={ref} collapsable={false} style={!atTop && styles.surround}>
+      <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={[styles.poster, atTop ? styles.wide : styles.narrow]}>
+        {atTop && brandBlock}
+        <Text style={styles.enterprise}>{store.userStore.enterpriseInfo.entName}</Text>
+        <Text style={styles.line}>{line}</Text>
+        <QVImage source={{ uri: qrcode }} width={px2dp(380)} height={px2dp(380)} style={styles.code} onLoad={onReady} onError={onError} />
+        <View style={styles.pill}>
+          <Text style={styles.pillText}>
+            扫描二维码作为-<Text style={{ color }}>{word}</Text>-加入企业
+          </Text>
+        </View>
+        {!atTop && brandBlock}
+      </LinearGradient>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
+  poster: { alignItems: 'center', borderRadius: px2dp(24), overflow: 'hidden' },
+  wide: { width: px2dp(690) },
+  narrow: { width: px2dp(660), paddingTop: px2dp(60) },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(16),
+    width: px2dp(400),
+    height: px2dp(104),
+    backgroundColor: Colors.fill1,
+    borderBottomLeftRadius: px2dp(48),
+    borderBottomRightRadius: px2dp(48),
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(16),
+    width: px2dp(660),
+    height: px2dp(130),
+    backgroundColor: Colors.fill1,
+  },
+  brand: { fontWeight: '700', color: Colors.text6 },
+  enterprise: { marginTop: px2dp(60), paddingHorizontal: px2dp(40), fontSize: px2dp(48), fontWeight: '700', color: Colors.fill1, textAlign: 'center' },
+  line: { marginTop: px2dp(20), fontSize: px2dp(32), color: Colors.fill1 },
+  code: { marginTop: px2dp(48), borderRadius: px2dp(22) },
+  pill: {
+    marginVertical: px2dp(48),
+    paddingHorizontal: px2dp(40),
+    height: px2dp(88),
+    borderRadius: px2dp(44),
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.3)',
+  },
+  pillText: { fontSize: px2dp(32), color: Colors.fill1 },
+});

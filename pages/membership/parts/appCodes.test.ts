@@ -1,0 +1,15 @@
+import { joinCode, readAppCode } from './appCodes';
+
+test('an invitation is read back as it was written, whatever stands in the name', () => {
+  expect(readAppCode(joinCode('E1', '远航&顺达 物流?', 2))).toEqual({
+    action: 'join',
+    enterpriseId: 'E1',
+    entName: '远航&顺达 物流?',
+    memberType: 2,
+  });
+});
+
+test.each([['https://example.com/join?enterpriseId=1'], ['qvor://join'], ['qvor://login?code='], ['6901234567890'], ['']])(
+  '%p is none of our codes',
+  (text) => expect(readAppCode(text)).toBeUndefined(),
+);
