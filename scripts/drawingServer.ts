@@ -1,0 +1,74 @@
+// Keeps the app's development server and a browser warm, so that a picture takes seconds. All callers of one work tree
+// share it; it ends by itself when nobody has drawn for a while.
+import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdirSync, openSync } from 'node:fs';
+import { createServer } from 'node:http';
+
+import { chromium } from 'playwright-core';
+
+import { launchOptions } from '../test/browser/launch';
+
+import { answers, freePort, startProgram } from './servers';
+
+export type Drawing = { app: string; browser: string };
+
+const patience = 30 * 60_000;
+const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
+// One port for each work tree: whoever holds it is the server, so there is never a second one, nor a stale trace.
+const port = 20_000 + sumOf(process.cwd());
+const address = `http://localhost:${port}`;
+
+const ask = (path: string) => fetch(address + path).catch(() => null);
+
+/** Runs until it is stopped or no longer used. */
+export async function serveDrawings() {
+  let metro: ChildProcess | undefined;
+  const stop = () => {
+    metro?.kill();
+    process.exit();
+  };
+  let idle = setTimeout(stop, patience);
+
+  const start = async (): Promise<Drawing> => {
+    const app = await freePort();
+    metro = startProgram('expo', ['start', '--port', String(app)], { EXPO_PUBLIC_DRIVE: '1' });
+    const browser = await chromium.launchServer(launchOptions());
+    await answers(`http://localhost:${app}/status`, metro);
+    return { app: `http://localhost:${app}`, browser: browser.wsEndpoint() };
+  };
+  let ready: Promise<Drawing> | undefined;
+
+  const server = createServer(async (request, response) => {
+    clearTimeout(idle);
+    idle = setTimeout(stop, patience);
+    const answer = request.url === '/stop' ? {} : await ready;
+    response.end(JSON.stringify(answer), () => request.url === '/stop' && stop());
+  });
+  server.on('error', () => process.exit());
+  server.listen(port, () => {
+    ready = start();
+    ready.catch((error: Error) => {
+      console.error(error);
+      stop();
+    });
+  });
+  process.on('SIGTERM', stop).on('SIGINT', stop);
+}
+
+/** The running server's addresses; the first caller starts it. */
+export async function drawing(): Promise<Drawing> {
+  for (let tries = 0; ; tries++) {
+    const reply = await ask('/');
+    if (reply) return (await reply.json()) as Drawing;
+    if (tries === 50) throw new Error('The drawing server did not start; see .cache/drawing.log');
+    if (tries === 0) {
+      mkdirSync('.cache', { recursive: true });
+      const log = openSync('.cache/drawing.log', 'a');
+      const args = ['--import', 'tsx', 'scripts/shot.ts', '--serve'];
+      spawn(process.execPath, args, { detached: true, stdio: ['ignore', log, log] }).unref();
+    }
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+export const stopDrawings = () => ask('/stop');

@@ -1,0 +1,144 @@
+// Draws any route of the app at phone size: npm run shot -- TruckNotes --as driver --params '{"truckId":"T1"}'
+import { parseArgs } from 'node:util';
+
+import { chromium, type Page } from 'playwright-core';
+
+import { cache } from '../app/storage/keys';
+import { type AccountName, accounts } from '../sandbox/accounts';
+import { type Sandbox, startSandbox } from '../sandbox/index';
+import { phone } from '../test/browser/launch';
+import { sessionOf } from '../test/browser/session';
+
+import { type Drawing, drawing, serveDrawings, stopDrawings } from './drawingServer';
+
+const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')}] [--params JSON] [--out file.png]
+  --type "placeholder=text"  types into a field        --wait ms   waits before the picture
+  --click "text"             taps a text               --full      draws all that can be scrolled to
+  --serve, --stop            keeps the server running, ends it
+Several --type and --click run in their order.`;
+
+type Driven = { tarnvik?: { msg: { emit(name: string, payload: object): void } } };
+
+/** Waits until the page has asked nothing for a while. */
+async function settle(page: Page, quiet = 300) {
+  let open = 0;
+  let last = Date.now();
+  const count = (by: number) => () => {
+    open = Math.max(0, open + by);
+    last = Date.now();
+  };
+  const [start, end] = [count(1), count(-1)];
+  page.on('request', start).on('requestfinished', end).on('requestfailed', end);
+  const limit = Date.now() + 15_000;
+  while (Date.now() < limit && (open > 0 || Date.now() - last < quiet)) await page.waitForTimeout(50);
+  page.off('request', start).off('requestfinished', end).off('requestfailed', end);
+}
+
+/** Collects what went wrong in the page. */
+function listen(page: Page, sandbox: Sandbox) {
+  const told = new Set<string>();
+  page.on('pageerror', (error) => told.add(`error: ${error.message}`));
+  page.on('console', (line) => line.type() === 'error' && told.add(`console: ${line.text()}`));
+  page.on('requestfailed', (request) => told.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
+  page.on('response', async (response) => {
+    if (!response.url().startsWith(sandbox.url)) return;
+    const reply = (await response.json().catch(() => null)) as { success?: boolean; msg?: string } | null;
+    if (reply?.success === false) told.add(`refused: ${response.url().slice(sandbox.url.length)} ${reply.msg}`);
+  });
+  return told;
+}
+
+/** Opens the app as somebody who is logged in already, against a sandbox of its own. */
+async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
+  const entries = { ...(account && (await sessionOf(sandbox.url, account))), [cache.START_APP_COUNT]: 2 };
+  await page.addInitScript((known) => {
+    for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
+  }, entries);
+  await page.route('**/setting/versionConfig/getVersionConfig', (route) =>
+    route.fulfill({ json: { success: true, data: `${sandbox.url}/` } }),
+  );
+  // Edits of others must not reload the page while it is drawn.
+  await page.routeWebSocket(/\/(hot|message)$/, () => {});
+  await page.goto('/');
+  await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
+  await settle(page);
+}
+
+async function stretch(page: Page) {
+  const hidden = await page.evaluate(() =>
+    Math.max(
+      ...[...document.querySelectorAll('*')].map(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight),
+    ),
+  );
+  await page.setViewportSize({ width: 390, height: 844 + Math.min(hidden, 8000) });
+  await settle(page);
+}
+
+function readArguments() {
+  const { values, positionals, tokens } = parseArgs({
+    allowPositionals: true,
+    tokens: true,
+    options: {
+      as: { type: 'string' },
+      params: { type: 'string', default: '{}' },
+      out: { type: 'string' },
+      click: { type: 'string', multiple: true },
+      type: { type: 'string', multiple: true },
+      wait: { type: 'string', default: '0' },
+      full: { type: 'boolean' },
+      serve: { type: 'boolean' },
+      stop: { type: 'boolean' },
+    },
+  });
+  if (values.as && !(values.as in accounts)) throw new Error(`There is no account ${values.as}\n${usage}`);
+  const steps = tokens.flatMap((token) =>
+    token.kind === 'option' && (token.name === 'click' || token.name === 'type')
+      ? [{ does: token.name, text: token.value ?? '' }]
+      : [],
+  );
+  return { ...values, as: values.as as AccountName | undefined, steps, routeName: positionals[0] };
+}
+
+type Options = ReturnType<typeof readArguments>;
+
+async function draw(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
+  await openApp(page, sandbox, options.as);
+  const move = { ...(JSON.parse(options.params) as object), routeName };
+  await page.evaluate((payload) => (globalThis as Driven).tarnvik?.msg.emit('router: goToNext', payload), move);
+  await settle(page);
+  for (const { does, text } of steps) {
+    const [placeholder, ...typed] = text.split('=');
+    if (does === 'click') await page.getByText(text).last().click({ timeout: 5000 });
+    else await page.getByPlaceholder(placeholder).last().fill(typed.join('='), { timeout: 5000 });
+    await settle(page);
+  }
+  if (options.full) await stretch(page);
+  await page.waitForTimeout(Number(options.wait));
+  await page.screenshot({ path: file, animations: 'disabled' });
+}
+
+async function shoot(options: Options) {
+  const file = options.out ?? `.cache/shots/${options.routeName}.png`;
+  const [server, sandbox]: [Drawing, Sandbox] = await Promise.all([drawing(), startSandbox()]);
+  const browser = await chromium.connect(server.browser);
+  const page = await browser.newPage({ ...phone, baseURL: server.app, reducedMotion: 'reduce' });
+  const told = listen(page, sandbox);
+  try {
+    await draw(page, sandbox, options, file);
+    console.log(file);
+  } catch (error) {
+    await page.screenshot({ path: file });
+    console.log(`${file} (what was there when it failed)\n${(error as Error).message}`);
+    process.exitCode = 1;
+  } finally {
+    for (const line of told) console.log(line);
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+const options = readArguments();
+if (options.stop) await stopDrawings();
+else if (options.serve) await serveDrawings();
+else if (options.routeName) await shoot(options);
+else console.log(usage);

@@ -1,0 +1,29 @@
+import { tables } from '../../app/api/tables';
+import { cache } from '../../app/storage/keys';
+import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
+
+type Reply<Data> = { success: boolean; msg: string; data: Data };
+type Identity = { type: string; platform: string; enterpriseInfo: { enterpriseId?: string } };
+
+/** Logs a sample account in at a sandbox; gives what the app keeps of a session, by stored name. */
+export async function sessionOf(platform: string, account: AccountName): Promise<Record<string, unknown>> {
+  const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+  async function ask<Data>(line: string, params: object = {}) {
+    const [method, path] = line.split(' ');
+    const body = method === 'POST' ? JSON.stringify(params) : undefined;
+    const reply = (await (await fetch(`${platform}/${path}`, { method, headers, body })).json()) as Reply<Data>;
+    if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
+    return reply.data;
+  }
+
+  const token = await ask<string>(tables.user.smsLogin, { mobile: accounts[account].mobile, code: smsCode });
+  headers['X-Auth-Token'] = token;
+  const identity = await ask<Identity>(tables.passport.listModSysByUserId, { choose: true });
+  return {
+    [cache.TOKEN_ID]: token,
+    [cache.USER_INFO]: await ask(tables.user.getUserInfo),
+    [cache.ROLE]: identity.type,
+    [cache.MOD_CODE]: identity.platform,
+    [cache.ENTERPRISE_INFO]: identity.enterpriseInfo,
+  };
+}
