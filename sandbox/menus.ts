@@ -99,7 +99,7 @@ const extras = group('zzServiceList', '增值服务', [
 
 const factoring = group('user', '我的', [
   entry('付款凭证', 'FactoringPaymentVoucher', 'menu_seal-check_blue'),
-  entry('账单管理', 'FactoringBillManger', 'menu_invoice_orange'), // sic
+  entry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
 
 /** The home of each identity, by its business client; partner enterprises have none. */

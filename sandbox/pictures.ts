@@ -1,4 +1,85 @@
-/** A sample picture, drawn from what its file id says; nothing for the ids of uploaded files. */
-export function samplePicture(_id: string): string | undefined {
-  return undefined;
+import { readFileSync } from 'node:fs';
+
+/** Light and dark end of each hue. */
+const hues: Record<string, [string, string]> = {
+  blue: ['#6EA0FF', '#2A64F4'],
+  indigo: ['#9A9CFF', '#5B5BE6'],
+  green: ['#5FD99A', '#17A860'],
+  teal: ['#4FDAD3', '#0A9FA3'],
+  orange: ['#FFC064', '#FB7D14'],
+  red: ['#FF9C84', '#EE4A33'],
+};
+
+/** The drawing inside one of the icon set's files, in a box of 256 by 256. */
+const glyph = (name: string, style: 'fill' | 'duotone') =>
+  readFileSync(require.resolve(`@phosphor-icons/core/${style}/${name}-${style}.svg`), 'utf8').replace(
+    /<\/?svg[^>]*>/g,
+    '',
+  );
+
+type Hue = [light: string, dark: string];
+
+const svg = (width: number, height: number, [light, dark]: Hue, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
+<defs><linearGradient id="g" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>
+${content}</svg>`;
+
+const place = (name: string, x: number, y: number, size: number, color = '#FFF', style: 'fill' | 'duotone' = 'fill') =>
+  `<g transform="translate(${x} ${y}) scale(${size / 256})" fill="${color}">${glyph(name, style)}</g>`;
+
+/** Truck on a mountain road; by night with its warning lights on. */
+function road(hue: Hue, name: string) {
+  const night = hue[0] === hues.indigo[0];
+  const [sky, far, near, ground] = night
+    ? ['#1B2547', '#2A3766', '#202B52', '#3A3F4C']
+    : ['#CFE6FF', '#9CC3A5', '#6FA57D', '#6B7078'];
+  return svg(
+    960,
+    720,
+    hue,
+    `<rect width="960" height="720" fill="${sky}"/><circle cx="760" cy="130" r="52" fill="${night ? '#F4EFD5' : '#FFF3C4'}"/>
+<path d="M0 420 190 230 330 360 520 190 720 380 830 300 960 410V720H0Z" fill="${far}"/>
+<path d="M0 470 260 380 480 460 700 390 960 470V720H0Z" fill="${near}"/>
+<path d="M0 520H960V720H0Z" fill="${ground}"/><path d="M20 630H180M260 630H420M500 630H660M740 630H900" stroke="#F2F2EE" stroke-width="10"/>
+${place(name, 250, 240, 400, '#F4F6F8')}${night ? place('warning', 700, 470, 110, '#FFA640') : ''}`,
+  );
+}
+
+/** A weighing slip with a stamp. */
+const receipt = (hue: Hue) =>
+  svg(
+    720,
+    960,
+    hue,
+    `<rect width="720" height="960" fill="#B98F66"/><rect x="90" y="80" width="540" height="800" rx="6" fill="#FFFDF7"/>
+<text x="360" y="170" font-size="44" font-weight="700" text-anchor="middle" fill="#333">过 磅 单</text>
+<g font-size="28" fill="#555"><text x="140" y="260">车号  云AD5821</text><text x="140" y="330">货物  袋装水泥</text>
+<text x="140" y="400">毛重  48.62 吨</text><text x="140" y="470">皮重  16.60 吨</text><text x="140" y="540">净重  32.02 吨</text></g>
+<g stroke="#DDD7C8" stroke-width="2"><path d="M140 280H580M140 350H580M140 420H580M140 490H580M140 560H580"/></g>
+<g transform="rotate(-14 470 700)" fill="none" stroke="#E0412F" stroke-width="7" opacity=".8"><circle cx="470" cy="700" r="96"/>
+<text x="470" y="712" font-size="34" text-anchor="middle" fill="#E0412F" stroke="none">已过磅</text></g>`,
+  );
+
+/** What each kind of sample picture looks like; a file id names kind, glyph and hue. */
+const kinds: Record<string, (hue: Hue, name: string) => string> = {
+  menu: (hue, name) =>
+    svg(96, 96, hue, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${place(name, 20, 20, 56)}`),
+  tile: (hue, name) =>
+    svg(
+      436,
+      280,
+      hue,
+      `<rect width="436" height="280" rx="32" fill="url(#g)"/><circle cx="360" cy="220" r="130" fill="#FFF" opacity=".12"/>
+${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
+    ),
+  logo: (hue, name) => svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 32, 32, 96)}`),
+  avatar: (hue, name) =>
+    svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 8, 24, 144)}`),
+  photo: (hue, name) => (name === 'receipt' ? receipt(hue) : road(hue, name)),
+};
+
+/** A sample picture such as "menu_truck_blue"; nothing for the ids of uploaded files. */
+export function samplePicture(id: string): string | undefined {
+  const [, kind, name, hue] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(id) ?? [];
+  return kinds[kind] && hues[hue] && kinds[kind](hues[hue], name);
 }

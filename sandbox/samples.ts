@@ -24,11 +24,11 @@ function person(userId: string, wholeMobile: string, name: string, more: Partial
   };
 }
 
-const enterprise = (enterpriseId: string, entName: string, certified = true): Enterprise => ({
+const enterprise = (enterpriseId: string, entName: string, logo = ''): Enterprise => ({
   enterpriseId,
   entName,
-  logo: certified ? `logo_${entName.slice(0, 1)}` : '',
-  auditState: certified ? { code: 1, name: '已认证' } : { code: 0, name: '未认证' },
+  logo,
+  auditState: logo ? { code: 1, name: '已认证' } : { code: 0, name: '未认证' },
 });
 
 type MessageText = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
@@ -54,13 +54,13 @@ export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer } = accounts;
   return {
     people: [
-      person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_李_blue', driverState: 2 }),
+      person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_user_blue', driverState: 2 }),
       person('10002', dispatcher.mobile, dispatcher.name, {
         nickName: '调度王敏',
-        avatarId: 'avatar_王_orange',
+        avatarId: 'avatar_user_orange',
         sex: '2',
       }),
-      person('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_陈_green' }),
+      person('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_user_green' }),
       person('10004', newcomer.mobile, newcomer.name, { sex: '2', isRealName: false }),
       person('10005', '13800000005', '赵国强', { driverState: 2 }),
       person('10006', '13800000006', '孙丽'),
@@ -68,12 +68,12 @@ export function samples(): Samples {
       person('10008', '13800000008', '杨晓东'),
     ],
     enterprises: [
-      enterprise('2001', '顺达物流有限公司'),
-      enterprise('2002', '云岭建材贸易有限公司'),
-      enterprise('2003', '滇西恒通运输有限公司'),
-      enterprise('2004', '顺达冷链运输有限公司'),
-      enterprise('2005', '安途保险服务有限公司'),
-      enterprise('2006', '金沙江货运部', false),
+      enterprise('2001', '顺达物流有限公司', 'logo_truck-trailer_blue'),
+      enterprise('2002', '云岭建材贸易有限公司', 'logo_mountains_green'),
+      enterprise('2003', '滇西恒通运输有限公司', 'logo_road-horizon_indigo'),
+      enterprise('2004', '顺达冷链运输有限公司', 'logo_snowflake_teal'),
+      enterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
+      enterprise('2006', '金沙江货运部'),
     ],
     members: [
       { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
@@ -269,7 +269,7 @@ export function samples(): Samples {
         startAddress: '昆明市安宁市',
         endAddress: '德宏州瑞丽市',
         goodsName: '钢材',
-        pictures: ['photo_road_truck', 'photo_night_warning'],
+        pictures: ['photo_truck-trailer_blue', 'photo_truck-trailer_indigo'],
         videos: [],
         remark: '',
       },

@@ -1,0 +1,126 @@
+import { Client } from '@stomp/stompjs';
+import { WebSocket } from 'ws';
+
+import { accounts, password, smsCode } from './accounts';
+
+import { type Sandbox, startSandbox } from '.';
+
+type Reply = { success: boolean; code: number; msg: string; data: never };
+
+let sandbox: Sandbox;
+beforeEach(async () => void (sandbox = await startSandbox()));
+afterEach(() => sandbox.close());
+
+/** A phone: asks services by path and keeps its session, as the app does. */
+function phone() {
+  const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+  const ask = async (path: string, init: RequestInit = {}): Promise<Reply> =>
+    (await fetch(`${sandbox.url}/${path}`, { headers, ...init })).json();
+  const get = (path: string) => ask(path);
+  const post = (path: string, body: object = {}) => ask(path, { method: 'POST', body: JSON.stringify(body) });
+
+  return {
+    get,
+    post,
+    async logIn(mobile: string) {
+      const { data } = await post('user-app-api/api/v1/smsLogin', { mobile, code: smsCode });
+      headers['X-Auth-Token'] = data;
+      return this.choose('', '');
+    },
+    async choose(type: string, modCode: string) {
+      const reply = await post('passport-app-api/index/listModSysByUserId', { type, modCode });
+      const chosen = reply.data as { type: string; enterpriseInfo: { enterpriseId?: string; entName?: string } };
+      headers.enterpriseId = chosen.enterpriseInfo.enterpriseId ?? '';
+      return chosen;
+    },
+  };
+}
+
+test('the version service names the address by which it was asked', async () => {
+  const { data } = await phone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
+  expect(data).toBe(`${sandbox.url}/`);
+});
+
+test.each([
+  ['a wrong SMS code', 'smsLogin', { mobile: accounts.driver.mobile, code: '0000' }, 500],
+  ['a wrong password', 'loginPwd', { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
+  ['a call without a session', 'updateNickName', { nickName: '老李' }, 401],
+  ['a method that nobody built', 'noSuchMethod', {}, 404],
+])('%s is refused with a text', async (_, method, body, code) => {
+  const reply = await phone().post(`user-app-api/api/v1/${method}`, body);
+  expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
+});
+
+test('a newcomer applies, is approved by the dispatcher, and leaves again', async () => {
+  const newcomer = phone();
+  const dispatcher = phone();
+  expect((await newcomer.logIn(accounts.newcomer.mobile)).type).toBe('');
+  const { entName } = (await dispatcher.logIn(accounts.enterprise.mobile)).enterpriseInfo;
+
+  const search = async () =>
+    (await newcomer.get(`user-app-api/api/v1/listEnterpriseByName?entName=${encodeURIComponent(entName!)}`)).data;
+  const [{ enterpriseId, state }] = (await search()) as { enterpriseId: string; state: number }[];
+  expect(state).toBe(1);
+  await newcomer.post('user-app-api/api/v1/registerEnterpriseStaff', { enterpriseId, name: accounts.newcomer.name });
+  expect(await search()).toMatchObject([{ state: 2 }]);
+
+  const todos = await dispatcher.get('user-app-api/api/v1/todo/pageTodo?todoType=4&pageNo=1&pageSize=10');
+  const [{ dealId, content }] = (todos.data as { list: { dealId: string; content: string }[] }).list;
+  expect(content).toContain(accounts.newcomer.name);
+  expect((await newcomer.post('user-app-api/api/v1/passApply', { id: dealId })).success).toBe(false);
+  expect((await dispatcher.post('user-app-api/api/v1/passApply', { id: dealId })).success).toBe(true);
+
+  expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBe(entName);
+  await newcomer.post('user-app-api/api/v1/quitEnterprise', { enterpriseId, type: 'qyyg' });
+  expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBeUndefined();
+});
+
+test('an uploaded video can be viewed whole and in parts', async () => {
+  const bytes = Buffer.from('....ftypmp42 and then the film');
+  const form = new FormData();
+  form.append('file', new Blob([bytes], { type: 'multipart/form-data' }), 'video.mp4');
+  const upload = await fetch(`${sandbox.url}/filereso-api/oss/file/upload?dirName=app`, { method: 'POST', body: form });
+  const { data } = (await upload.json()) as { data: { localId: string } };
+
+  const address = `${sandbox.url}/filereso-api/oss/file/viewFile?fileId=${data.localId}`;
+  const whole = await fetch(`${address}&x-oss-process=image/resize,h_100`);
+  expect(whole.headers.get('content-type')).toBe('video/mp4');
+  expect(Buffer.from(await whole.arrayBuffer())).toEqual(bytes);
+
+  const end = await fetch(address, { headers: { Range: 'bytes=-4' } });
+  expect([end.status, end.headers.get('content-range'), await end.text()]).toEqual([
+    206,
+    `bytes ${bytes.length - 4}-${bytes.length - 1}/${bytes.length}`,
+    'film',
+  ]);
+});
+
+test('a pushed message reaches the socket of its receiver and is counted until it is read', async () => {
+  const driver = phone();
+  await driver.logIn(accounts.driver.mobile);
+  const { userId } = (await driver.get('user-app-api/api/v1/getUserInfo')).data as { userId: string };
+  const groups = `message-platform-api/api/v1/message/platform/messageGroup/${userId}?businessClient=driver`;
+  const unread = async () =>
+    ((await driver.get(groups)).data as { groupCode: string; notReadCount: number }[]).find(
+      ({ groupCode }) => groupCode === 'soure',
+    )?.notReadCount;
+
+  const { data } = await driver.get('basicdata-api/sysconfig/getKeysByCode?code=webscoket_url');
+  const client = new Client({ webSocketFactory: () => new WebSocket((data as { keys: string }).keys) });
+  const frame = new Promise<string>((resolve) => {
+    client.onConnect = () => {
+      const topic = '/qvor-api/system-message/qvor-platform/';
+      client.subscribe(`${topic}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
+      client.watchForReceipt('listening', () => {
+        void phone().post('sandbox/push', { mobile: accounts.driver.mobile, content: '有新货源', extra: { id: '7' } });
+      });
+    };
+  });
+  client.activate();
+  expect(JSON.parse(await frame)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
+  await client.deactivate();
+
+  expect(await unread()).toBe(1);
+  await driver.post('message-platform-api/api/v1/message/platform/batchReadMessage', { source: 'soure' });
+  expect(await unread()).toBe(0);
+});
