@@ -3,9 +3,9 @@ import { type DimensionValue, Image, type ImageStyle, type StyleProp, View, type
 
 import { px2dp } from '@/app/theme';
 
-import { type IconArt } from './icons/looks';
-import { artOf, loadCatalogue, outlineOf, type PictureName, whenLoaded } from './store';
-import { G, Path, Svg, Text } from './svg';
+import { IconDrawing } from './IconDrawing';
+import { artOf, loadPictures, type PictureName, whenMore } from './store';
+import { Svg } from './svg';
 
 /** What a widget takes as a picture: one of the app's own (`imageAssets.empty01`), or a file by its address. */
 export type PictureSource = { readonly picture: PictureName } | { readonly uri: string };
@@ -47,60 +47,40 @@ function File({
   );
 }
 
-function Drawn({
-  name,
-  size,
-  width = size,
-  height = size,
-  color,
-  style,
-  accessibilityLabel,
-}: Look & { name: PictureName }) {
-  const art = useSyncExternalStore(whenLoaded, () => artOf(name));
+function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name: PictureName }) {
+  const art = useSyncExternalStore(whenMore, () => artOf(name));
   useEffect(() => {
-    if (!art) void loadCatalogue();
+    if (!art) void loadPictures();
   }, [art]);
-  const own = px2dp(art?.size ?? 48);
+
+  const drawing = art && 'Art' in art ? art : undefined;
+  const icon = art && !('Art' in art) ? art : undefined;
+  const own = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
+  const { size, width = size, height = size } = box;
+  const measured = {
+    width: width ?? (height === undefined ? px2dp(own.width) : undefined),
+    height: height ?? (width === undefined ? px2dp(own.height) : undefined),
+    aspectRatio: width === undefined || height === undefined ? own.width / own.height : undefined,
+  };
 
   return (
     <View
       testID={name}
       accessible={Boolean(accessibilityLabel)}
       accessibilityLabel={accessibilityLabel}
-      style={[{ width: width ?? height ?? own, height: height ?? width ?? own }, style]}
+      style={[measured, style]}
     >
-      {art ? <Icon art={art} color={color} /> : null}
+      {drawing ? (
+        <Svg
+          width="100%"
+          height="100%"
+          viewBox={`0 0 ${drawing.width} ${drawing.height}`}
+          preserveAspectRatio={drawing.covers ? 'xMidYMid slice' : 'xMidYMid meet'}
+        >
+          <drawing.Art />
+        </Svg>
+      ) : null}
+      {icon ? <IconDrawing art={icon} color={color} /> : null}
     </View>
-  );
-}
-
-function Icon({ art, color }: { art: IconArt; color?: string }) {
-  const { glyph, plate, inset = 0 } = art;
-  const side = 256 - 2 * inset;
-  const radius = ((art.round ?? 1) * side) / 2;
-  const ink = plate ? art.color : (color ?? art.color);
-  const outline = glyph ? outlineOf(glyph) : undefined;
-  const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
-  const straight = side - 2 * radius;
-  const corner = `a${radius} ${radius} 0 0 1`;
-
-  return (
-    <Svg width="100%" height="100%" viewBox="0 0 256 256">
-      {plate ? (
-        <Path
-          fill={color ?? plate}
-          d={`M${inset + radius} ${inset}h${straight}${corner} ${radius} ${radius}v${straight}${corner} ${-radius} ${radius}h${-straight}${corner} ${-radius} ${-radius}v${-straight}${corner} ${radius} ${-radius}`}
-        />
-      ) : null}
-      <G fill={ink} transform={plate && glyph ? 'translate(56.32 56.32) scale(0.56)' : undefined}>
-        {pale ? <Path d={pale} opacity={0.2} /> : null}
-        {full ? <Path d={full} /> : null}
-      </G>
-      {art.word ? (
-        <Text x={128} y={182} fill={ink} fontSize={152} fontWeight="500" textAnchor="middle">
-          {art.word}
-        </Text>
-      ) : null}
-    </Svg>
   );
 }

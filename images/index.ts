@@ -2,7 +2,7 @@ import { type PictureSource } from './Picture';
 import { type PictureName } from './store';
 
 export { Picture, type PictureProps, type PictureSource } from './Picture';
-export { loadCatalogue, type PictureName } from './store';
+export { loadPictures, type PictureName } from './store';
 export type ImageName = PictureName;
 export type IconName = PictureName;
 

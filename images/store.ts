@@ -1,35 +1,40 @@
-import type * as Catalogue from './catalogue';
+import type * as Drawings from './drawings';
+import { type Drawing } from './drawings/parts';
+import type * as Icons from './icons';
 import { type IconArt } from './icons/looks';
 import { shell } from './icons/shell';
-import shellGlyphs from './icons/shellGlyphs.json';
 
-export type PictureName = keyof typeof shell | keyof typeof Catalogue.icons;
+export type PictureName = keyof typeof shell | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
+
+const known: Record<string, IconArt | Drawing | undefined> = { ...shell };
+export const artOf = (name: PictureName) => known[name];
 
 const waiting = new Set<() => void>();
-let catalogue: typeof Catalogue | undefined;
-let coming: Promise<void> | undefined;
-
-/** Fetches the long table of icons, once; a failed try is repeated by the next picture that needs it. */
-export function loadCatalogue() {
-  return (coming ??= import('./catalogue').then(
-    (loaded) => {
-      catalogue = loaded;
-      waiting.forEach((tell) => tell());
-    },
-    () => {
-      coming = undefined;
-    },
-  ));
-}
-
-export function whenLoaded(tell: () => void) {
+export function whenMore(tell: () => void) {
   waiting.add(tell);
   return () => void waiting.delete(tell);
 }
 
-const first: Record<string, IconArt> = shell;
-export const artOf = (name: string) => first[name] ?? (catalogue?.icons as Record<string, IconArt> | undefined)?.[name];
+function add(more: Record<string, IconArt | Drawing>) {
+  Object.assign(known, more);
+  waiting.forEach((tell) => tell());
+}
 
-const firstOutlines: Record<string, string | string[]> = shellGlyphs;
-export const outlineOf = (glyph: string) =>
-  firstOutlines[glyph] ?? (catalogue?.glyphs as typeof firstOutlines)?.[glyph];
+let coming: Promise<unknown> | undefined;
+
+/**
+ * Fetches what is not part of the first load: the long table of icons, and the drawings. They come side by side, and
+ * each shows as soon as it is there. A failed try is repeated by the next picture that needs one.
+ */
+export function loadPictures() {
+  return (coming ??= fetchPictures().catch(() => {
+    coming = undefined;
+  }));
+}
+
+function fetchPictures() {
+  const icons = import('./icons').then((file) => add(file.icons));
+  // Drawings hold glyphs, too.
+  const drawings = import('./drawings').then((file) => icons.then(() => add(file.drawings)));
+  return Promise.all([icons, drawings]);
+}

@@ -2,7 +2,7 @@
  * Copies the outlines of the glyphs that the tables name from the icon set into glyphs.json (and shellGlyphs.json for
  * the first load), so that the app carries no other. Run after naming a new glyph: `npm run glyphs`.
  */
-import { writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import set from '@iconify-json/ph/icons.json';
@@ -14,6 +14,13 @@ import { icons } from './table';
 
 const bodies: Record<string, { body: string } | undefined> = set.icons;
 const named = (table: Record<string, IconArt>) => new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
+
+const drawings = join(__dirname, '../drawings');
+const drawn = readdirSync(drawings).flatMap((file) =>
+  [...readFileSync(join(drawings, file), 'utf8').matchAll(/'([a-z-]+-(?:fill|bold))'|glyph="([a-z-]+)"/g)].map(
+    ([, quoted, given]) => quoted ?? given,
+  ),
+);
 
 /** One outline, or for a glyph in two tones the pale one and the full one. */
 function outline(glyph: string) {
@@ -30,12 +37,9 @@ function outline(glyph: string) {
 
 function write(file: string, glyphs: Iterable<string>) {
   const outlines = Object.fromEntries([...glyphs].sort().map((glyph) => [glyph, outline(glyph)]));
-  writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 1)}\n`);
+  writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 2)}\n`);
 }
 
-const first = named(shell);
+const first = new Set<string>(named(shell));
 write('shellGlyphs.json', first);
-write(
-  'glyphs.json',
-  [...named(icons), ...named(kit)].filter((glyph) => !first.has(glyph)),
-);
+write('glyphs.json', new Set([...named(icons), ...named(kit), ...drawn].filter((glyph) => !first.has(glyph))));

@@ -11,7 +11,9 @@ type Rest = Pick<PictureProps, 'style' | 'accessibilityLabel'> & { color?: strin
 
 /** An icon of the kit, by size name or in design pixels. */
 export function Icon({ name, size = 'md', ...rest }: Rest & { name: KitIconName; size?: IconSize | number }) {
-  return <Picture name={name} size={typeof size === 'number' ? (screenWidth * size) / 750 : iconSizes[size]} {...rest} />;
+  return (
+    <Picture name={name} size={typeof size === 'number' ? (screenWidth * size) / 750 : iconSizes[size]} {...rest} />
+  );
 }
 
 type VectorProps = Rest & { size?: number };

@@ -1,0 +1,29 @@
+import { type IconArt } from './icons/looks';
+import { outlineOf } from './outlines';
+import { font, G, Path, Rect, Svg, Text } from './svg';
+
+/** An icon of the tables; glyphs and plates are drawn on a sheet of 256 by 256. */
+export function IconDrawing({ art, color }: { art: IconArt; color?: string }) {
+  const { glyph, plate, inset = 0, round = 1 } = art;
+  const side = 256 - 2 * inset;
+  const outline = glyph ? outlineOf(glyph) : undefined;
+  const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
+  const ink = plate ? art.color : (color ?? art.color);
+
+  return (
+    <Svg width="100%" height="100%" viewBox="0 0 256 256">
+      {plate ? (
+        <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />
+      ) : null}
+      <G fill={ink} transform={plate ? 'translate(56.32 56.32) scale(0.56)' : undefined}>
+        {pale ? <Path d={pale} opacity={0.2} /> : null}
+        {full ? <Path d={full} /> : null}
+      </G>
+      {art.word ? (
+        <Text x={128} y={182} fill={ink} fontSize={152} fontWeight="500" fontFamily={font} textAnchor="middle">
+          {art.word}
+        </Text>
+      ) : null}
+    </Svg>
+  );
+}

@@ -1,0 +1,262 @@
+import { type ReactNode } from 'react';
+
+import { Circle, Ellipse, font, G, Path, Rect, Text } from '../svg';
+
+import { At, Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade } from './parts';
+
+/** A road that runs to the horizon and so writes a T: the app's mark, 100 by 100. */
+function Mark({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scale?: number }) {
+  const { shade, paint } = useShade(tone.main, '#1A4FDB');
+  return (
+    <At x={x} y={y} scale={scale}>
+      {shade}
+      <Rect x={0} y={0} width={100} height={100} rx={24} fill={paint} />
+      <Rect x={20} y={24} width={60} height={11} rx={5.5} fill={tone.paper} />
+      <Path d="M45 40h10l11 34a3 3 0 0 1-3 4H37a3 3 0 0 1-3-4z" fill={tone.paper} />
+      <Path d="M50 45v6M50 57v7M50 70v8" stroke={tone.deep} strokeWidth={3.5} />
+    </At>
+  );
+}
+
+function Name({ x, y, size, fill = tone.night }: { x: number; y: number; size: number; fill?: string }) {
+  return (
+    <Text x={x} y={y} fontSize={size} fontWeight="700" fontFamily={font} fill={fill}>
+      Tarnvik
+    </Text>
+  );
+}
+
+/** The background of a page's head: pale blue that fades into the page, two bands of road across it. */
+function head(
+  height: number,
+  { from = '#BFD4FF', to = '#EEF4FF', extra }: { from?: string; to?: string; extra?: ReactNode } = {},
+): Drawing {
+  function Art() {
+    const { shade, paint } = useShade(from, to, { fade: 0 });
+    return (
+      <>
+        {shade}
+        <Rect x={0} y={0} width={750} height={height} fill={paint} />
+        <G opacity={0.35}>
+          <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={tone.paper} />
+          <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={tone.paper} />
+        </G>
+        {extra}
+      </>
+    );
+  }
+  return { width: 750, height, covers: true, Art };
+}
+
+/** A tile of the home in one mild colour, with what it offers at its lower right. */
+function tile(height: number, from: string, to: string, glyph: string, ink: string): Drawing {
+  function Art() {
+    const { shade, paint } = useShade(from, to, { across: true });
+    const size = height > 200 ? 170 : 104;
+    return (
+      <>
+        {shade}
+        <Rect x={0} y={0} width={340} height={height} rx={16} fill={paint} />
+        <Circle cx={300} cy={height - 20} r={size * 0.68} fill={tone.paper} opacity={0.35} />
+        <Glyph glyph={glyph} x={332 - size} y={height - size - 4} size={size} fill={ink} />
+      </>
+    );
+  }
+  return { width: 340, height, covers: true, Art };
+}
+
+/** One page of the guide: a scene in the middle, its promise below. */
+function guide(heading: string, line: string, scene: ReactNode): Drawing {
+  function Art() {
+    const { shade, paint } = useShade('#DCE8FF', '#FFFFFF');
+    return (
+      <>
+        {shade}
+        <Rect x={-400} y={-400} width={1550} height={2424} fill={paint} />
+        <Circle cx={375} cy={610} r={270} fill={tone.paper} opacity={0.75} />
+        <Ellipse cx={375} cy={840} rx={250} ry={18} fill={tone.pale} />
+        {scene}
+        <Text x={375} y={1060} fontSize={56} fontWeight="700" fontFamily={font} textAnchor="middle" fill={tone.night}>
+          {heading}
+        </Text>
+        <Text x={375} y={1128} fontSize={30} fontFamily={font} textAnchor="middle" fill="#7A88A8">
+          {line}
+        </Text>
+      </>
+    );
+  }
+  return { width: 750, height: 1624, covers: true, Art };
+}
+
+function invite(from: string, to: string, ink: string, glyph: string): Drawing {
+  function Art() {
+    const { shade, paint } = useShade(from, to, { across: true });
+    return (
+      <>
+        {shade}
+        <Rect x={0} y={0} width={686} height={320} rx={24} fill={paint} />
+        <Circle cx={590} cy={220} r={130} fill={tone.paper} opacity={0.5} />
+        <Glyph glyph={glyph} x={480} y={110} size={180} fill={ink} />
+      </>
+    );
+  }
+  return { width: 686, height: 320, covers: true, Art };
+}
+
+export const scenes = {
+  logo: { width: 160, height: 160, Art: () => <Mark scale={1.6} /> },
+  launch: {
+    width: 750,
+    height: 1624,
+    Art: () => (
+      <>
+        <Mark x={287} y={560} scale={1.76} />
+        <Name x={272} y={826} size={60} />
+        <Text x={375} y={884} fontSize={28} fontFamily={font} textAnchor="middle" fill="#7A88A8" letterSpacing={4}>
+          让每一程都安心
+        </Text>
+      </>
+    ),
+  },
+  loginHeader: {
+    width: 400,
+    height: 160,
+    Art: () => (
+      <>
+        <Mark x={38} y={32} scale={0.96} />
+        <Name x={154} y={100} size={58} />
+      </>
+    ),
+  },
+
+  page01: guide(
+    '货源运力 一手掌握',
+    '找货、找车、派单，都在这里',
+    <>
+      <Cloud x={180} y={420} scale={2.4} />
+      <Cloud x={500} y={370} scale={1.9} />
+      <Truck x={172} y={605} scale={2.7} />
+      <Glyph glyph="map-pin-fill" x={320} y={420} size={130} fill={tone.accent} />
+    </>,
+  ),
+  page02: guide(
+    '运输全程 实时可见',
+    '装货、在途、卸货，一路有数',
+    <>
+      <Path
+        d="M200 800c0-130 350-60 350-200s-280-60-280-170"
+        stroke={tone.soft}
+        strokeWidth={26}
+        strokeLinecap="round"
+        fill="none"
+      />
+      <Path
+        d="M200 800c0-130 350-60 350-200s-280-60-280-170"
+        stroke={tone.paper}
+        strokeWidth={4}
+        strokeDasharray="18 18"
+        fill="none"
+      />
+      <Glyph glyph="map-pin-fill" x={200} y={310} size={140} fill={tone.accent} />
+      <Glyph glyph="map-pin-fill" x={130} y={680} size={140} fill={tone.deep} />
+      <Truck x={370} y={560} scale={1.5} />
+    </>,
+  ),
+  page03: guide(
+    '结算清楚 省心省力',
+    '运费、加油、保险，一站办好',
+    <>
+      <Sheet x={250} y={390} scale={3.4} lines={5} />
+      <Badge glyph="coins-fill" x={460} y={640} size={150} />
+      <Badge glyph="shield-check-fill" x={160} y={590} size={120} fill={tone.deep} />
+    </>,
+  ),
+
+  commonPersonHeaderBg: head(520),
+  commonUserHeaderBg: head(400),
+  commonEnterpriseYwHeaderBg: head(360, {
+    extra: (
+      <G opacity={0.9}>
+        <Office x={486} y={150} scale={1.1} />
+        <Truck x={580} y={202} scale={0.86} />
+      </G>
+    ),
+  }),
+  selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
+  computerHeaderBg: head(480),
+  commonMainServiceBg: {
+    width: 702,
+    height: 428,
+    covers: true,
+    Art: () => (
+      <>
+        <Rect x={0} y={0} width={702} height={428} rx={16} fill={tone.paper} />
+        <Path d="M702 16v170c-90 0-210-60-230-186h214a16 16 0 0 1 16 16z" fill={tone.mist} opacity={0.7} />
+      </>
+    ),
+  },
+  homeOilBg: tile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', tone.main),
+  // The screen shows the insurance on the first of the two small tiles and the finance on the second.
+  homeJrBg: tile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', tone.accent),
+  homeBxBg: tile(144, '#E2F7F3', '#BDEBE2', 'coins-fill', '#2BB8A3'),
+
+  ellipseTop: { width: 320, height: 320, Art: () => <Ring /> },
+  ellipseBottom: { width: 320, height: 320, Art: () => <Ring /> },
+  joinTitle: {
+    width: 300,
+    height: 100,
+    Art: () => (
+      <>
+        <Mark x={4} y={10} scale={0.8} />
+        <Name x={104} y={66} size={46} />
+      </>
+    ),
+  },
+  inviteStaffBg: invite('#FFF7EC', '#FFE6C4', tone.accent, 'users-three-fill'),
+  inviteDriverBg: invite('#EEF4FF', '#CFDFFF', tone.main, 'truck-fill'),
+
+  loginScanPc: {
+    width: 400,
+    height: 320,
+    Art: () => (
+      <>
+        <Ellipse cx={200} cy={150} rx={180} ry={130} fill={tone.mist} />
+        <Ellipse cx={200} cy={292} rx={150} ry={10} fill={tone.pale} />
+        <Rect x={60} y={60} width={260} height={170} rx={14} fill={tone.night} />
+        <Rect x={70} y={70} width={240} height={150} rx={7} fill={tone.paper} />
+        <Path d="M168 230h44l8 44h-60z" fill={tone.mid} />
+        <Rect x={132} y={270} width={116} height={14} rx={7} fill={tone.mid} />
+        <Mark x={160} y={98} scale={0.6} />
+        <Rect x={150} y={176} width={80} height={14} rx={7} fill={tone.soft} />
+        <Rect x={272} y={136} width={76} height={148} rx={14} fill={tone.paper} />
+        <Rect x={276} y={140} width={68} height={140} rx={11} fill={tone.main} />
+        <Glyph glyph="scan-bold" x={284} y={172} size={52} fill={tone.paper} />
+        <Badge glyph="check-bold" x={318} y={236} size={46} />
+      </>
+    ),
+  },
+  scanFrame: {
+    width: 524,
+    height: 524,
+    Art: () => (
+      <Path
+        d="M4 84V24A20 20 0 0 1 24 4h60M440 4h60a20 20 0 0 1 20 20v60M520 440v60a20 20 0 0 1-20 20h-60M84 520H24a20 20 0 0 1-20-20v-60"
+        stroke={tone.main}
+        strokeWidth={8}
+        strokeLinecap="round"
+        fill="none"
+      />
+    ),
+  },
+} satisfies Record<string, Drawing>;
+
+function Ring() {
+  const { shade, paint } = useShade('#BFD4FF', '#EEF4FF', { fade: 0.2 });
+  return (
+    <>
+      {shade}
+      <Circle cx={160} cy={160} r={160} fill={paint} opacity={0.6} />
+      <Circle cx={160} cy={160} r={92} fill={tone.paper} opacity={0.5} />
+    </>
+  );
+}

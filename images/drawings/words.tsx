@@ -1,0 +1,112 @@
+import { font, G, Path, Rect, Text } from '../svg';
+
+import { type Drawing, Glyph, tone } from './parts';
+
+const wide = (text: string, size: number) => text.length * size;
+
+/** A heading of a card, underlined with a short stroke of colour. */
+function title(text: string, ink = '#111111', size = 36): Drawing {
+  const width = wide(text, size) + 4;
+  return {
+    width,
+    height: 48,
+    Art: () => (
+      <>
+        <Rect x={0} y={32} width={size * 1.6} height={10} rx={5} fill={tone.soft} />
+        <Text x={0} y={36} fontSize={size} fontWeight="700" fontFamily={font} fill={ink}>
+          {text}
+        </Text>
+      </>
+    ),
+  };
+}
+
+type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
+
+/** A short word in a rounded field: a tag, or the face of a small button. */
+function chip(text: string, { fill, ink = tone.paper, size = 22, glyph, line, round }: Chip): Drawing {
+  const height = size * 1.7;
+  const start = size * 0.6 + (glyph ? size * 1.2 : 0);
+  const width = start + wide(text, size) + size * 0.6;
+  return {
+    width,
+    height,
+    Art: () => (
+      <>
+        <Rect
+          x={1}
+          y={1}
+          width={width - 2}
+          height={height - 2}
+          rx={round ? height / 2 - 1 : 7}
+          fill={fill}
+          stroke={line ?? fill}
+          strokeWidth={2}
+        />
+        {glyph ? <Glyph glyph={glyph} x={size * 0.5} y={size * 0.33} size={size * 1.05} fill={ink} /> : null}
+        <Text x={start} y={size * 1.21} fontSize={size} fontWeight="500" fontFamily={font} fill={ink}>
+          {text}
+        </Text>
+      </>
+    ),
+  };
+}
+
+/** The mark of a rubber stamp, set down a little askew. */
+function stamp(text: string, ink: string): Drawing {
+  return {
+    width: 120,
+    height: 120,
+    Art: () => (
+      <G transform="rotate(-18 60 60)" opacity={0.8}>
+        <Path d="M60 6a54 54 0 1 1 0 108a54 54 0 1 1 0-108z" fill="none" stroke={ink} strokeWidth={4} />
+        <Path d="M60 16a44 44 0 1 1 0 88a44 44 0 1 1 0-88z" fill="none" stroke={ink} strokeWidth={1.5} />
+        <Rect x={1} y={42} width={118} height={36} rx={4} fill={tone.paper} stroke={ink} strokeWidth={3} />
+        <Text x={60} y={69} fontSize={26} fontWeight="700" fontFamily={font} textAnchor="middle" fill={ink}>
+          {text}
+        </Text>
+      </G>
+    ),
+  };
+}
+
+const change = (fill: string, line: string, ink: string) =>
+  chip('切换身份', { fill, ink, line, glyph: 'arrows-left-right-bold', size: 24, round: true });
+
+export const words = {
+  wdydText: title('我的运单'),
+  sourceTitle: title('货源服务'),
+  qianghuo: title('抢货源'),
+  sourceFabu: title('发布货源'),
+  qiangdan: chip('去抢单', { fill: tone.accent, size: 26, round: true }),
+  lijifabu: chip('立即发布', { fill: tone.deep, size: 26, round: true }),
+  yyText: title('用油', tone.night, 40),
+  bxText: title('保险', tone.night, 36),
+  jrText: title('金融', tone.night, 36),
+
+  qyyhAgencySourceTag: chip('货源', { fill: '#2A64F4' }),
+  qyyhAgencyShenpiTag: chip('审批', { fill: '#6671E7' }),
+  qyyhAgencyErrorTag: chip('异常', { fill: '#FF8916' }),
+  iconCaveatLongGreen: chip('已认证', {
+    fill: '#EDFFE8',
+    ink: '#069D06',
+    line: '#8DE380',
+    glyph: 'seal-check-fill',
+    size: 20,
+  }),
+  iconCaveatLongGray: chip('未认证', {
+    fill: '#F5F5F5',
+    ink: '#999999',
+    line: '#CCCCCC',
+    glyph: 'seal-check-fill',
+    size: 20,
+  }),
+  iconAuth: chip('已认证', { fill: '#E8F2FF', ink: '#2A64F4', line: '#9ABFFB', size: 20 }),
+  iconNoAuth: chip('未认证', { fill: '#F5F5F5', ink: '#999999', line: '#CCCCCC', size: 20 }),
+  iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
+  iconTagRejectGray: stamp('已拒绝', '#999999'),
+
+  iconRoleSwitch01: change('#FFF7E8', '#FFD494', '#D2690E'),
+  iconRoleSwitch02: change('#E8F2FF', '#9ABFFB', '#1A46CA'),
+  iconRoleSwitch03: change('#E6F9F8', '#8FDEDB', '#08827F'),
+} satisfies Record<string, Drawing>;

@@ -1,0 +1,10 @@
+import { addOutlines } from '../outlines';
+
+import glyphs from './glyphs.json';
+import { kit } from './kit';
+import { icons as named } from './table';
+
+addOutlines(glyphs);
+
+/** Every icon but those of the first load. */
+export const icons = { ...named, ...kit };
