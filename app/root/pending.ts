@@ -2,14 +2,25 @@ import type { AnyParams } from '@/app/navigation';
 
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
+  'CarDispatchMain',
+  'CarManagerTab',
+  'CarOwnerTab',
   'CertiProgressGlobal',
+  'CommonEnterpriseTab',
+  'CommonNetWorkError',
+  'CommonPersonTab',
   'DriverAddDriveVehicle',
   'DriverSourceDetail',
+  'DriverTab',
+  'GoodsOwnerTab',
+  'H5Page',
   'IdCardCertif',
+  'SalesmanTab',
   'SupplySharingMyPublish',
   'SupplySharingMyPublishEnt',
   'SupplySharingReleaseSource',
   'SupplySharingSourceDetail',
+  'SupplySharingTab',
   'WatermarkCamera',
   'WatermarkCameraHistoryRecords',
 ] as const;

@@ -1,0 +1,167 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { makeAutoObservable } from 'mobx';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+
+import type { Enterprise, MenuNode } from './records';
+import type { RootStore } from './RootStore';
+
+type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
+/** An entry to open: a menu node, or the fields of one that count. What else it holds goes along as params. */
+export type Entry = Pick<MenuNode, 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
+type Condition = 'login' | 'realName' | 'enterprise';
+
+/** What the platform lets the present identity see and do, and the ways that lead there only who may go. */
+export class AuthorityStore {
+  /** The menu tree. */
+  authorityList: MenuNode[] = [];
+  currentButtonPermissionList: string[] = [];
+
+  constructor(readonly store: RootStore) {
+    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+  }
+
+  setAuthorityList(menus?: MenuNode[] | null) {
+    this.authorityList = menus ?? [];
+    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
+  }
+
+  clear() {
+    this.setAuthorityList();
+    this.currentButtonPermissionList = [];
+  }
+
+  /** Whether the user may press buttons with one of these codes. */
+  may(...codes: string[]) {
+    return codes.some((code) => this.currentButtonPermissionList.includes(code));
+  }
+
+  /** Makes an identity the session; the former one stays when the platform refuses. */
+  async listModSysByUserId({ modCode, type, choose = true }: { modCode: string; type: string; choose?: boolean }) {
+    const counts = this.store.questions.ask('identity');
+    const reply = await api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose });
+    if (counts()) {
+      if (reply.success) this.adopt(reply.data);
+      else tip(reply.msg);
+    }
+    setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
+    endProgress();
+    return reply;
+  }
+
+  private adopt({ modSysTree, enterpriseInfo, type, platform }: IdentityReply) {
+    const { userStore } = this.store;
+    this.setAuthorityList(modSysTree?.[0]?.children);
+    userStore.keepEnterprise(enterpriseInfo);
+    userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
+    this.getButtonByClientCode();
+    this.store.followIdentity();
+  }
+
+  async getButtonByClientCode() {
+    const asked = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
+    const reply = await this.store.questions.reply('buttons', asked);
+    if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
+  }
+
+  /** True when nobody is logged in; the login opens then. */
+  haveNoLogin() {
+    if (this.store.userStore.tokenId) return false;
+    goTo('LoginView');
+    return true;
+  }
+
+  /** True when the user belongs to no enterprise; he is asked to join one then. */
+  haveNoEnterprise() {
+    const { enterpriseInfo, role } = this.store.userStore;
+    if (enterpriseInfo.list?.length) return;
+    messageBox({
+      title: '温馨提醒',
+      text: '您暂无所属企业，请先加入企业',
+      okText: '加入企业',
+      cancelText: '再看看',
+      okFn: () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' }),
+    });
+    return true;
+  }
+
+  private haveNoRealName() {
+    if (this.store.userStore.isRealName) return false;
+    messageBox({
+      title: '温馨提醒',
+      text: '您还未完成实名认证，请先认证',
+      okText: '去认证',
+      cancelText: '再看看',
+      okFn: () => goTo('IdCardCertif'),
+    });
+    return true;
+  }
+
+  /** Whether the user meets all of these; the first that he lacks is explained to him. */
+  private meets(...conditions: Condition[]) {
+    const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
+    return !conditions.some((condition) => lacks[condition]());
+  }
+
+  private openRoute(routeName: string | undefined, ...conditions: Condition[]) {
+    if (this.meets(...conditions) && routeName) goToNamed(routeName);
+  }
+
+  private openEntry(entry: Entry, ...conditions: Condition[]) {
+    if (!entry.authority) {
+      // Somebody who logs in may have the permission.
+      if (!this.haveNoLogin()) tip('您暂无该功能权限');
+      return;
+    }
+    if (this.meets(...conditions)) this.open(entry);
+  }
+
+  private open({ url, ...params }: Entry) {
+    if (!url) return;
+    if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name });
+    else goToNamed(url, params);
+  }
+
+  goToAndLogin(routeName?: string) {
+    this.openRoute(routeName, 'login');
+  }
+  goToAndLoginAndEnterprise(routeName: string) {
+    this.openRoute(routeName, 'login', 'enterprise');
+  }
+  goToAndLoginAndRealName(routeName: string) {
+    this.openRoute(routeName, 'login', 'realName');
+  }
+  goToAndLoginAndRealNameAndEnterprise(routeName: string) {
+    this.openRoute(routeName, 'login', 'realName', 'enterprise');
+  }
+  goToAndAuthority(entry: Entry) {
+    this.openEntry(entry);
+  }
+  goToAndAuthorityAndRealName(entry: Entry) {
+    this.openEntry(entry, 'login', 'realName');
+  }
+  goToAndAuthorityAndEnterprise(entry: Entry) {
+    this.openEntry(entry, 'login', 'enterprise');
+  }
+  goToSelectEnterprise() {
+    this.openRoute('EnterpriseSwitchList', 'login', 'enterprise');
+  }
+
+  /** Opens an entry when everything is certified that its scene needs; the wizard asks for what is missing. */
+  goToGlobalErrorCode(scene: string, entry?: Entry) {
+    return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));
+  }
+
+  async goToGlobalErrorCodeCallBack(scene: string, certified: () => unknown) {
+    if (this.haveNoLogin()) return;
+    const reply = await this.store.userStore.businessPrepareFromScene(scene);
+    // With this code the request layer has opened the wizard already.
+    if (reply.code === 1001) return;
+    if (!reply.success) return tip(reply.msg);
+    if (reply.data?.need_do?.length) goTo('CertiProgressGlobal');
+    else certified();
+  }
+}

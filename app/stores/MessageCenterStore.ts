@@ -1,0 +1,141 @@
+import { makeAutoObservable } from 'mobx';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { goTo, resetTo, tip } from '@/app/navigation';
+
+import { businessClient } from './identity';
+import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
+import type { RootStore } from './RootStore';
+
+const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
+
+/** What waits for the user: messages, to-dos, cost notices and new cargo sources. */
+export class MessageCenterStore {
+  groupListMessage: MessageGroup[] = [];
+  groupListToDo: MessageGroup[] = [];
+  /** Cargo sources that arrived over the socket, newest first. */
+  sourceNumberList: SocketMessage[] = [];
+  isNewEntSource = false;
+  isNewDriverSource = false;
+  isNewDaiban = false;
+  msgTipInfo: CostNotice[] = [];
+
+  constructor(readonly store: RootStore) {
+    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+  }
+
+  get allCountNotReadMessage() {
+    return unreadOf(this.groupListMessage);
+  }
+  get allCountNotReadToDo() {
+    return unreadOf(this.groupListToDo);
+  }
+  get allCountNotReadTotal() {
+    return this.allCountNotReadMessage + this.allCountNotReadToDo;
+  }
+  get getMsgTip() {
+    return this.msgTipInfo;
+  }
+  get getIsNewEntSource() {
+    return this.isNewEntSource;
+  }
+  get getIsNewDriverSource() {
+    return this.isNewDriverSource;
+  }
+
+  setGroupListMessage(groups: MessageGroup[] = []) {
+    this.groupListMessage = groups;
+  }
+  setGroupListToDo(groups: MessageGroup[] = []) {
+    this.groupListToDo = groups;
+  }
+  setIsNewEntSource(isNew = false) {
+    this.isNewEntSource = isNew;
+  }
+  setIsNewDriverSource(isNew = false) {
+    this.isNewDriverSource = isNew;
+  }
+  setIsNewDaiban(isNew = false) {
+    this.isNewDaiban = isNew;
+  }
+  setSourceNumberList(message: SocketMessage) {
+    const known = this.sourceNumberList.some(({ extraMap }) => extraMap?.id === message.extraMap?.id);
+    if (!known) this.sourceNumberList = [message, ...this.sourceNumberList];
+  }
+  clearSourceNumberList() {
+    this.sourceNumberList = [];
+  }
+
+  /** Empties everything that belongs to the user. */
+  clear() {
+    this.setGroupListMessage();
+    this.setGroupListToDo();
+    this.clearSourceNumberList();
+    this.msgTipInfo = [];
+    this.isNewEntSource = this.isNewDriverSource = this.isNewDaiban = false;
+  }
+
+  private get userId() {
+    return this.store.userStore.userBaseInfo.userId;
+  }
+
+  async getMessageGroup() {
+    if (!this.userId) return;
+    const asked = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
+      terminalCode: config.terminalCode,
+      businessClient: businessClient(this.store.userStore),
+    });
+    const reply = await this.store.questions.reply('messages', asked);
+    if (!reply) return;
+    if (!reply.success) return tip(reply.msg);
+    this.setGroupListMessage(reply.data ?? []);
+    if (this.groupListMessage.length) this.setIsNewDaiban(true);
+  }
+
+  async listTodoGroup() {
+    if (!this.userId || !this.store.userStore.enterpriseInfo.enterpriseId) return;
+    const reply = await this.store.questions.reply('to-dos', api.user.listTodoGroup<MessageGroup[] | null>());
+    if (!reply) return;
+    if (reply.success) this.setGroupListToDo(reply.data ?? []);
+    else tip(reply.msg);
+  }
+
+  /** The cost notices. */
+  async setMsgTip() {
+    if (!this.userId) return;
+    const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
+    const reply = await this.store.questions.reply('cost notices', asked);
+    if (!reply) return;
+    this.msgTipInfo = (reply.success && reply.data) || [];
+    if (!reply.success) tip(reply.msg);
+  }
+
+  async readMessage({ source, messageNo }: { source: string; messageNo: string }) {
+    if (!this.userId) return;
+    const reply = await api.message.readMessage({ source, messageNo, receiver: this.userId }).catch(() => undefined);
+    if (reply?.success) await this.getMessageGroup();
+    else if (reply) tip(reply.msg);
+  }
+
+  /** Marks all messages of a source as read; resolves with the reply of a success only. */
+  async batchReadMessagee({ source }: { source: string }) {
+    if (!this.userId) return;
+    const reply = await api.message.batchReadMessagee({ source, receiver: this.userId }).catch(() => undefined);
+    if (!reply) return;
+    if (!reply.success) return void tip(reply.msg);
+    await this.getMessageGroup();
+    return reply;
+  }
+
+  /** Opens what a message or a tapped notification is about. */
+  goTo({ BusinessType, messageType, status, id }: BusinessData) {
+    if (BusinessType === 'waybill') return resetTo('DriverTab');
+    const is = (type: string, kind: string, state: string) =>
+      BusinessType === type && messageType === kind && status === state;
+    if (is('orderSoure', '1', '1')) goTo('SupplySharingMyPublish'); // sic
+    if (is('orderSoure', '1', '2')) goTo('SupplySharingReleaseSource', { id, status, type: 'edit' });
+    if (is('orderSoure', '2', '1')) goTo('SupplySharingSourceDetail', { id });
+    if (is('sourceNotice', '2', '1')) goTo('DriverSourceDetail', { id });
+  }
+}

@@ -1,0 +1,24 @@
+import type { ServerReply } from '@/app/request';
+
+/** Keeps late answers out of the stores: those to an older question, and those that a former user asked for. */
+export class Questions {
+  private readonly newest = new Map<string, object>();
+
+  /** Notes a question; the returned function tells whether its answer still counts. */
+  ask(name: string) {
+    const question = {};
+    this.newest.set(name, question);
+    return () => this.newest.get(name) === question;
+  }
+
+  /** The reply to a question, or nothing when it no longer counts. */
+  async reply<Data>(name: string, request: Promise<ServerReply<Data>>) {
+    const counts = this.ask(name);
+    const reply = await request;
+    return counts() ? reply : undefined;
+  }
+
+  forgetAll() {
+    this.newest.clear();
+  }
+}

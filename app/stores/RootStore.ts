@@ -1,0 +1,138 @@
+import { configure, reaction, runInAction } from 'mobx';
+
+import { api } from '@/app/api';
+import { push, RNCookieManagerIOS } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { onSessionEvents } from '@/app/request';
+import { AsyncStorage, cache } from '@/app/storage';
+
+import { AuthorityStore } from './AuthorityStore';
+import { BasicStore } from './BasicStore';
+import { lendivaStore } from './lendivaStore';
+import { MessageCenterStore } from './MessageCenterStore';
+import { Questions } from './Questions';
+import type { Enterprise, MenuNode, User } from './records';
+import { SocketStore } from './SocketStore';
+import { UserStore } from './UserStore';
+
+// Stores change in their own methods; the part of a method after an `await` would count as outside.
+configure({ enforceActions: 'never' });
+
+type Session = {
+  token_id: string;
+  user_info: User;
+  role: string;
+  mod_code: string;
+  role_list: unknown[];
+  enterprise_info: Enterprise;
+  authority_list: MenuNode[];
+};
+
+/** Everything that outlives a screen. */
+export class RootStore {
+  readonly questions = new Questions();
+  readonly authorityStore = new AuthorityStore(this);
+  readonly basicStore = new BasicStore(this);
+  readonly userStore = new UserStore(this);
+  readonly messageCenterStore = new MessageCenterStore(this);
+  readonly socketStore = new SocketStore(this);
+  readonly lendivaStore = lendivaStore;
+
+  /** For whom messages are shown and awaited. */
+  private followed = '';
+
+  constructor() {
+    reaction(
+      () => this.messageCenterStore.allCountNotReadTotal,
+      (total) => push.setBadge({ badge: total, appBadge: total }),
+    );
+    onSessionEvents({
+      ended: this.endSession,
+      certificationDemanded: this.userStore.setGlobalCertiProcess,
+    });
+  }
+
+  /** Fills the stores at the start of the app, from the phone and from the platform. */
+  initStore = async () => {
+    const { authorityStore, basicStore, userStore } = this;
+    basicStore.getSystemInfo();
+    basicStore.getCustomService();
+    basicStore.getQvyhHotline();
+    basicStore.getCnpcServiceMobile();
+    basicStore.getAgreementByArray();
+    basicStore.getAppVersionOperation();
+    userStore.listDepositSourceEnterpriseId();
+
+    const { TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST } = cache;
+    const names = [TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST];
+    const stored = await AsyncStorage.multiGetItem<Session>(names);
+    if (!stored) return;
+    runInAction(() => {
+      userStore.setTokenId(stored.token_id);
+      userStore.setUserBaseInfo(stored.user_info);
+      userStore.setRole(stored.role);
+      userStore.setModCode(stored.mod_code);
+      userStore.setRoleList(stored.role_list);
+      userStore.setEnterpriseInfo(stored.enterprise_info);
+      authorityStore.setAuthorityList(stored.authority_list);
+    });
+    if (!stored.token_id) return;
+    userStore.getUserInfo();
+    userStore.detailsEntInfo();
+    userStore.getEnterpriseList();
+    // A second start in one run comes after a failure; what failed is asked for again.
+    this.followed = '';
+    this.followIdentity();
+  };
+
+  /** After a change of user, identity or enterprise: its own messages, and the socket that tells of new ones. */
+  followIdentity = () => {
+    const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
+    const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
+    if (!tokenId || present === this.followed) return;
+    this.followed = present;
+    this.socketStore.setupSocket();
+    this.messageCenterStore.getMessageGroup();
+    this.messageCenterStore.listTodoGroup();
+  };
+
+  /** Empties what belongs to the user; answers that are still under way are dropped. */
+  clearStore = () => {
+    this.questions.forgetAll();
+    this.followed = '';
+    runInAction(() => {
+      this.userStore.clear();
+      this.authorityStore.clear();
+      this.messageCenterStore.clear();
+      lendivaStore.changeBorrowMoney();
+      lendivaStore.changePeriod();
+      lendivaStore.changeLastLendivaApply();
+      lendivaStore.changeCurrentMonthBeRepayAmount();
+    });
+  };
+
+  /** Every end of a session on this phone: afterwards nothing of the user is left, and nothing more reaches him. */
+  endSession = () => {
+    this.socketStore.disconnectSocket();
+    AsyncStorage.clearUserStorage();
+    this.clearStore();
+    RNCookieManagerIOS.clearAll();
+  };
+
+  /**
+   * Every login, once the platform has given a token: keeps it, records the agreements that the user has accepted, loads
+   * him and opens his home.
+   */
+  finishLogin = async (token: string, deals: object[] = []) => {
+    const { userStore } = this;
+    // Somebody may log in over a session that has expired; the identity chosen before a login is his own.
+    if (userStore.userBaseInfo.userId) this.endSession();
+    userStore.setTokenId(token);
+    AsyncStorage.setItem(cache.TOKEN_ID, token);
+    if (deals.length) {
+      const reply = await api.user.addUserDeal(deals);
+      if (!reply.success) return tip(reply.msg);
+    }
+    await userStore.loginSuccessQueryUserInfo();
+  };
+}

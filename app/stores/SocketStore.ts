@@ -1,0 +1,110 @@
+import { api } from '@/app/api';
+import { settings } from '@/app/config';
+import { DataModule, player } from '@/app/host';
+import type { MessageSocket } from '@/app/live/messageSocket';
+import { tip } from '@/app/navigation';
+
+import { businessClient } from './identity';
+import type { SocketMessage } from './records';
+import type { RootStore } from './RootStore';
+
+/** A new-source message is read aloud when its sound is over. */
+const soundLength = 1100;
+
+type Link = { connecting: boolean; client?: MessageSocket };
+
+function messageOf(body: string) {
+  try {
+    return (JSON.parse(body) as { message?: SocketMessage } | null)?.message;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The live connection over which the platform tells of new messages; there is one, for the present user. */
+export class SocketStore {
+  private link?: Link;
+
+  constructor(readonly store: RootStore) {}
+
+  get stompClient() {
+    return this.link?.client;
+  }
+
+  /** Connects the present user, in place of whoever was connected before. */
+  setupSocket = async () => {
+    if (!this.store.userStore.userBaseInfo.userId) return;
+    this.disconnectSocket();
+    const link: Link = { connecting: true };
+    this.link = link;
+    try {
+      const reply = await api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+      if (this.link !== link) return;
+      if (reply.success) return await this.connectSocket(reply.data.keys);
+      tip(reply.msg);
+    } catch {
+      // The next return to the app or to the network tries again.
+    }
+    link.connecting = false;
+  };
+
+  connectSocket = async (address: string) => {
+    const link = (this.link ??= { connecting: true });
+    const { openMessageSocket } = await import('@/app/live/messageSocket');
+    if (this.link !== link) return;
+    const settle = () => (link.connecting = false);
+    link.client = openMessageSocket(
+      address,
+      () => {
+        settle();
+        if (this.link === link) this.subscribeSocket();
+      },
+      settle,
+    );
+  };
+
+  subscribeSocket = () => {
+    const { link } = this;
+    const { userStore } = this.store;
+    const topic = `/qvor-api/system-message/qvor-platform/${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
+    link?.client?.subscribe(topic, (body) => {
+      // A closing connection still delivers what was under way.
+      if (this.link === link) this.receive(body);
+    });
+  };
+
+  /** Connects again when the connection was lost, and only then. */
+  reconnectSocket = () => {
+    if (this.link && !this.link.connecting && !this.stompClient?.connected) this.setupSocket();
+  };
+
+  disconnectSocket = () => {
+    this.stompClient?.close();
+    this.link = undefined;
+  };
+
+  playVoice = () => {
+    if (settings.newSourceSound) player.play(settings.newSourceSound).catch(() => tip('加载音频失败'));
+  };
+
+  private receive(body: string) {
+    const { messageCenterStore, userStore } = this.store;
+    messageCenterStore.getMessageGroup();
+    messageCenterStore.listTodoGroup();
+
+    const message = messageOf(body);
+    const type = message?.extraMap?.BusinessType;
+    const client = businessClient(userStore);
+    if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);
+    if (type === 'verifyNotice') messageCenterStore.setMsgTip();
+    if (!message || type !== 'orderSoure') return; // sic
+
+    if (client === 'enterprise') messageCenterStore.setIsNewEntSource(true);
+    messageCenterStore.setSourceNumberList(message);
+    this.playVoice();
+    const { link } = this;
+    setTimeout(() => {
+      if (this.link === link && message.content) DataModule.playText(message.content);
+    }, soundLength);
+  }
+}

@@ -1,0 +1,300 @@
+import { makeAutoObservable } from 'mobx';
+
+import { api } from '@/app/api';
+import { endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+
+import { homeOf, type Identity, isDriver, isRoleType } from './identity';
+import { PendingApplication } from './PendingApplication';
+import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
+import type { RootStore } from './RootStore';
+
+/** State of a driver's certificate → where its entry leads. */
+const jumpOf: Record<number, number> = { 1: 2, 2: 1, 3: 3 };
+
+/** The login session: who the user is, as whom and for which enterprise, and what is certified. */
+export class UserStore {
+  /** Not empty = logged in. */
+  tokenId = '';
+  userBaseInfo: User = {};
+  role = '';
+  modCode = '';
+  roleList: unknown[] = [];
+  enterpriseInfo: Enterprise = {};
+  /** Enterprises whose cargo sources ask for a deposit. */
+  specialEnterpriseIdList: string[] = [];
+  isRealName = true;
+  driverCert: DriverCert = {};
+  /** The driver's application to an enterprise: 1 = under review, 3 = refused, nothing = none. */
+  applyEnterpriseStatus: number | null = null;
+  sceneCode = '';
+  globalCertiProcess: CertificationProgress = {};
+  unionId = '';
+  enterpriseList: Enterprise[] = [];
+  /** What the user may do inside the enterprise; `type.code` 0 or 1 manages its staff. */
+  enterAuthority: { type?: { code?: number } } = {};
+  isWholesale = false;
+
+  constructor(readonly store: RootStore) {
+    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+  }
+
+  setTokenId(token?: string | null) {
+    this.tokenId = token ?? '';
+  }
+  setUserBaseInfo(user?: User | null) {
+    this.userBaseInfo = user ?? {};
+  }
+  setRole(role?: string | null) {
+    this.role = role ?? '';
+  }
+  setModCode(modCode?: string | null) {
+    this.modCode = modCode ?? '';
+  }
+  setRoleList(roles?: unknown[] | null) {
+    this.roleList = roles ?? [];
+  }
+  setEnterpriseInfo(enterprise?: Enterprise | null) {
+    this.enterpriseInfo = enterprise ?? {};
+  }
+  setEnterpriseList(enterprises?: Enterprise[] | null) {
+    this.enterpriseList = enterprises ?? [];
+  }
+  setDriverCert(certificate?: DriverCert | null) {
+    this.driverCert = certificate ?? {};
+  }
+  setSpecialEnterpriseIdList(ids?: string[] | null) {
+    this.specialEnterpriseIdList = ids ?? [];
+  }
+  setIsWholesale(isWholesale: boolean) {
+    this.isWholesale = isWholesale;
+  }
+  setGlobalCertiProcess(progress: CertificationProgress) {
+    this.globalCertiProcess = progress;
+  }
+
+  /** Empties everything that belongs to the user. The platform of the last identity stays: alone it means nothing. */
+  clear() {
+    this.setTokenId();
+    this.setUserBaseInfo();
+    this.setRole();
+    this.setRoleList();
+    this.setEnterpriseList();
+    this.setEnterpriseInfo();
+    this.setDriverCert();
+    this.isRealName = true;
+    this.applyEnterpriseStatus = null;
+    this.enterAuthority = {};
+    this.globalCertiProcess = {};
+    this.sceneCode = this.unionId = '';
+    this.isWholesale = false;
+  }
+
+  /** Registers a WeChat account under a mobile number and logs it in. */
+  async wechatRegister(mobile: string, code: string) {
+    const { unionId } = this;
+    const reply = await api.user.weixinRegister<string>({
+      ...this.store.basicStore.deviceFields,
+      unionId,
+      mobile,
+      code,
+    });
+    if (reply.success) {
+      showProgress('正在登录中...');
+      return this.store.finishLogin(reply.data);
+    }
+    messageBox({ title: '温馨提醒', text: reply.code ? reply.msg : '绑定失败，请稍后重试', okText: '确定' });
+  }
+
+  /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
+  async getUnionID(code: string) {
+    const account = await api.user.getUnionID<{ unionId: string }>({ code });
+    if (account.success) {
+      this.unionId = account.data.unionId;
+      const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
+      if (login.success && login.data) return this.store.finishLogin(login.data);
+      if (login.code) goTo('WechatBindMobile');
+    } else tip(account.msg);
+    endProgress();
+  }
+
+  /** The steps after every login: the user's record, his identity's home, his messages. */
+  async loginSuccessQueryUserInfo() {
+    try {
+      const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>());
+      if (!reply) return;
+      if (!reply.success) {
+        const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
+        return messageBox({ title: '温馨提示', text, isClickBg: false });
+      }
+      this.keepUser(reply.data);
+      await this.goToRoleApp();
+      this.store.followIdentity();
+    } finally {
+      endProgress();
+    }
+  }
+
+  private keepUser(user: User) {
+    this.setUserBaseInfo(user);
+    AsyncStorage.setItem(cache.USER_INFO, user);
+  }
+
+  async loginout() {
+    const reply = await api.user.logout();
+    if (reply.success) {
+      this.store.endSession();
+      resetTo('LoginView', { routerFrom: 'NeedAround' });
+    } else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+  }
+
+  /**
+   * Makes an identity the session and its home the only screen; without one, the identity that the user has already.
+   * A refused change leaves the user where he is. Resolves with whether the home was opened.
+   */
+  async goToRoleApp({
+    role = this.role,
+    modCode = this.modCode,
+    choose,
+  }: Partial<Identity> & { choose?: boolean } = {}) {
+    if (!this.tokenId || isRoleType(role)) {
+      this.keepIdentity({ role, modCode });
+      endProgress();
+      resetTo(homeOf(role));
+      return true;
+    }
+    const isChange = role !== this.role || modCode !== this.modCode;
+    const reply = await this.select({ role, modCode: role && modCode }, choose);
+    if (!reply || reply.success || isChange) return Boolean(reply?.success);
+    // Without a network the user goes on with the menus that he had; a refused identity needs another.
+    resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
+    return !reply.code;
+  }
+
+  /** Acts for another enterprise in the same identity; when the platform refuses, the former one stays. */
+  async switchEnterprise(enterprise: Enterprise) {
+    const { enterpriseInfo: former, role, modCode } = this;
+    showProgress('正在切换中...');
+    this.keepEnterprise(enterprise);
+    const reply = await this.select({ role, modCode });
+    if (reply && !reply.success) this.keepEnterprise(former);
+    return Boolean(reply?.success);
+  }
+
+  /** Asks for an identity and opens its home; gives nothing when the user has moved on in the meantime. */
+  private async select({ role, modCode }: Identity, choose?: boolean) {
+    const counts = this.store.questions.ask('home');
+    const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, choose });
+    if (!counts()) return;
+    if (reply.success) {
+      resetTo(homeOf(this.role));
+      this.getUserAuthInBusiness();
+      this.detailsEntInfo();
+      if (isDriver(this.role)) {
+        this.getDriverCertInfo();
+        this.getApplyEnterpriseStatus();
+      }
+    }
+    return reply;
+  }
+
+  keepIdentity({ role, modCode }: Identity) {
+    this.setRole(role);
+    this.setModCode(modCode);
+    AsyncStorage.setItem(cache.ROLE, role);
+    AsyncStorage.setItem(cache.MOD_CODE, modCode);
+  }
+
+  /** The enterprise for which every request is made from now on. */
+  keepEnterprise(enterprise?: Enterprise) {
+    this.setEnterpriseInfo(enterprise);
+    AsyncStorage.setItem(cache.ENTERPRISE_INFO, this.enterpriseInfo);
+  }
+
+  async getUserInfo() {
+    const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>());
+    if (reply?.success) this.keepUser(reply.data);
+  }
+
+  /** What the user may do in the current enterprise. */
+  async detailsEntInfo() {
+    const { enterpriseId } = this.enterpriseInfo;
+    if (!enterpriseId) return;
+    const asked = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
+    const reply = await this.store.questions.reply('member', asked);
+    if (reply?.success) this.enterAuthority = reply.data ?? {};
+  }
+
+  /** The enterprises of the present identity. */
+  async getEnterpriseList() {
+    if (!this.tokenId) return [];
+    this.setEnterpriseList();
+    const asked = api.user.userLogined<Enterprise[] | null>({ type: this.role, platform: this.modCode });
+    const reply = await this.store.questions.reply('enterprises', asked);
+    if (!reply?.success) return;
+    this.setEnterpriseList(reply.data);
+    return reply;
+  }
+
+  async getUserAuthInBusiness() {
+    const asked = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
+    const reply = await this.store.questions.reply('certification', asked);
+    if (!reply?.success) return;
+    this.isRealName = !reply.data?.some(
+      ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
+    );
+  }
+
+  async getDriverCertInfo() {
+    const asked = api.supply.getDriverCer<({ state?: number } & DriverCert) | null>();
+    const reply = await this.store.questions.reply('driver', asked);
+    if (!reply?.success) return;
+    const { state = 0, ...certificate } = reply.data ?? {};
+    this.setDriverCert({ ...certificate, renzheng: state === 2 ? 2 : 1, jump: jumpOf[state] ?? 0 });
+  }
+
+  async getApplyEnterpriseStatus() {
+    const asked = api.fleet.checkApply<{ state?: number } | null>();
+    const reply = await this.store.questions.reply('application', asked);
+    if (reply?.success) this.applyEnterpriseStatus = reply.data?.state ?? null;
+  }
+
+  /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */
+  async checkApplyEnterprise(free: () => unknown) {
+    const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
+    if (!reply.success) return reply.code === 401 ? undefined : tip(reply.msg);
+    if (reply.data?.state !== 1) return void free();
+
+    messageBox({
+      title: '您已申请加入',
+      content: <PendingApplication enterprise={reply.data.enterpriseName} />,
+      okText: '撤销申请',
+      cancelText: '取消',
+      okFn: async () => {
+        const withdrawal = await api.fleet.cancelApply();
+        tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
+        if (withdrawal.success) free();
+      },
+    });
+  }
+
+  async listDepositSourceEnterpriseId() {
+    const reply = await api.supply.listDepositSourceEnterpriseId<string[]>({});
+    if (reply.success) this.setSpecialEnterpriseIdList(reply.data);
+  }
+
+  /** Asks which certification steps a scene needs; the wizard then walks them. */
+  async businessPrepareFromScene(sceneCode: string) {
+    this.sceneCode = sceneCode;
+    const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+    if (reply.success && reply.data) this.setGlobalCertiProcess(reply.data);
+    return reply;
+  }
+
+  /** Goes on to the next certification step; resolves with those that remain. */
+  async businessPrepareFromSceneNoFetch() {
+    const remaining = this.globalCertiProcess.need_do?.slice(1) ?? [];
+    this.setGlobalCertiProcess({ ...this.globalCertiProcess, need_do: remaining });
+    return remaining;
+  }
+}

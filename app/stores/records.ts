@@ -1,0 +1,83 @@
+/** What the platform keeps of people, enterprises and menus; records are stored and handed on whole. */
+export type User = {
+  userId?: string;
+  custId?: string;
+  name?: string;
+  nickName?: string;
+  avatarId?: string;
+  /** As the user sees it, partly hidden. */
+  mobile?: string;
+  wholeMobile?: string;
+};
+
+export type Enterprise = {
+  enterpriseId?: string;
+  entName?: string;
+  logo?: string;
+  /** 1 = certified. */
+  auditState?: { code?: number };
+  /** The user's identities; without one the user belongs to no enterprise. */
+  list?: { type?: string; platform?: string; name?: string }[];
+};
+
+export type DriverCert = {
+  /** 0 = still to apply, 1 = to be seen, 2 = under review, 3 = refused. */
+  jump?: number;
+  /** 1 = not certified, 2 = certified. */
+  renzheng?: number;
+  entName?: string;
+  reason?: string;
+};
+
+export type CertificationStep = { checkCode?: string };
+export type CertificationProgress = { all_process?: CertificationStep[]; need_do?: CertificationStep[] };
+
+/** An entry of the menus that the platform composes for an identity. */
+export type MenuNode = {
+  id?: string;
+  code?: string;
+  name?: string;
+  icon?: string;
+  description?: string;
+  sort?: number;
+  /** A route name or a web address. */
+  url?: string;
+  authority?: boolean;
+  /** 1 = shown. */
+  isRender?: number;
+  isOprete?: boolean; // sic
+  children?: MenuNode[];
+};
+
+export type Agreement = { code?: string; title?: string; content?: string; versionNum?: string };
+
+export type SystemInfo = {
+  os?: string;
+  sysVersionNum?: string;
+  appVersion?: string;
+  appVersionCode?: string;
+  appType?: string;
+  brand?: string;
+  model?: string;
+  deviceName?: string;
+};
+
+export type MessageGroup = {
+  groupCode?: string;
+  groupName?: string;
+  notReadCount?: number;
+  lastMessageContent?: string;
+};
+
+/** A cost notice that still waits to be read. */
+export type CostNotice = { alterMessage?: string; waitReadNum?: number; groupCode?: string };
+
+/** What a message or a notification is about. */
+export type BusinessData = {
+  BusinessType?: string;
+  messageType?: string;
+  status?: string;
+  id?: string;
+  voiceContent?: string;
+};
+export type SocketMessage = { content?: string; extraMap?: BusinessData };

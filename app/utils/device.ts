@@ -1,0 +1,28 @@
+import { Dimensions, Linking, Platform, StatusBar } from 'react-native';
+
+import { WindowModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { isAndroid, isIOS, px2dp } from '@/app/theme';
+
+const { width, height } = Dimensions.get('window');
+
+/** An iPhone with rounded corners, whose lower edge is no place for buttons. */
+export const isIphoneX = Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && Math.max(width, height) >= 812;
+export const ifIphoneX = <Value>(rounded: Value, other: Value) => (isIphoneX ? rounded : other);
+
+const iosBar = px2dp(isIphoneX ? 60 : 20);
+export const STATUSBAR_HEIGHT = isIOS ? iosBar : (isAndroid && StatusBar.currentHeight) || 0;
+
+/** Opens the dialler. */
+export async function callPhone(number?: string | null) {
+  if (!number) return;
+  try {
+    const address = `tel:${number}`;
+    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    else {
+      WindowModule.showWindow({ content: `您的设备不支持该功能，请手动拨打${number}`, onlyRightBtn: '1' });
+    }
+  } catch (error) {
+    tip(error);
+  }
+}

@@ -1,0 +1,43 @@
+import { customStyle } from './customStyle';
+import { callPhone, ifIphoneX, isIphoneX, STATUSBAR_HEIGHT } from './device';
+import { turn2MapApp } from './maps';
+import { saveBase64ImageToCameraRoll, saveUrlImageOrVideoToPhotoAlbum, shareBase64ImageToWechat } from './pictures';
+import {
+  arrayBuffer2Base64,
+  calculatJD,
+  checkCurrentEnv,
+  checkMobile,
+  clearDotNumTo2,
+  clearNoNum,
+  formatPrice,
+  getDistance,
+  ovImageUrl,
+} from './text';
+import { debounce, debounce2, throttle } from './timing';
+
+export const noop = () => {};
+
+/** What screens of every area use. */
+export const _ = {
+  arrayBuffer2Base64,
+  calculatJD,
+  callPhone,
+  checkCurrentEnv,
+  checkMobile,
+  clearDotNumTo2,
+  clearNoNum,
+  customStyle,
+  debounce,
+  debounce2,
+  formatPrice,
+  getDistance,
+  ifIphoneX,
+  isIphoneX,
+  ovImageUrl,
+  saveBase64ImageToCameraRoll,
+  saveUrlImageOrVideoToPhotoAlbum,
+  shareBase64ImageToWechat,
+  STATUSBAR_HEIGHT,
+  throttle,
+  turn2MapApp,
+};

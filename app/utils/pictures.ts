@@ -1,0 +1,56 @@
+import { album, files, wechat } from '@/app/host';
+import { tip } from '@/app/navigation';
+
+async function writePicture(address: string) {
+  const name = `${Math.floor(Math.random() * 1e7)}.png`;
+  return files.writeBase64(name, address.replace('data:image/png;base64,', ''));
+}
+
+function isText(address: unknown): address is string {
+  if (typeof address === 'string') return true;
+  tip('非字符串');
+  return false;
+}
+
+/** Puts a PNG that is given as a data address into the phone's album. */
+export async function saveBase64ImageToCameraRoll(address: string, success?: () => unknown, error?: () => unknown) {
+  if (!isText(address)) return;
+  try {
+    await album.save(await writePicture(address));
+  } catch (failure) {
+    tip(failure);
+    error?.();
+    return;
+  }
+  success?.();
+}
+
+type Download = {
+  url: string;
+  fileName: string;
+  success?: (saved: unknown) => unknown;
+  error?: (failure: unknown) => unknown;
+};
+
+/** Puts a picture or a video from the web into the phone's album; exactly one of the callbacks runs. */
+export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: Download) {
+  let saved: unknown;
+  try {
+    const { status, path } = await files.download(url, fileName);
+    if (status !== 200) throw new Error(`下载失败${status}`);
+    saved = await album.save(path);
+  } catch (failure) {
+    error?.(failure);
+    return;
+  }
+  success?.(saved);
+}
+
+export async function shareBase64ImageToWechat(address: string) {
+  if (!isText(address)) return;
+  try {
+    await wechat.shareLocalImage({ imageUrl: await writePicture(address) });
+  } catch (failure) {
+    tip(failure);
+  }
+}

@@ -1,0 +1,53 @@
+import { config } from '@/app/config';
+
+const earthRadius = 6378.137;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Distance between two points in kilometres, with one decimal. */
+export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number) {
+  const [from, to] = [radians(lat1), radians(lat2)];
+  const half = Math.sin((from - to) / 2) ** 2 + Math.cos(from) * Math.cos(to) * Math.sin(radians(lng1 - lng2) / 2) ** 2;
+  return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(1);
+}
+
+/** Puts commas between the thousands. */
+export const formatPrice = (value: number | string) => String(value).replace(/\d(?=(\d{3})+(\D|$))/g, '$&,');
+
+/** So many percent of a value, with two decimals. */
+export const calculatJD = (value?: number | string | null, percentage = 100) =>
+  ((Number(value) * percentage) / 100 || 0).toFixed(2);
+
+/** What of a text that is being typed can be an amount. */
+export function clearNoNum(text: string) {
+  const [whole, ...decimals] = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\./, '')
+    .replace(/\.{2,}/g, '.')
+    .split('.');
+  return decimals.length ? `${whole}.${decimals.join('')}` : whole;
+}
+
+/** Keeps an amount that is being typed at two decimals. */
+export const clearDotNumTo2 = (text: string) => (text.startsWith('00') ? '0' : text.replace(/(\.\d{2})\d+/, '$1'));
+
+export const checkMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
+
+export function arrayBuffer2Base64(bytes: ArrayBuffer | Uint8Array) {
+  let text = '';
+  for (const byte of new Uint8Array(bytes)) text += String.fromCharCode(byte);
+  return `data:image/png;base64,${btoa(text)}`;
+}
+
+/** Where a picture can be seen that is given by its file id; an address stays as it is. */
+export function ovImageUrl(file?: string | null) {
+  if (!file) return '';
+  return file.includes('://') ? file : config.fileUrl + file;
+}
+
+const environments = { dev: '(Dev)', test: '(Test)', stage: '(stage)', uat: '(PRE)', pre: '(PRE)' };
+
+/** Marks a build that does not work with the real platform. */
+export function checkCurrentEnv() {
+  const host = config.host.toLowerCase();
+  return Object.entries(environments).find(([part]) => host.includes(part))?.[1] ?? '';
+}
