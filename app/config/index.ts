@@ -30,6 +30,7 @@ async function askBaseAddress(): Promise<{ success: boolean; msg: string; data: 
       }),
       signal: limit.signal,
     });
+    if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
     return await reply.json();
   } finally {
     clearTimeout(timer);

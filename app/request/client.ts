@@ -25,7 +25,7 @@ const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificat
 /** The stores say here what these events mean to them. */
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
-export const client = axios.create({ timeout: 100_000, headers: { 'Content-Type': 'application/json' } });
+export const client = axios.create({ timeout: 100_000 });
 
 const waiting = new Map<string, AbortController>();
 const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>

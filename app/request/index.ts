@@ -16,8 +16,7 @@ async function bodyOf<Data>(response: Promise<AxiosResponse<ServerReply<Data>>>)
 
 // Paths stand below the base address. Each of these rejects when no reply came, after the user was told.
 
-export const fetchGet = <Data = unknown>(path: string, params?: object, _options?: Options) =>
-  bodyOf<Data>(client.get(path, { params }));
+export const fetchGet = <Data = unknown>(path: string, params?: object) => bodyOf<Data>(client.get(path, { params }));
 
 export const fetchPost = <Data = unknown>(path: string, body?: unknown, options?: Options) =>
   bodyOf<Data>(client.post(path, body, options));
@@ -33,7 +32,7 @@ export const fetchPostUrl = <Data = unknown>(path: string, params: Fields = {}, 
 export const fetchPostFormData = <Data = unknown>(path: string, params: Fields = {}, options?: Options) => {
   const form = new FormData();
   for (const [name, value] of Object.entries(params)) form.append(name, value as string | Blob);
-  return bodyOf<Data>(client.post(path, form, { ...options, headers: { 'Content-Type': 'multipart/form-data' } }));
+  return bodyOf<Data>(client.post(path, form, options));
 };
 
 export const fetchPut = <Data = unknown>(path: string, body?: unknown, options?: Options) =>

@@ -1,0 +1,42 @@
+import { platform } from '@/test';
+
+import { api } from '.';
+
+const offline = 'agency-business-api/api/v1/app/insurance/appQuotationDetail';
+
+test.each([
+  ['a record in the query', () => api.passport.getButton({ a: 1 }), 'passport-app-api/index/getButton', { a: 1 }],
+  [
+    'a list as the body',
+    () => api.file.getContentInfoListByCode(['x']),
+    'filereso-api/agreement/getEffectiveAgreementByOnlyCodes',
+    ['x'],
+  ],
+  [
+    'a value in the path beside a record',
+    () => api.message.getMessageGroup(42, { terminalCode: 'qvapp' }),
+    'message-platform-api/api/v1/message/platform/messageGroup/42',
+    { terminalCode: 'qvapp' },
+  ],
+  [
+    'values that would change the path',
+    () => api.order.setAddress('../1?a=b', '沪A'),
+    'order-api/api/v1/order/refund/setAddress/..%2F1%3Fa%3Db/%E6%B2%AAA',
+    {},
+  ],
+  [
+    'values with a name of their own',
+    () => api.insurance.appQuotationDetail('N&1', 'E', 2),
+    offline,
+    { applyTransactionNo: 'N&1', insuranceEnterpriseId: 'E', status: '2' },
+  ],
+])('a method sends %s', async (_, call, path, sent) => {
+  const { asked } = platform({ [path]: { data: 7 } });
+  expect(await call()).toMatchObject({ success: true, data: 7 });
+  expect(asked).toEqual([[path, sent]]);
+});
+
+// @ts-expect-error a misspelt method does not compile
+export const misspelt = () => api.user.getUserInfos();
+// @ts-expect-error nor does a value that is missing
+export const incomplete = () => api.order.refundDetail();

@@ -1,0 +1,35 @@
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform } from '@/test';
+
+import { config, getbaseUrl } from '.';
+
+const seen: unknown[] = [];
+msg.on('app:tip', ({ text }) => seen.push(text));
+msg.on('router: reset', ({ routeName }) => seen.push(routeName));
+
+const service = 'setting/versionConfig/getVersionConfig';
+const unreachable = ['网络异常', 'CommonNetWorkError'];
+const fails = () => {
+  throw new Error('no page');
+};
+
+test.each([
+  ['a known address lets the app go on', { data: 'https://p/' }, () => seen.push('on'), ['on'], 'https://p/'],
+  ['a refusal is told, and the app waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
+  ['without a network the page that says so opens', new Error('down'), fails, unreachable, ''],
+  ['a server in trouble counts as unreachable', 502, fails, unreachable, ''],
+  ['so does a start that breaks off', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
+])('%s', async (_, answer, done, expected, host) => {
+  seen.length = 0;
+  config.host = config.fileUrl = '';
+  standIn({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
+  const { asked } = platform({ [service]: answer });
+
+  await getbaseUrl(done);
+  expect(asked).toEqual([[service, { appCode: 'qvapp', active: 'online', version: '2.1', clientType: 'ios' }]]);
+  expect(seen).toEqual(expected);
+  expect(config.host).toBe(host);
+  expect(config.fileUrl).toBe(host && `${host}filereso-api/oss/file/viewFile?fileId=`);
+});
+const phone = { appVersion: '2.1', appType: 'ios' };

@@ -1,0 +1,136 @@
+import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { standIn } from '@/app/host';
+import { msg, type RootEvents } from '@/app/navigation';
+import { AsyncStorage } from '@/app/storage';
+import { platform } from '@/test';
+
+import { fetchGet, fetchPost, fetchPostUrl, onSessionEvents, uploadVideo } from '.';
+import { client } from './client';
+
+
+const tips: unknown[] = [];
+const moves: unknown[] = [];
+let box: RootEvents['app:messageBox'] | undefined;
+let sent: InternalAxiosRequestConfig;
+
+const connect = client.defaults.adapter as AxiosAdapter;
+client.defaults.adapter = (request) => connect((sent = request));
+msg.on('app:tip', ({ text }) => tips.push(text));
+msg.on('router: goToNext', (move) => moves.push(move));
+msg.on('app:messageBox', (shown) => (box = shown));
+
+beforeEach(() => {
+  tips.length = moves.length = 0;
+  box = undefined;
+  config.host = 'https://platform/';
+  standIn({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
+});
+const phone = { appVersion: '2.1', appType: 'ios' };
+
+test.each([
+  ['nobody', {}, {}],
+  ['a user without an enterprise', { token_id: 'abc' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
+  [
+    'a user of an enterprise, whose token has many digits',
+    { token_id: '12345678901234567890', enterprise_info: { enterpriseId: 'E1' } },
+    { 'X-Auth-Token': '12345678901234567890', enterpriseId: 'E1' },
+  ],
+  ['a token that was stored as JSON inside JSON', { token_id: '"abc"' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
+])('a request speaks for %s', async (_, stored, session) => {
+  platform({ 'shop//api/goods': {} });
+  for (const [name, value] of Object.entries(stored)) AsyncStorage.setItem(name, value);
+  await fetchGet('shop//api/goods', { x: 1 });
+
+  expect(sent).toMatchObject({ url: 'https://platform/shop//api/goods', params: { x: 1 } });
+  const { appVersion, appPlatform, clientCode, enterpriseId, 'X-Auth-Token': token } = sent.headers;
+  expect({ appVersion, appPlatform, clientCode }).toEqual({
+    appVersion: '2.1',
+    appPlatform: 'ios',
+    clientCode: 'qvapp',
+  });
+  expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
+});
+
+test.each([
+  ['a time-out', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
+  ['a status', 404, true, '请求出错，请稍候重试404'],
+  ['no network', new Error('Network Error'), false, '网络异常！'],
+  ['a broken connection', new Error('Network Error'), true, ''],
+  ['anything else', new Error('too large'), true, 'too large'],
+])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
+  standIn({ netState: async () => ({ isConnected }) });
+  platform({ 'authority-api/defContentInfo/findDefContentInfo': failure });
+  const reply = await api.home.findDefContentInfo();
+  expect(reply).toMatchObject({ success: false, code: 0, msg: text });
+  expect(tips).toEqual(text ? [text] : []);
+  await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
+});
+
+test('a session that is no longer valid ends on "确定", and the caller gets the reply', async () => {
+  const ended = jest.fn();
+  onSessionEvents({ ended });
+  platform({ x: { success: false, code: 401, msg: '未登录' } });
+  expect(await fetchPost('x')).toMatchObject({ code: 401, msg: '未登录' });
+  expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
+  expect(ended).not.toHaveBeenCalled();
+
+  box?.okFn?.();
+  expect(ended).toHaveBeenCalledTimes(1);
+  expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error' }]);
+});
+
+test('a demand for certification opens the wizard, with the steps when the platform names them', async () => {
+  const certificationDemanded = jest.fn();
+  onSessionEvents({ certificationDemanded });
+  const steps = { all_process: ['car'], need_do: [] };
+  platform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
+  await fetchGet('bare');
+  expect(certificationDemanded).not.toHaveBeenCalled();
+  await fetchGet('full');
+  expect(certificationDemanded).toHaveBeenCalledWith(steps);
+  expect(moves).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
+});
+
+test('only the newer of two equal requests answers, where that was asked for', async () => {
+  let release = () => {};
+  const held = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
+  const { asked } = platform({ search: () => held });
+  const heard: string[] = [];
+  const ask = (name: string, body: object) =>
+    fetchPost('search', body, { cancelDuplicated: true }).then(() => heard.push(name));
+  ask('old', { key: 'a' });
+  const others = [ask('new', { key: 'a' }), ask('other', { key: 'b' })];
+  release();
+  await Promise.all(others);
+  expect(heard.sort()).toEqual(['new', 'other']);
+  expect(tips).toEqual([]);
+  expect(asked.length).toBeGreaterThan(1);
+});
+
+test('fields sent twice are encoded in the query and whole in the body', async () => {
+  platform({ x: {} });
+  await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
+  expect(sent.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
+  expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
+});
+
+test('a film goes to the file service under its kind and user', async () => {
+  AsyncStorage.setItem('user_info', { userId: 'U1' });
+  const part = new File(['film'], 'video.mp4');
+  const names: string[] = [];
+  standIn({ filePart: (_path: string, name: string) => (names.push(name), part) });
+  const send = jest.spyOn(globalThis, 'fetch');
+  platform({ 'filereso-api/oss/file/upload': { data: { localId: '42' } } });
+
+  expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
+  expect(names).toEqual(['video.mp4']);
+  const [address, request] = send.mock.calls[0];
+  expect(address).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
+  expect((request?.body as FormData).get('file')).toBeInstanceOf(File);
+  // With a type of our own the server would miss the border between the parts.
+  expect(request?.headers).toEqual({ 'Current-User-Id': 'U1' });
+  send.mockRestore();
+});

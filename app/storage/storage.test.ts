@@ -1,0 +1,84 @@
+import disk from '@react-native-async-storage/async-storage';
+
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+
+import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
+
+const tips: unknown[] = [];
+msg.on('app:tip', ({ text }) => tips.push(text));
+
+/** A secure store that is as slow as one likes. */
+function safe(pause = async () => {}) {
+  const kept = new Map<string, string>();
+  standIn({
+    secrets: {
+      get: async (name: string) => (await pause(), kept.get(name) ?? null),
+      set: async (name: string, value: string) => (await pause(), void kept.set(name, value)),
+      remove: async (name: string) => (await pause(), void kept.delete(name)),
+    },
+  });
+  return kept;
+}
+
+beforeEach(() => {
+  tips.length = 0;
+});
+
+test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺达' }]])(
+  'after a restart %j comes back as it was stored, by both ways',
+  async (value) => {
+    await AsyncStorage.setItem(cache.ROLE, value);
+    forgetMemory();
+    expect(SyncStorage.getItem(cache.ROLE)).toBeUndefined();
+    await SyncStorage.init();
+    expect(SyncStorage.getItem(cache.ROLE)).toEqual(value);
+    expect(await AsyncStorage.getItem(cache.ROLE)).toEqual(value);
+  },
+);
+
+test('what was just written is read back before the phone has finished writing', async () => {
+  let release = () => {};
+  const slow = new Promise<void>((resolve) => (release = resolve));
+  const kept = safe(() => slow);
+  const early = AsyncStorage.getItem(cache.TOKEN_ID);
+  const written = AsyncStorage.setItem(cache.TOKEN_ID, 'new');
+  expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
+  expect(kept.size).toBe(0);
+  release();
+  await written;
+  // A read that began before must not bring the old session back.
+  expect(await early).toBe('new');
+  expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
+});
+
+test('token and cookies never lie in the clear, and a logout removes the whole session and nothing else', async () => {
+  const kept = safe();
+  SyncStorage.setItem('QVSESSION', { sid: 'c' });
+  const session = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
+  for (const name of [...session, cache.START_APP_COUNT, cache.PUSHY_HASH]) await AsyncStorage.setItem(name, 'x');
+  expect([...kept.keys()].sort()).toEqual(['QVSESSION', 'token_id']);
+  expect(await disk.getAllKeys()).not.toContain('token_id');
+
+  AsyncStorage.clearUserStorage();
+  expect(await AsyncStorage.multiGetItem(['token_id', 'start_app_count'])).toEqual({
+    token_id: null,
+    start_app_count: 'x',
+  });
+  await AsyncStorage.setItem('after', 1); // the phone works in order
+  expect(kept.size).toBe(0);
+  expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
+});
+
+test('a full or damaged storage is told and never breaks the caller', async () => {
+  const write = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
+  await AsyncStorage.setItem(cache.SERVICE_NUMBER, '400');
+  expect(tips).toEqual(['保存失败']);
+  write.mockRestore();
+
+  await disk.setItem(cache.ROLE, '{half');
+  expect(await AsyncStorage.getItem(cache.ROLE)).toBeUndefined();
+  expect(await AsyncStorage.multiGetItem([cache.ROLE])).toBeUndefined();
+  expect(SyncStorage.getItem(cache.ROLE)).toBeUndefined();
+  expect(tips).toEqual(['保存失败', '取值失败', '取值失败', '取值失败']);
+});
