@@ -10,7 +10,6 @@ import { platform } from '@/test';
 import { fetchGet, fetchPost, fetchPostUrl, onSessionEvents, uploadVideo } from '.';
 import { client } from './client';
 
-
 const tips: unknown[] = [];
 const moves: unknown[] = [];
 let box: RootEvents['app:messageBox'] | undefined;
