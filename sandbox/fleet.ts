@@ -5,11 +5,15 @@ const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
 
 export const fleet = answers('fleet', {
-  /** An application that waits for an enterprise; nothing when none does. */
+  /** What the caller has applied for at an enterprise: 1 waits, 2 a driver has yet to certify, 3 was refused. */
   checkApply(call) {
+    const { data, me } = call;
+    const driving = data.members.find(({ userId, type }) => userId === me.userId && type === 'qyyh');
     const pending = pendingOf(call);
-    const enterprise = call.data.enterprises.find(({ enterpriseId }) => enterpriseId === pending?.enterpriseId);
-    return pending ? { id: pending.id, state: 1, enterpriseName: enterprise?.entName } : null;
+    const found = pending ?? (me.driverState === 2 ? undefined : driving);
+    if (!found) return null;
+    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === found.enterpriseId);
+    return { state: pending ? 1 : me.driverState || 2, enterpriseName: enterprise?.entName };
   },
   cancelApply(call) {
     const pending = pendingOf(call) ?? refuse('没有待审核的申请');

@@ -1,5 +1,12 @@
-import { answers } from './answers';
+import { answers, refuse } from './answers';
+import { type Member } from './data';
 
 export const home = answers('home', {
+  /** The caller's standing in an enterprise: 0 leads it, 2 works there. */
+  getMember({ data, me, params }) {
+    const isThis = (one: Member) => one.userId === me.userId && one.enterpriseId === params.enterpriseId;
+    const member = data.members.find(isThis) ?? refuse('您不在该企业中');
+    return { type: member.manager ? { code: 0, name: '管理员' } : { code: 2, name: '员工' } };
+  },
   checkVersion: () => ({ versionNum: '1', versionName: '1.0.0', appFileId: '', deployNote: '', mustUpdate: 0 }),
 });

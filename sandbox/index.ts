@@ -23,6 +23,8 @@ import { home } from './home';
 import { message } from './message';
 import { passport } from './passport';
 import { push } from './push';
+import { regions } from './regions';
+import { salesman } from './salesman';
 import { samples } from './samples';
 import { respond } from './server';
 import { messageSocket } from './socket';
@@ -35,7 +37,21 @@ const version: Answers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
 
-const namespaces = [user, home, supply, file, message, basicdata, passport, fleet, push, webPages, version];
+const namespaces = [
+  user,
+  home,
+  supply,
+  salesman,
+  file,
+  message,
+  basicdata,
+  passport,
+  fleet,
+  regions,
+  push,
+  webPages,
+  version,
+];
 
 export type Sandbox = { url: string; close: () => Promise<void> };
 

@@ -1,9 +1,8 @@
 import { Client } from '@stomp/stompjs';
 import { WebSocket } from 'ws';
 
-import { accounts, password, smsCode } from './accounts';
-
 import { type Sandbox, startSandbox } from '.';
+import { accounts, password, smsCode } from './accounts';
 
 type Reply = { success: boolean; code: number; msg: string; data: never };
 

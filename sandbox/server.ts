@@ -27,11 +27,17 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
+const simple = ['string', 'number', 'boolean'];
+
+/** Values of query and body as texts; lists (in a query "name[]" for each entry) are joined by commas. */
 function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
-  const texts: Call['params'] = Object.fromEntries(query);
-  const take = (value: unknown, name: string) => {
-    if (['string', 'number', 'boolean'].includes(typeof value)) texts[name] = String(value);
+  const texts: Call['params'] = {};
+  const take = (value: unknown, field: string) => {
+    const name = field.replace(/\[\d*\]$/, '');
+    const values = [value].flat().filter((one) => simple.includes(typeof one));
+    if (values.length) texts[name] = [...(name === field ? [] : [texts[name] ?? []].flat()), ...values].join(',');
   };
+  query.forEach(take);
   if (body instanceof FormData) body.forEach(take);
   else if (body && !Array.isArray(body)) Object.entries(body).forEach(([name, value]) => take(value, name));
   return texts;

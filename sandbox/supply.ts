@@ -8,9 +8,6 @@ const waybillOf = ({ data, me, params }: Call) =>
 const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.reports.filter((report) => report.enterpriseId === enterpriseId);
 
-/** 0 apply, 1 certified, 2 under review, 3 refused: what the app offers for each state of a driver's certification. */
-const certificateSteps = [0, 2, 1, 3];
-
 export const supply = answers('supply', {
   unitList: () => ['吨', '方', '件', '车'].map((name, index) => ({ code: String(index + 1), name })),
   listDepositSourceEnterpriseId: () => ['2002'],
@@ -24,11 +21,7 @@ export const supply = answers('supply', {
   }),
 
   // The driver
-  getDriverCer: ({ me: { driverState } }) => ({
-    state: driverState,
-    renzheng: driverState === 2 ? 2 : 1,
-    jump: certificateSteps[driverState],
-  }),
+  getDriverCer: ({ me }) => ({ state: me.driverState }),
   myCarList: ({ data, me }) =>
     data.cars
       .filter(({ driverIds }) => driverIds.includes(me.userId))

@@ -350,10 +350,8 @@ export const user = answers('user', {
   refuseApply: (call) => decide(call, 3),
 
   // Configuration
-  getConfigValue({ origin, params, body }) {
-    const codes = (body as { codes?: string[] } | undefined)?.codes ?? params.codes?.split(',');
-    return codes ? codes.map((code) => configValue(origin, code)) : configValue(origin, params.code ?? '');
-  },
+  getConfigValue: ({ origin, params: { code = '', codes } }) =>
+    codes ? codes.split(',').map((one) => configValue(origin, one)) : configValue(origin, code),
   getOperation: () =>
     [
       'wechatLogin',

@@ -1,0 +1,18 @@
+import { areaList } from '@vant/area-data';
+
+import { type Answer, type Answers, Raw } from './answers';
+
+/** Provinces, or what lies in the region of a code; its zeros tell how far down it reaches. */
+const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
+  const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
+  const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
+  const start = parentCode.replace(/(00)+$/, '');
+  const found = Object.entries(list).filter(([code]) => code.startsWith(start));
+  return new Raw(JSON.stringify(found.map(([code, name]) => ({ code, name }))), 'application/json');
+};
+
+/** The public region lists, which come without the envelope of the other services. */
+export const regions: Answers = {
+  'GET api/data-view/public/address/parent-code': regionsIn,
+  'GET api/logistics/public/address/parent-code': regionsIn,
+};

@@ -1,0 +1,11 @@
+import { answers } from './answers';
+
+export const salesman = answers('salesman', {
+  /** The caller's authority codes in one of his enterprises. */
+  getEnterpriseAppAuth({ data, me, params: { enterpriseId } }) {
+    const isMember = data.members.some(
+      (one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.type === 'qyyg',
+    );
+    return isMember ? ['logistics_manager', 'logistics_publisher', 'dispatcher'] : [];
+  },
+});
