@@ -1,0 +1,21 @@
+type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: string };
+
+/** What this layer needs from the app above it; the root hands it over at start. */
+export type AppServices = {
+  /** Shows a short notice. */
+  tip(text: string): void;
+  /** Opens a map app with the way to a place. */
+  turn2MapApp(target: MapTarget): unknown;
+  /** The address at which a file of the platform can be fetched. */
+  fileAddress(id: string): string;
+};
+
+let app: Partial<AppServices> = {};
+
+export function connectHost(services: Partial<AppServices>) {
+  app = { ...app, ...services };
+}
+
+export const tip = (text: string) => app.tip?.(text);
+export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);
+export const fileAddress = (id: string) => app.fileAddress?.(id) ?? '';

@@ -1,0 +1,75 @@
+export type DateFormat = 'yyyy-MM' | 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm' | 'yyyy-MM-dd HH:mm:ss' | 'HH:mm';
+
+/** Year, month, day, hour, minute, second. */
+export type Time = number[];
+export type Limits = { min: Time; max: Time };
+
+const units = ['yyyy', 'MM', 'dd', 'HH', 'mm', 'ss'];
+const signs = ['年', '月', '日', '时', '分', '秒'];
+const earliest = [1950, 1, 1, 0, 0, 0];
+const latest = [2099, 12, 31, 23, 59, 59];
+
+const daysOf = ([year, month]: Time) => new Date(year, month, 0).getDate();
+const padded = (value: number) => String(value).padStart(2, '0');
+
+const ofNow = (): Time => {
+  const now = new Date();
+  const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
+  return [...date, now.getHours(), now.getMinutes(), now.getSeconds()];
+};
+
+/** What a text tells of a time; a part that it leaves out is `undefined`. */
+function read(text = ''): (number | undefined)[] {
+  const date = /(\d{4})(?:\D(\d{1,2}))?(?:\D(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
+  const time = /(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
+  return [...date, ...time].map((part) => (part === undefined ? undefined : Number(part)));
+}
+
+/** The columns of a format, as positions in a `Time`. */
+export const columnsOf = (format: DateFormat) => units.flatMap((unit, i) => (format.includes(unit) ? [i] : []));
+
+/** Brings a time into its limits, part by part, and tells the first and last value that each part can take. */
+export function fit(time: Time, { min, max }: Limits) {
+  const fitted: Time = [];
+  const ranges: [first: number, last: number][] = [];
+  let lowest = true;
+  let highest = true;
+  for (const [i, part] of time.entries()) {
+    const first = lowest ? min[i] : earliest[i];
+    const end = i === 2 ? daysOf(fitted) : latest[i];
+    const last = Math.max(first, highest ? Math.min(max[i], end) : end);
+    fitted[i] = Math.min(Math.max(part, first), last);
+    ranges[i] = [first, last];
+    lowest &&= fitted[i] === min[i];
+    highest &&= fitted[i] === max[i];
+  }
+  return { time: fitted, ranges };
+}
+
+/** A field's own time, written longer or shorter than the format; now when it has none. */
+function startAt(defaultTime?: string): Time {
+  const parts = read(defaultTime);
+  const now = ofNow();
+  if (parts.every((part) => part === undefined)) return now;
+  const hasDate = parts[0] !== undefined;
+  return parts.map((part, i) => part ?? (i < 3 && !hasDate ? now[i] : earliest[i]));
+}
+
+export type DateWish = { format: DateFormat; defaultTime?: string; minTime?: string; maxTime?: string };
+
+/** The time at which a picker opens, and what it allows. */
+export function openingOf({ format, defaultTime, minTime, maxTime }: DateWish): { time: Time; limits: Limits } {
+  // Without a date to choose, only the times of day are compared.
+  const sameDay = (time: Time) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);
+  const min = sameDay(read(minTime).map((part, i) => part ?? earliest[i]));
+  // What a latest time leaves out counts to its end: "2026-12-23" allows all of that day.
+  const max = sameDay(read(maxTime).map((part, i) => part ?? latest[i]));
+  const limits = { min, max };
+  return { time: fit(sameDay(startAt(defaultTime)), limits).time, limits };
+}
+
+export const textsOf = (part: number, [first, last]: [number, number]) =>
+  Array.from({ length: last - first + 1 }, (_, i) => `${padded(first + i)}${signs[part]}`);
+
+export const write = (time: Time, format: DateFormat) =>
+  units.reduce((text, unit, i) => text.replace(unit, padded(time[i])), format);

@@ -1,0 +1,53 @@
+/** A point in degrees. */
+export type Point = { latitude: number; longitude: number };
+
+// The ellipsoid on which the Chinese datum GCJ-02 is defined: its radius, and its eccentricity squared.
+const radius = 6378245;
+const eccentricity = 0.00669342162296594323;
+
+const sin = (halfTurns: number) => Math.sin(halfTurns * Math.PI);
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+const inChina = ({ latitude, longitude }: Point) =>
+  longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271;
+
+function metresNorth(x: number, y: number) {
+  const slope = -100 + 2 * x + 3 * y + 0.2 * y * y + 0.1 * x * y + 0.2 * Math.sqrt(Math.abs(x));
+  const waves =
+    20 * sin(6 * x) + 20 * sin(2 * x) + 20 * sin(y) + 40 * sin(y / 3) + 160 * sin(y / 12) + 320 * sin(y / 30);
+  return slope + (waves * 2) / 3;
+}
+
+function metresEast(x: number, y: number) {
+  const slope = 300 + x + 2 * y + 0.1 * x * x + 0.1 * x * y + 0.1 * Math.sqrt(Math.abs(x));
+  const waves =
+    20 * sin(6 * x) + 20 * sin(2 * x) + 20 * sin(x) + 40 * sin(x / 3) + 150 * sin(x / 12) + 300 * sin(x / 30);
+  return slope + (waves * 2) / 3;
+}
+
+/** From what satellites tell (WGS-84) to what Chinese maps and the platform use (GCJ-02); outside China they agree. */
+export function toGcj02(point: Point): Point {
+  if (!inChina(point)) return point;
+  const { latitude, longitude } = point;
+  const bend = 1 - eccentricity * Math.sin(radians(latitude)) ** 2;
+  const metresPerRadianNorth = (radius * (1 - eccentricity)) / bend ** 1.5;
+  const metresPerRadianEast = (radius / Math.sqrt(bend)) * Math.cos(radians(latitude));
+  const [x, y] = [longitude - 105, latitude - 35];
+  return {
+    latitude: latitude + metresNorth(x, y) / radians(metresPerRadianNorth),
+    longitude: longitude + metresEast(x, y) / radians(metresPerRadianEast),
+  };
+}
+
+/** The way back, to less than a metre: the shift hardly changes over its own length. */
+export function toWgs84(point: Point): Point {
+  let guess = point;
+  for (let round = 0; round < 3; round++) {
+    const shifted = toGcj02(guess);
+    guess = {
+      latitude: guess.latitude + point.latitude - shifted.latitude,
+      longitude: guess.longitude + point.longitude - shifted.longitude,
+    };
+  }
+  return guess;
+}

@@ -1,0 +1,7 @@
+/** Only installed pages have an icon with a number. */
+export const badge = {
+  async set(count: number) {
+    await navigator.setAppBadge?.(count);
+  },
+  async clearNotifications() {},
+};

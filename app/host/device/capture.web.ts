@@ -1,0 +1,13 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+import { addressOf, fromBase64 } from './blobs';
+import type { CaptureOptions } from './capture';
+
+/** Takes a picture of a view and gives its path; pictures of other servers show only where these allow it. */
+export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
+  const { captureRef } = await import('react-native-view-shot');
+  const format = options.format ?? 'png';
+  const data = await captureRef(view, { quality: 1, ...options, format, result: 'base64' });
+  return addressOf(fromBase64(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
+}

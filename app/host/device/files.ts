@@ -1,0 +1,27 @@
+/** Files of the phone. A path is a whole address, to be handed on as it is. */
+export const files = {
+  async writeBase64(name: string, data: string): Promise<string> {
+    const { File, Paths } = await import('expo-file-system');
+    const file = new File(Paths.cache, name);
+    file.create({ overwrite: true });
+    file.write(data, { encoding: 'base64' });
+    return file.uri;
+  },
+
+  /** `status` is the server's, or 0 when it was not reached. */
+  async download(url: string, name: string): Promise<{ status: number; path: string }> {
+    const { File, Paths } = await import('expo-file-system');
+    try {
+      const file = await File.downloadFileAsync(url, new File(Paths.cache, name), { idempotent: true });
+      return { status: 200, path: file.uri };
+    } catch (error) {
+      return { status: Number(/status:? (\d{3})/.exec(String(error))?.[1] ?? 0), path: '' };
+    }
+  },
+};
+
+/** One file of a multipart upload. */
+export async function filePart(path: string, name: string, type: string): Promise<Blob> {
+  // The phone's own HTTP client reads the file itself when it is told where it lies.
+  return { uri: path, name, type } as unknown as Blob;
+}

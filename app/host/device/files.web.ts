@@ -1,0 +1,26 @@
+import { addressOf, blobAt, fromBase64 } from './blobs';
+
+const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
+const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
+
+/** Files of this visit: the browser forgets them when the page is left. */
+export const files = {
+  async writeBase64(name: string, data: string): Promise<string> {
+    return addressOf(fromBase64(data, typeOf(name)));
+  },
+
+  async download(url: string, _name: string): Promise<{ status: number; path: string }> {
+    try {
+      const reply = await fetch(url);
+      return { status: reply.status, path: reply.ok ? addressOf(await reply.blob()) : '' };
+    } catch {
+      return { status: 0, path: '' };
+    }
+  },
+};
+
+/** One file of a multipart upload; the server tells its kind by the file's own type. */
+export async function filePart(path: string, name: string, type: string): Promise<Blob> {
+  const blob = await blobAt(path);
+  return new File([blob], name, { type: blob.type || type });
+}

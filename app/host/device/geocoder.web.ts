@@ -1,0 +1,7 @@
+import type { Place } from '../places';
+
+/** A browser knows no names of places. */
+export const geocoder = {
+  around: async (): Promise<Place[]> => [],
+  search: async (): Promise<Place[]> => [],
+};

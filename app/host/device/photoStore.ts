@@ -1,0 +1,31 @@
+import storage from '@react-native-async-storage/async-storage';
+import { Directory, File, Paths } from 'expo-file-system';
+
+import type { WaterPhotoRecord } from '../waterPhotos';
+
+const entry = 'host.waterPhotos';
+const folder = () => new Directory(Paths.document, 'water');
+
+/**
+ * Kept photos lie in a folder that the phone does not clear. A record names the file alone, since iOS moves the folder
+ * with each update of the app.
+ */
+export const photoStore = {
+  async read(): Promise<WaterPhotoRecord[]> {
+    return JSON.parse((await storage.getItem(entry)) ?? '[]') as WaterPhotoRecord[];
+  },
+  write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
+
+  /** Moves a picture in and gives what a record has to remember. */
+  async takeIn(path: string, imageId: string) {
+    const name = `${imageId}.jpg`;
+    folder().create({ intermediates: true, idempotent: true });
+    await new File(path).move(new File(folder(), name));
+    return name;
+  },
+  addressOf: (name: string) => new File(folder(), name).uri,
+  remove(name: string) {
+    const file = new File(folder(), name);
+    if (file.exists) file.delete();
+  },
+};

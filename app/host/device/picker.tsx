@@ -1,0 +1,53 @@
+import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+
+import { tip } from '../connect';
+import { askDialog } from '../dialogs/dialogs';
+import { SourceSheet } from '../dialogs/SourceSheet';
+
+import { missingPermission } from './permissions';
+
+export type PickedPicture = { path: string; base64?: string };
+export type PictureSource = 'album' | 'camera';
+
+/** Nothing when the user has cancelled or the phone cannot do it. */
+async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
+  try {
+    const picker = await import('expo-image-picker');
+    if (source === 'album') return (await picker.launchImageLibraryAsync(options)).assets;
+    if ((await picker.requestCameraPermissionsAsync()).granted) return (await picker.launchCameraAsync(options)).assets;
+    tip(missingPermission('相机'));
+  } catch {
+    tip(source === 'album' ? '无法打开相册' : '无法打开相机');
+  }
+  return null;
+}
+
+// Receipts stay readable at this quality, and take a fraction of the time to upload on the road.
+const quality = 0.7;
+
+export const picker = {
+  /** Without a source the user is asked for one. */
+  async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
+    const from = source ?? (await askDialog<PictureSource>((answer) => <SourceSheet answer={answer} />));
+    if (!from) return [];
+    const options: ImagePickerOptions = { mediaTypes: 'images', quality, base64: withBase64 };
+    const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
+    const picked = await pick(from, max > 1 ? { ...options, ...several } : options);
+    return (picked ?? []).map(({ uri, base64 }) => ({ path: uri, ...(base64 && { base64 }) }));
+  },
+
+  async video(): Promise<string | undefined> {
+    return (await pick('album', { mediaTypes: 'videos' }))?.[0].uri;
+  },
+
+  /** A file without a name tells that this phone has nothing to pick files with. */
+  async file(): Promise<{ path: string; name?: string } | undefined> {
+    try {
+      const { getDocumentAsync } = await import('expo-document-picker');
+      const picked = (await getDocumentAsync({ copyToCacheDirectory: true })).assets?.[0];
+      return picked && { path: picked.uri, name: picked.name };
+    } catch {
+      return { path: '' };
+    }
+  },
+};

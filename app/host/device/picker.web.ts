@@ -1,0 +1,40 @@
+import { addressOf, toBase64 } from './blobs';
+import type { PickedPicture, PictureSource } from './picker';
+
+/** The browser's own file chooser; no files when the user has cancelled it. */
+const choose = (fields: Partial<HTMLInputElement>) =>
+  new Promise<File[]>((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', ...fields });
+    input.style.display = 'none';
+    const end = () => {
+      input.remove();
+      resolve([...(input.files ?? [])]);
+    };
+    input.addEventListener('change', end);
+    input.addEventListener('cancel', end);
+    // Some browsers forget an input that is not part of the page.
+    document.body.append(input);
+    input.click();
+  });
+
+export const picker = {
+  async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
+    const capture = source === 'camera' ? { capture: 'environment' } : {};
+    const chosen = await choose({ accept: 'image/*', multiple: max > 1, ...capture });
+    const describe = async (file: File) => ({
+      path: addressOf(file),
+      ...(withBase64 && { base64: await toBase64(file) }),
+    });
+    return Promise.all(chosen.slice(0, max).map(describe));
+  },
+
+  async video(): Promise<string | undefined> {
+    const [file] = await choose({ accept: 'video/*' });
+    return file && addressOf(file);
+  },
+
+  async file(): Promise<{ path: string; name?: string } | undefined> {
+    const [file] = await choose({});
+    return file && { path: addressOf(file), name: file.name };
+  },
+};

@@ -1,0 +1,13 @@
+import type { Point } from '../datum';
+
+/** Where the phone is, as its satellites tell; nothing when that is refused or cannot be found out. */
+export async function readPosition(): Promise<Point | undefined> {
+  const location = await import('expo-location');
+  if (!(await location.requestForegroundPermissionsAsync()).granted) return undefined;
+  try {
+    return (await location.getCurrentPositionAsync({ accuracy: location.Accuracy.Balanced })).coords;
+  } catch {
+    // Indoors a phone may only remember where it was some minutes ago, which is near enough for an address.
+    return (await location.getLastKnownPositionAsync({ maxAge: 600_000 }))?.coords;
+  }
+}

@@ -1,0 +1,18 @@
+/** What must not lie in the clear: session token and cookies, in the phone's secure store. */
+export const secrets = {
+  async get(name: string): Promise<string | null> {
+    const { getItemAsync } = await import('expo-secure-store');
+    try {
+      return await getItemAsync(name);
+    } catch {
+      // A phone restored from a backup has the entry but not its key: the user logs in again.
+      return null;
+    }
+  },
+  async set(name: string, value: string): Promise<void> {
+    await (await import('expo-secure-store')).setItemAsync(name, value);
+  },
+  async remove(name: string): Promise<void> {
+    await (await import('expo-secure-store')).deleteItemAsync(name);
+  },
+};

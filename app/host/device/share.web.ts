@@ -1,0 +1,30 @@
+import { tip } from '../connect';
+
+import { blobAt, offer } from './blobs';
+import type { SharedPage } from './share';
+
+/** Tells whether the browser has shared it; a user who changes his mind needs nothing else. */
+async function shared(data: ShareData) {
+  if (!navigator.share || (data.files && !navigator.canShare?.(data))) return false;
+  try {
+    await navigator.share(data);
+    return true;
+  } catch (error) {
+    return (error as Error).name === 'AbortError';
+  }
+}
+
+export const share = {
+  async page({ title, address }: SharedPage) {
+    if (await shared({ title, url: address })) return;
+    const { setStringAsync } = await import('expo-clipboard');
+    tip((await setStringAsync(address)) ? '链接已复制' : '当前浏览器不支持分享');
+  },
+  async picture(path: string) {
+    const blob = await blobAt(path);
+    const name = `${Date.now()}.${blob.type === 'image/jpeg' ? 'jpg' : 'png'}`;
+    if (await shared({ files: [new File([blob], name, { type: blob.type })] })) return;
+    offer(path, name);
+    tip('图片已下载');
+  },
+};

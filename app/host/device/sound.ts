@@ -1,0 +1,68 @@
+import type { AudioStatus, RecordingOptions } from 'expo-audio';
+import { Platform } from 'react-native';
+
+import { tip } from '../connect';
+
+import { missingPermission } from './permissions';
+
+const speech = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
+const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, linearPCMBitDepth: 16 };
+const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
+
+/** Starts a recording and gives the function that ends it; nothing when the microphone is refused. */
+export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
+  const { AudioModule, requestRecordingPermissionsAsync, setAudioModeAsync } = await import('expo-audio');
+  if (!(await requestRecordingPermissionsAsync()).granted) {
+    tip(missingPermission('麦克风'));
+    return undefined;
+  }
+  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  const options = { ...speech, ...(Platform.OS === 'ios' ? wav : aac) } as Partial<RecordingOptions>;
+  const recording = new AudioModule.AudioRecorder(options);
+  await recording.prepareToRecordAsync();
+  recording.record();
+  return async () => {
+    await recording.stop();
+    // While recording is allowed, iOS plays everything through the earpiece.
+    await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+    return recording.uri ?? '';
+  };
+}
+
+/** Plays a sound; `ended` rejects when it cannot be loaded. */
+export function openSound(path: string): { ended: Promise<void>; stop(): void } {
+  let stop = () => {};
+  const ended = new Promise<void>((resolve, reject) => {
+    let stopped = false;
+    stop = () => {
+      stopped = true;
+      resolve();
+    };
+    const play = async () => {
+      const { createAudioPlayer } = await import('expo-audio');
+      if (stopped) return;
+      const sound = createAudioPlayer(path);
+      const patience = setTimeout(() => fail('The sound did not load in time.'), 20_000);
+      const close = () => {
+        clearTimeout(patience);
+        sound.remove();
+      };
+      const fail = (reason: string) => {
+        close();
+        reject(new Error(reason));
+      };
+      stop = () => {
+        close();
+        resolve();
+      };
+      sound.addListener('playbackStatusUpdate', ({ error, isLoaded, didJustFinish }: AudioStatus) => {
+        if (isLoaded) clearTimeout(patience);
+        if (error) fail(error);
+        else if (didJustFinish) stop();
+      });
+      sound.play();
+    };
+    play().catch(reject);
+  });
+  return { ended, stop: () => stop() };
+}

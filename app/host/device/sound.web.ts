@@ -1,0 +1,44 @@
+import { tip } from '../connect';
+
+import { addressOf } from './blobs';
+import { missingPermission } from './permissions';
+
+/** Starts a recording and gives the function that ends it; nothing when the microphone is refused. */
+export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
+  let stream: MediaStream;
+  try {
+    stream = await navigator.mediaDevices.getUserMedia({ audio: true });
+  } catch {
+    tip(missingPermission('麦克风'));
+    return undefined;
+  }
+  const recording = new MediaRecorder(stream);
+  const pieces: Blob[] = [];
+  recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
+  recording.start();
+  return () =>
+    new Promise((resolve) => {
+      recording.addEventListener('stop', () => resolve(addressOf(new Blob(pieces, { type: recording.mimeType }))));
+      recording.stop();
+      stream.getTracks().forEach((track) => track.stop());
+    });
+}
+
+/** Plays a sound; `ended` rejects when it cannot be loaded. */
+export function openSound(path: string): { ended: Promise<void>; stop(): void } {
+  const sound = new Audio(path);
+  let stop = () => {};
+  const ended = new Promise<void>((resolve, reject) => {
+    stop = () => {
+      sound.pause();
+      resolve();
+    };
+    sound.addEventListener('ended', () => resolve());
+    sound.play().catch((error: Error) => {
+      // A sound stopped before it began was not a failure.
+      if (error.name === 'AbortError') resolve();
+      else reject(error);
+    });
+  });
+  return { ended, stop };
+}

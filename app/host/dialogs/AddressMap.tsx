@@ -1,0 +1,133 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, widestColumn } from '@/app/theme';
+
+import { type HostEvents, useNativeEventEmitter } from '../events';
+import { type Place, places } from '../places';
+import { MapView, type MapViewHandle } from '../views';
+
+import { Label } from './Label';
+import { SheetHead } from './SheetHead';
+
+/** The fields of the link that opens the map; texts, and any of them may be missing. */
+export type AddressMapStart = { city?: string; lon?: string; lat?: string };
+type AddressMapProps = { start: AddressMapStart; answer(place?: HostEvents['map_position']): void };
+
+const describe = ({ province, city, area, street, longitude, latitude, name }: Place) => ({
+  province,
+  city,
+  area,
+  street,
+  lon: longitude,
+  lat: latitude,
+  name,
+});
+
+/** Lets the user find an address by name, or by a tap on the map. */
+export function AddressMap({ start, answer }: AddressMapProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const map = useRef<MapViewHandle>(null);
+  const [found, setFound] = useState<Place[]>();
+  const [chosen, setChosen] = useState(0);
+
+  function offer(list: Place[]) {
+    setFound(list);
+    setChosen(0);
+  }
+  useNativeEventEmitter('MAP_TAP_POSITION', offer);
+
+  useEffect(() => {
+    const [latitude, longitude] = [Number(start.lat), Number(start.lon)];
+    map.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
+    if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
+    map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
+    places.around({ latitude, longitude }).then(offer);
+  }, [start]);
+
+  function choose(index: number, list = found) {
+    const place = list?.[index];
+    if (!place) return;
+    setChosen(index);
+    map.current?.nativeMethod('setCenter', [{ lat: place.latitude, lon: place.longitude }]);
+  }
+  async function search(keyword: string) {
+    if (!keyword.trim()) return;
+    const list = await places.search({ keyword, city: start.city });
+    offer(list);
+    choose(0, list);
+  }
+  function confirm() {
+    const place = found?.[chosen];
+    if (place) answer(describe(place));
+  }
+
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <SheetHead
+        title="选择地址"
+        confirmColor={found?.length ? Colors.primary4 : Colors.text2}
+        onCancel={() => answer()}
+        onConfirm={confirm}
+      />
+      <TextInput
+        placeholder="搜索地点"
+        placeholderTextColor={Colors.text3}
+        returnKeyType="search"
+        onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text)}
+        style={styles.search}
+      />
+      <View style={styles.map}>
+        <MapView ref={map} isTapPosition zoomControlsEnabled={false} style={styles.fill} />
+      </View>
+      <FlatList
+        data={found}
+        extraData={chosen}
+        keyExtractor={(_, index) => String(index)}
+        ListEmptyComponent={<Label style={styles.empty}>{found ? '没有找到地址' : '点击地图选择地址'}</Label>}
+        renderItem={({ item, index }) => (
+          <Pressable accessibilityRole="button" onPress={() => choose(index)} style={styles.row}>
+            <View style={styles.fill}>
+              <Label numberOfLines={1}>{item.name}</Label>
+              <Label numberOfLines={1} style={styles.street}>
+                {`${item.city}${item.area}${item.street}`}
+              </Label>
+            </View>
+            <View style={[styles.mark, index === chosen && styles.marked]} />
+          </Pressable>
+        )}
+        style={styles.fill}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: widestColumn, alignSelf: 'center', backgroundColor: Colors.fill1 },
+  fill: { flex: 1 },
+  search: {
+    height: 44,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    fontSize: 15,
+    color: Colors.text6,
+    backgroundColor: Colors.fill4,
+  },
+  map: { height: '45%' },
+  row: {
+    minHeight: 64,
+    marginHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  street: { marginTop: 4, fontSize: 13, color: Colors.text3 },
+  mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: Colors.border2 },
+  marked: { borderWidth: 6, borderColor: Colors.primary4 },
+  empty: { marginTop: 48, textAlign: 'center', fontSize: 14, color: Colors.text3 },
+});

@@ -1,0 +1,35 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Label } from './Label';
+
+/** Keeps the user from touching the page while something runs. */
+export const LoadingCover = () => (
+  <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.centre}>
+    <View style={styles.box}>
+      <ActivityIndicator size="large" color={Colors.fill1} />
+    </View>
+  </View>
+);
+
+/** Stands for an ended app where an app cannot end itself. */
+export const ClosedCover = () => (
+  <View style={[styles.centre, styles.closed]}>
+    <Label style={styles.text}>应用已退出，请关闭</Label>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: 88,
+    height: 88,
+    borderRadius: 12,
+    backgroundColor: 'rgba(20,24,33,0.82)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  closed: { backgroundColor: Colors.fill1 },
+  text: { color: Colors.text4 },
+});

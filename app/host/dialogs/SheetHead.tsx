@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Label } from './Label';
+
+export type SheetHeadProps = {
+  title?: string;
+  cancelText?: string;
+  confirmText?: string;
+  cancelColor?: string;
+  confirmColor?: string;
+};
+type Actions = { onCancel(): void; onConfirm(): void };
+
+/** Cancel, title and confirm above what a sheet lets one choose. */
+export const SheetHead = ({
+  title,
+  cancelText = '取消',
+  confirmText = '确定',
+  cancelColor = Colors.text4,
+  confirmColor = Colors.primary4,
+  onCancel,
+  onConfirm,
+}: SheetHeadProps & Actions) => (
+  <View style={styles.head}>
+    <Pressable accessibilityRole="button" onPress={onCancel} style={styles.button}>
+      <Label style={{ color: cancelColor }}>{cancelText}</Label>
+    </Pressable>
+    <Label numberOfLines={1} style={styles.title}>
+      {title}
+    </Label>
+    <Pressable accessibilityRole="button" onPress={onConfirm} style={[styles.button, styles.confirm]}>
+      <Label style={[styles.confirmText, { color: confirmColor }]}>{confirmText}</Label>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  button: { minWidth: 80, height: 56, justifyContent: 'center', paddingHorizontal: 20 },
+  confirm: { alignItems: 'flex-end' },
+  confirmText: { fontWeight: '600' },
+  title: { flex: 1, fontSize: 17, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+
+import { addDialog } from './dialogs';
+import { Sheet } from './Sheet';
+import { SheetHead, type SheetHeadProps } from './SheetHead';
+import { Wheels } from './Wheels';
+
+export type WheelSheetProps = SheetHeadProps & {
+  /** The texts of each column. */
+  columns: string[][];
+  /** The chosen text of each column; the first one stands for what is not there. */
+  selected?: string[];
+  textColor?: string;
+  backgroundColor?: string;
+  /** The wheels turn round and round. */
+  wrap?: boolean;
+  /** A wheel has come to rest. */
+  onSelect?(texts: string[], positions: number[]): void;
+  onConfirm(texts: string[], positions: number[]): void;
+  onCancel?(): void;
+};
+
+/** Lets the user choose one text of each column. It covers its parent; `showWheels` shows it above everything. */
+export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
+  const { onSelect, onConfirm, onCancel = () => {}, ...head } = rest;
+  const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
+  const live = useRef([...positions]);
+  const textsAt = (places: number[]) => columns.map((rows, i) => rows[places[i]]);
+
+  function turn(column: number, position: number) {
+    const turned = positions.map((old, i) => (i === column ? position : old));
+    setPositions(turned);
+    onSelect?.(textsAt(turned), turned);
+  }
+  function confirm() {
+    // Without a row to choose there is nothing to confirm.
+    if (columns.every((rows) => rows.length)) onConfirm(textsAt(live.current), [...live.current]);
+    else onCancel();
+  }
+  return (
+    <Sheet onDismiss={onCancel} backgroundColor={backgroundColor}>
+      <SheetHead {...head} onCancel={onCancel} onConfirm={confirm} />
+      <Wheels columns={columns} positions={positions} live={live} wrap={wrap} color={textColor} onTurn={turn} />
+    </Sheet>
+  );
+}
+
+/** Shows wheels above everything until the user confirms or cancels, or the returned function is called. */
+export function showWheels({ onConfirm, onCancel, ...props }: WheelSheetProps) {
+  const cancel = () => {
+    close();
+    onCancel?.();
+  };
+  const confirm: WheelSheetProps['onConfirm'] = (texts, positions) => {
+    close();
+    onConfirm(texts, positions);
+  };
+  const close = addDialog(<WheelSheet {...props} onConfirm={confirm} onCancel={cancel} />, cancel);
+  return close;
+}

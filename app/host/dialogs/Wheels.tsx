@@ -1,0 +1,179 @@
+import { memo, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Label } from './Label';
+
+const rowHeight = 44;
+const height = rowHeight * 5;
+/** A wheel that turns round and round has its rows several times; more of them than fit, or they would show twice. */
+const rounds = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
+
+type WheelProps = {
+  rows: string[];
+  position: number;
+  wrap: boolean;
+  color: string;
+  column: number;
+  /** Follows every movement. */
+  onMove(column: number, position: number): void;
+  /** Tells where the wheel has come to rest. */
+  onTurn(column: number, position: number): void;
+};
+
+type RowsProps = { rows: string[]; times: number; color: string; choose(index: number): void };
+
+const sameRows = (before: RowsProps, now: RowsProps) =>
+  before.times === now.times && before.color === now.color && String(before.rows) === String(now.rows);
+
+/** Several hundred texts, drawn again only when they change. */
+const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
+  return Array.from({ length: times * rows.length }, (_, i) => (
+    <Label key={i} numberOfLines={1} onPress={() => choose(i)} style={[styles.row, { color }]}>
+      {rows[i % rows.length]}
+    </Label>
+  ));
+}, sameRows);
+
+function Wheel({ rows, position, wrap, color, column, onMove, onTurn }: WheelProps) {
+  const times = rounds(rows.length, wrap);
+  const firstOfHome = times === 1 ? 0 : rows.length;
+  const list = useRef<ScrollView>(null);
+  const at = useRef(position);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const place = (row: number) => list.current?.scrollTo({ y: (firstOfHome + row) * rowHeight, animated: false });
+
+  useLayoutEffect(() => {
+    at.current = position;
+    place(position);
+    onMove(column, position);
+    // Only a new position from outside, or other rows, move the wheel.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [position, rows.length]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  function settle(offset: number) {
+    const home = Math.floor(offset / rowHeight / rows.length) === 1 || times === 1;
+    if (!home) place(at.current);
+    onTurn(column, at.current);
+  }
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const offset = Math.max(0, nativeEvent.contentOffset.y);
+    const index = Math.min(Math.round(offset / rowHeight), rows.length * times - 1);
+    at.current = index % rows.length;
+    onMove(column, at.current);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => settle(offset), 150);
+  }
+  function jump(index: number) {
+    at.current = index % rows.length;
+    place(at.current);
+    onMove(column, at.current);
+    onTurn(column, at.current);
+  }
+  const newestJump = useRef(jump);
+  useLayoutEffect(() => {
+    newestJump.current = jump;
+  });
+  const [choose] = useState(() => (index: number) => newestJump.current(index));
+
+  return (
+    <ScrollView
+      ref={list}
+      style={[styles.wheel, snapping]}
+      contentContainerStyle={styles.rows}
+      contentOffset={{ x: 0, y: (firstOfHome + position) * rowHeight }}
+      showsVerticalScrollIndicator={false}
+      snapToInterval={rowHeight}
+      decelerationRate="fast"
+      scrollEventThrottle={16}
+      onScroll={follow}
+    >
+      <Rows rows={rows} times={times} color={color} choose={choose} />
+    </ScrollView>
+  );
+}
+
+type WheelsProps = {
+  columns: string[][];
+  positions: number[];
+  /** Always holds what stands in the middle, also while a wheel still turns. */
+  live: RefObject<number[]>;
+  wrap?: boolean;
+  color?: string;
+  onTurn(column: number, position: number): void;
+};
+
+/** Columns of texts that snap to a row; the row in the middle is the chosen one. */
+export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
+  const move = (column: number, position: number) => {
+    live.current[column] = position;
+  };
+  return (
+    <View style={styles.wheels}>
+      <View style={styles.band} />
+      {columns.map((rows, i) => (
+        <Wheel
+          key={i}
+          column={i}
+          rows={rows}
+          position={positions[i]}
+          wrap={wrap}
+          color={color}
+          onMove={move}
+          onTurn={onTurn}
+        />
+      ))}
+      <View style={[styles.veil, styles.above]} />
+      <View style={[styles.veil, styles.below]} />
+    </View>
+  );
+}
+
+// Browsers snap by style, phones by the list's own setting.
+const snapping = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as ViewStyle);
+const snapPoint = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
+
+const styles = StyleSheet.create({
+  wheels: { height, flexDirection: 'row', paddingHorizontal: 12, marginBottom: 8 },
+  wheel: { flex: 1, height },
+  rows: { paddingVertical: (height - rowHeight) / 2 },
+  row: {
+    height: rowHeight,
+    lineHeight: rowHeight,
+    fontSize: 17,
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+    ...snapPoint,
+  },
+  band: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    top: (height - rowHeight) / 2,
+    height: rowHeight,
+    borderRadius: 8,
+    backgroundColor: Colors.fill4,
+  },
+  veil: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: (height - rowHeight) / 2,
+    backgroundColor: 'rgba(255,255,255,0.6)',
+  },
+  above: { top: 0 },
+  below: { bottom: 0 },
+});

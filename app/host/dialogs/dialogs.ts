@@ -1,0 +1,36 @@
+import type { ReactElement } from 'react';
+
+export type Dialog = { id: number; element: ReactElement; onBack?: () => void };
+
+let shown: Dialog[] = [];
+let lastId = 0;
+const watchers = new Set<() => void>();
+
+function show(dialogs: Dialog[]) {
+  shown = dialogs;
+  watchers.forEach((tell) => tell());
+}
+
+export const shownDialogs = () => shown;
+
+export function watchDialogs(tell: () => void) {
+  watchers.add(tell);
+  return () => void watchers.delete(tell);
+}
+
+/** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
+export function addDialog(element: ReactElement, onBack?: () => void) {
+  const id = ++lastId;
+  show([...shown, { id, element, onBack }]);
+  return () => show(shown.filter((dialog) => dialog.id !== id));
+}
+
+/** Shows a dialog until it answers; the phone's back key answers with nothing. */
+export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement) =>
+  new Promise<Answer | undefined>((resolve) => {
+    const answer = (value?: Answer) => {
+      close();
+      resolve(value);
+    };
+    const close = addDialog(draw(answer), () => answer());
+  });

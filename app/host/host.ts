@@ -1,0 +1,81 @@
+import { album } from './device/album';
+import { takePicture } from './device/capture';
+import { files } from './device/files';
+import { secrets } from './device/secrets';
+import { BridgeManager } from './modules/BridgeManager';
+import { DataModule } from './modules/DataModule';
+import { PushFaceViewControllerModule } from './modules/face';
+import { MapModule } from './modules/MapModule';
+import { PayModule } from './modules/PayModule';
+import { WindowModule } from './modules/WindowModule';
+import { readNetState } from './network';
+import { places } from './places';
+import { RNCookieManagerIOS } from './services/cookies';
+import { hotUpdate } from './services/hotUpdate';
+import { onePass } from './services/onePass';
+import { push } from './services/push';
+import { wechat } from './services/wechat';
+import { player, recorder } from './sound';
+
+/** All that the app asks of the phone; the very objects that screens import. */
+export const host = {
+  BridgeManager,
+  DataModule,
+  MapModule,
+  WindowModule,
+  PayModule,
+  PushFaceViewControllerModule,
+  RNIOSExportJsToReact: PushFaceViewControllerModule,
+  RNCookieManagerIOS,
+  places,
+  files,
+  album,
+  secrets,
+  recorder,
+  player,
+  push,
+  wechat,
+  hotUpdate,
+  onePass,
+  capture: takePicture,
+  netState: readNetState,
+};
+type Host = typeof host;
+
+/** Takes a picture of a view and gives its path. */
+export const capture: Host['capture'] = (...args) => host.capture(...args);
+/** Whether the phone has a network. */
+export const netState: Host['netState'] = () => host.netState();
+
+type AnyFunction = (...args: never[]) => unknown;
+/** An answer may be of a simpler kind than the real one: what matters is what callers can do with it. */
+type Answer<Member> = Member extends AnyFunction ? Member : Partial<Member>;
+export type Answers = { [Name in keyof Host]?: Answer<Host[Name]> };
+
+const undos = new Set<() => void>();
+
+function replace(target: object, fields: object) {
+  const before = Object.getOwnPropertyDescriptors(target);
+  Object.assign(target, fields);
+  return () => {
+    for (const name of Object.keys(fields)) {
+      if (name in before) Object.defineProperty(target, name, before[name as keyof typeof before]);
+      else Reflect.deleteProperty(target, name);
+    }
+  };
+}
+
+/** Replaces single members, for tests and for development by hand; gives what puts them back. */
+export function standIn(answers: Answers) {
+  const restores = Object.entries(answers).map(([name, answer]) =>
+    typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),
+  );
+  const undo = () => {
+    if (undos.delete(undo)) restores.reverse().forEach((restore) => restore());
+  };
+  undos.add(undo);
+  return undo;
+}
+
+/** Puts back everything that is still replaced, the newest first. */
+export const undoStandIns = () => [...undos].reverse().forEach((undo) => undo());

@@ -1,0 +1,34 @@
+export { connectHost, type AppServices } from './connect';
+export { toGcj02, toWgs84, type Point } from './datum';
+export type { DateFormat } from './dates';
+export { album } from './device/album';
+export { filePart, files } from './device/files';
+export type { PickedPicture } from './device/picker';
+export { secrets } from './device/secrets';
+export { HostLayer } from './dialogs/HostLayer';
+export { showWheels, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
+export {
+  handleNativeEventEmitter,
+  type HostEventName,
+  type HostEvents,
+  RnEvents,
+  sendHostEvent,
+  useNativeEventEmitter,
+} from './events';
+export { type Answers, capture, host, netState, standIn, undoStandIns } from './host';
+export { KeyboardRoom, useBackKey, useKeyboardHeight } from './keyboard';
+export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
+export { DataModule, type SelectDateOptions, vendorSdks } from './modules/DataModule';
+export { faceOptions, PushFaceViewControllerModule, RNIOSExportJsToReact } from './modules/face';
+export { type CurrentPosition, MapModule } from './modules/MapModule';
+export { PayModule } from './modules/PayModule';
+export { WindowModule, type WindowOptions } from './modules/WindowModule';
+export { platformFound } from './network';
+export { type Place, places, type RegionCodes } from './places';
+export { RNCookieManagerIOS } from './services/cookies';
+export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
+export { onePass, type OnePassEvent } from './services/onePass';
+export { push, type PushNotification } from './services/push';
+export { wechat } from './services/wechat';
+export { player, recorder, type VoiceNote } from './sound';
+export type { WaterPhotoRecord } from './waterPhotos';

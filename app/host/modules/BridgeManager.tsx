@@ -1,0 +1,72 @@
+import { lazy, Suspense } from 'react';
+import { BackHandler, Platform } from 'react-native';
+
+import { settings } from '@/app/config/settings';
+
+import { tip, turn2MapApp } from '../connect';
+import { type DeviceInfo, readDeviceInfo } from '../device/info';
+import type { AddressMapStart } from '../dialogs/AddressMap';
+import { ClosedCover, LoadingCover } from '../dialogs/Covers';
+import { addDialog, askDialog } from '../dialogs/dialogs';
+import { type HostEvents, sendHostEvent } from '../events';
+import { setKeyboardRoom } from '../keyboard';
+import { places } from '../places';
+
+const AddressMap = lazy(async () => ({ default: (await import('../dialogs/AddressMap')).AddressMap }));
+
+export type SystemInfo = DeviceInfo & {
+  /** By this the platform's services know the kind of app. */
+  appType: string;
+};
+
+async function navigate(routeLine: string) {
+  const { endAddressDetails = '' } = JSON.parse(routeLine) as { endAddressDetails?: string };
+  const [target] = await places.search({ keyword: endAddressDetails });
+  if (!target) return tip('未找到目的地');
+  turn2MapApp({ lat: target.latitude, lon: target.longitude, name: endAddressDetails });
+}
+
+const fieldsOf = (link: string): AddressMapStart =>
+  Object.fromEntries(
+    (link.split('?')[1] ?? '').split('&').map((pair) => {
+      const [name, value = ''] = pair.split('=');
+      return [name, decodeURIComponent(value)];
+    }),
+  );
+
+async function chooseAddress(link: string) {
+  const start = fieldsOf(link);
+  const place = await askDialog<HostEvents['map_position']>((answer) => (
+    <Suspense fallback={<LoadingCover />}>
+      <AddressMap start={start} answer={answer} />
+    </Suspense>
+  ));
+  if (place) sendHostEvent('map_position', place);
+}
+
+export const BridgeManager = {
+  async getSystemInfo(callback: (info: SystemInfo) => void) {
+    const info = await readDeviceInfo();
+    callback({ ...info, appType: settings.platformCode || info.os });
+  },
+  async getAppVersion(callback: (version: string) => void) {
+    callback((await readDeviceInfo()).appVersion);
+  },
+
+  exitApp() {
+    if (Platform.OS === 'android') BackHandler.exitApp();
+    else addDialog(<ClosedCover />);
+  },
+
+  /**
+   * With "ROUTE_ORDER_NAVI" and the JSON text of a route line: the way to its end, in a map app. With a link to the
+   * address map: the map, whose outcome is the event "map_position".
+   */
+  startRouteActivity(target: string, routeLine?: string) {
+    if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');
+    return chooseAddress(target);
+  },
+
+  /** Whether inputs are kept above the keyboard on iOS; Android does it itself. */
+  iOSIQKeyaboard: (on: boolean) => setKeyboardRoom(on), // sic
+};

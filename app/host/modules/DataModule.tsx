@@ -1,0 +1,118 @@
+import { Linking, Platform } from 'react-native';
+
+import { settings } from '@/app/config/settings';
+
+import { fileAddress, tip } from '../connect';
+import { album } from '../device/album';
+import { files } from '../device/files';
+import { picker, type PictureSource } from '../device/picker';
+import { Card } from '../dialogs/Card';
+import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
+import { askDialog } from '../dialogs/dialogs';
+import { sendHostEvent } from '../events';
+import { type WaterPhotoRecord, waterPhotos } from '../waterPhotos';
+
+export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
+
+// The text of more pictures than this does not fit into a cheap phone's memory.
+const mostInBase64 = 10;
+
+let updateOffered = false;
+
+async function offerUpdate(address: string, note: string, forced: boolean) {
+  const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
+  // A forced notice stays: the app is of no use before it is updated.
+  const later = await askDialog<'now' | 'later'>((answer) => (
+    <Card
+      title="发现新版本"
+      confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer('now')) }}
+      cancel={forced ? undefined : { text: '以后再说', onPress: () => answer('later') }}
+    >
+      {note}
+    </Card>
+  ));
+  if (later === 'now') open();
+}
+
+async function lockTo(side: 'LANDSCAPE' | 'PORTRAIT_UP') {
+  if (Platform.OS === 'web') return;
+  const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
+  await lockAsync(OrientationLock[side]);
+}
+
+export const DataModule = {
+  /** The chosen time as text, or `undefined` when the user cancels. */
+  selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
+    return askDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
+  },
+
+  async chooseImage(callback: (path: string) => void, source?: PictureSource) {
+    const [picture] = await picker.pictures(source, 1, false);
+    if (picture) callback(picture.path);
+  },
+  async chooseImageMulit(max: number, callback: (json: string) => void) {
+    const pictures = await picker.pictures('album', max, max <= mostInBase64);
+    if (pictures.length) callback(JSON.stringify(pictures));
+  },
+  async chooseVideo(callback: (path: string) => void) {
+    const path = await picker.video();
+    if (path) callback(path);
+  },
+  /** A missing name tells that this device cannot pick files. */
+  async chooseFile(callback: (path: string, name?: string) => void) {
+    const file = await picker.file();
+    if (file) callback(file.path, file.name);
+  },
+
+  /** Puts the picture at an address into the phone's album; the event "SAVE_IMAGE_BACK" tells how it went. */
+  async savaImgToPhoto(address: string) {
+    try {
+      const isOnline = /^https?:/.test(address);
+      const { path } = isOnline ? await files.download(address, `${Date.now()}.jpg`) : { path: address };
+      if (!path) return sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
+      await album.save(path);
+      sendHostEvent('SAVE_IMAGE_BACK', { status: 1 });
+    } catch (error) {
+      sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
+      tip((error as Error).message);
+    }
+  },
+
+  /** Keeps a watermark photo, given as JSON text, until it is reported as uploaded. */
+  async saveWaterInfo(json: string) {
+    await waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord);
+  },
+  async getAllWater(callback: (json: string) => void) {
+    callback(JSON.stringify(await waterPhotos.all()));
+  },
+  /** Takes the JSON text of one record or of a list. */
+  async uploadWaterSuccess(json: string) {
+    const uploaded = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
+    await waterPhotos.drop([uploaded].flat().map(({ imageId }) => imageId));
+  },
+
+  async playText(text: string) {
+    const { speak } = await import('expo-speech');
+    speak(text, { language: 'zh-CN' });
+  },
+
+  /** Offers a new version of the app; the system itself checks the signature of what the user then installs. */
+  async downloadApk(appFileId: string, deployNote: string, forced: boolean) {
+    const address = { android: fileAddress(appFileId), ios: settings.storePage }[Platform.OS as string];
+    if (!address || updateOffered) return;
+    updateOffered = true;
+    await offerUpdate(address, deployNote, forced);
+    updateOffered = false;
+  },
+
+  lockToLandscape: () => lockTo('LANDSCAPE'),
+  lockToPortrait: () => lockTo('PORTRAIT_UP'),
+
+  /** The user has accepted the agreements: from now on SDKs of vendors may start. */
+  threadSdkGrantResult() {
+    vendorSdks.allowed = true;
+  },
+};
+
+/** What the vendors' SDKs ask before they start. */
+export const vendorSdks = { allowed: false };

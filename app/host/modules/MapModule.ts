@@ -1,0 +1,58 @@
+import { toGcj02 } from '../datum';
+import { readPosition } from '../device/position';
+import { places } from '../places';
+
+/** Coordinates without the rest mean that the place has no known name; nothing at all, that it was not found. */
+export type CurrentPosition = {
+  latitude?: number;
+  longitude?: number;
+  province?: string;
+  city?: string;
+  district?: string;
+  street?: string;
+  addressDetail?: string;
+};
+
+const patience = 15_000;
+
+async function locate(): Promise<CurrentPosition> {
+  const measured = await readPosition();
+  if (!measured) return {};
+  const { latitude, longitude } = toGcj02(measured);
+  return { latitude, longitude };
+}
+
+async function describe(position: CurrentPosition): Promise<CurrentPosition> {
+  const { latitude, longitude } = position;
+  if (latitude === undefined || longitude === undefined) return {};
+  const [here] = await places.around({ latitude, longitude });
+  if (!here) return position;
+  const { province, city, area, street, name } = here;
+  const addressDetail = `${province}${city === province ? '' : city}${area}${name || street}`;
+  return { ...position, province, city, district: area, street, addressDetail };
+}
+
+export const MapModule = {
+  async getCurrentPosition(): Promise<CurrentPosition> {
+    let known: CurrentPosition = {};
+    const search = async () => {
+      known = await locate();
+      known = await describe(known);
+    };
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const enough = new Promise<void>((resolve) => (timer = setTimeout(resolve, patience)));
+    await Promise.race([search().catch(() => undefined), enough]);
+    clearTimeout(timer);
+    return known;
+  },
+
+  /** Calls back with the JSON text of the places found, or with nothing. */
+  async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
+    const found = await places.search(wanted);
+    if (found.length) callback(JSON.stringify(found));
+    else callback();
+  },
+
+  registerSuggestionListener() {},
+  unregisterSuggestionListener() {},
+};

@@ -1,0 +1,31 @@
+import { network } from './device/network';
+import { sendHostEvent } from './events';
+
+let connected = true;
+let heard = false;
+let found = false;
+let owed = false;
+
+function tellBack() {
+  owed = !found;
+  if (found) sendHostEvent('APP_NET_CONNECT');
+}
+
+/** From now on the platform can be asked: what waits for the network may start. Called when its address is known. */
+export function platformFound() {
+  found = true;
+  if (owed) tellBack();
+}
+
+/** Sends the network's events until the returned function is called. */
+export const watchNetwork = () =>
+  network.watch((now) => {
+    const changed = now !== connected;
+    const back = now && (changed || !heard);
+    connected = now;
+    heard = true;
+    if (changed) sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: now ? '1' : '0' });
+    if (back) tellBack();
+  });
+
+export const readNetState = async () => ({ isConnected: await network.isConnected() });

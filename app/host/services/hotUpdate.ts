@@ -1,0 +1,32 @@
+import * as updates from 'expo-updates';
+
+export type UpdateInfo = { expired: boolean; update: boolean; name?: string; metaInfo?: string };
+
+const none: UpdateInfo = { expired: false, update: false };
+
+/** New scripts between two versions of the store; the library tests each file and takes a failed version back itself. */
+export const hotUpdate = {
+  async checkUpdate(_appKey: string): Promise<UpdateInfo> {
+    if (!updates.isEnabled) return none;
+    const { isAvailable, manifest } = await updates.checkForUpdateAsync();
+    if (!isAvailable || !manifest) return none;
+    const { metaInfo } = ('metadata' in manifest ? manifest.metadata : {}) as { metaInfo?: string };
+    return { expired: false, update: true, name: manifest.id, metaInfo };
+  },
+  /** The id of the downloaded version, or nothing. */
+  async downloadUpdate(_info: UpdateInfo): Promise<string | undefined> {
+    const { isNew, manifest } = await updates.fetchUpdateAsync();
+    return isNew ? manifest.id : undefined;
+  },
+  /** Restarts the app with a downloaded version, unless it runs already. */
+  async switchVersion(hash: string) {
+    if (hash !== updates.updateId) await updates.reloadAsync();
+  },
+  /** A downloaded version starts by itself next time. */
+  async switchVersionLater(_hash: string) {},
+  markSuccess() {},
+  getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({ name: updates.updateId ?? undefined }),
+  /** The library confirms a new version itself. */
+  isFirstTime: false,
+  isRolledBack: updates.isEmergencyLaunch,
+};

@@ -1,0 +1,42 @@
+import { badge } from '../device/badge';
+
+export type PushNotification = {
+  notificationEventType: 'notificationArrived' | 'notificationOpened' | string;
+  extras?: { voiceContent?: string; BusinessType?: string; messageType?: string; status?: string; id?: string };
+};
+type PushEvents = {
+  connect: { connectEnable: boolean };
+  notification: PushNotification;
+  localNotification: unknown;
+  tagAlias: unknown;
+  mobileNumber: unknown;
+};
+type Kind = keyof PushEvents;
+type Listener = (event: never) => void;
+
+const listeners = new Map<Kind, Set<Listener>>();
+let started = false;
+
+// A badge that cannot be set is no reason to bother anybody.
+const quietly = (work: Promise<void>) => work.catch(() => undefined);
+
+/**
+ * Notifications of the platform. Without the SDK of the push service none arrive, and the connection is reported as
+ * failed; badge and clearing work all the same.
+ */
+export const push = {
+  setAuth(_on: boolean) {},
+  init() {
+    if (started) return;
+    started = true;
+    listeners.get('connect')?.forEach((tell) => tell({ connectEnable: false } as never));
+  },
+  on<Name extends Kind>(kind: Name, listener: (event: PushEvents[Name]) => void) {
+    const known = listeners.get(kind) ?? new Set<Listener>();
+    listeners.set(kind, known.add(listener));
+    return { remove: () => void known.delete(listener) };
+  },
+  deleteAlias(_request: { sequence: number }) {},
+  setBadge: ({ appBadge }: { badge: number; appBadge: number }) => quietly(badge.set(appBadge)),
+  clearAllNotifications: () => quietly(badge.clearNotifications()),
+};

@@ -1,0 +1,34 @@
+import { share } from '../device/share';
+
+export type MiniProgram = {
+  title: string;
+  miniProgramId: string;
+  type: 0;
+  webpageUrl: string;
+  thumbImageUrl: string;
+  scene: 0;
+};
+
+const missing = () => Promise.reject<never>(new Error('当前设备不支持微信'));
+
+/**
+ * WeChat. Without its SDK it counts as not installed, which the screens tell; what is to be shared goes to the sheet of
+ * the phone, on which the user can choose WeChat himself.
+ */
+export const wechat = {
+  async registerApp(_appId: string, _universalLink: string) {
+    return false;
+  },
+  async isWXAppInstalled() {
+    return false;
+  },
+  /** Rejects when the user refuses. */
+  sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => missing(),
+  /** The outcome arrives as the event "WeChat_Resp". */
+  pay: (_resultData: unknown): Promise<void> => missing(),
+
+  shareWebpage: ({ webpageUrl, title }: { webpageUrl: string; title: string; description?: string }) =>
+    share.page({ title, address: webpageUrl }),
+  shareLocalImage: ({ imageUrl }: { imageUrl: string }) => share.picture(imageUrl),
+  shareMiniProgram: ({ webpageUrl, title }: MiniProgram) => share.page({ title, address: webpageUrl }),
+};

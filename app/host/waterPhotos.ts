@@ -1,0 +1,46 @@
+import { photoStore } from './device/photoStore';
+
+/** A watermark photo that waits for the network. */
+export type WaterPhotoRecord = {
+  imageId: string;
+  filePath: string;
+  carNum: string;
+  address: string;
+  /** In seconds. */
+  time: string;
+  lat: number;
+  lng: number;
+};
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** One change after the other, so that two photos taken quickly are both kept. */
+function afterOthers<Result>(change: () => Promise<Result>): Promise<Result> {
+  const done = lastChange.then(change);
+  lastChange = done.catch(() => undefined);
+  return done;
+}
+
+const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
+
+/** Photos that could not be uploaded yet; they stay until they are reported as uploaded. */
+export const waterPhotos = {
+  keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
+    afterOthers(async () => {
+      const imageId = newId();
+      const filePath = await photoStore.takeIn(photo.filePath, imageId);
+      await photoStore.write([...(await photoStore.read()), { ...photo, time: String(photo.time), imageId, filePath }]);
+    }),
+
+  all: () =>
+    afterOthers(async () =>
+      (await photoStore.read()).map((photo) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) })),
+    ),
+
+  drop: (ids: string[]) =>
+    afterOthers(async () => {
+      const kept = await photoStore.read();
+      await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
+      kept.filter(({ imageId }) => ids.includes(imageId)).forEach(({ filePath }) => photoStore.remove(filePath));
+    }),
+};
