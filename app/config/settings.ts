@@ -40,6 +40,8 @@ export const settings = {
   mapTiles: {
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
+    /** What the service of the pictures wants to be read on the map, such as its name and approval number. */
+    credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
   },
   /** Web maps that show a route where no map app is installed, and our name for the second of them. */
   webMaps: {

@@ -21,7 +21,9 @@ export { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
 const preparing = () => import('./Preparing').then((file) => file.Preparing);
 
-export const MapView = commandedView<MapViewProps, MapCommands>(preparing);
+export const MapView = commandedView<MapViewProps, MapCommands>(() =>
+  import('./map/MapView').then((file) => file.MapView),
+);
 export const MontiorMapView = MapView; // sic
 export const CertiCameraView = commandedView<CertiCameraProps, object>(preparing);
 export const WatermarkCameraView = commandedView<WatermarkCameraProps, WatermarkCommands>(preparing);

@@ -1,0 +1,5 @@
+/** Turns a colour with its alpha first ("#AARRGGBB") into colour and opacity; other colours are opaque. */
+export function splitColour(colour: string) {
+  const [, alpha, rest] = /^#([\da-f]{2})([\da-f]{6})$/i.exec(colour) ?? [];
+  return alpha ? { color: `#${rest}`, opacity: parseInt(alpha, 16) / 255 } : { color: colour, opacity: 1 };
+}

@@ -1,0 +1,108 @@
+import L from 'leaflet';
+
+import type { Point } from '../../datum';
+
+import { endPicture, startPicture, trackLorry } from './pictures';
+import { type MapRecord, numberOf, pointOf } from './records';
+import { markOf, type Surface, type Tell } from './surface';
+import { measureTrack, nearestIndex, placeOnTrack, type Track } from './track';
+
+/** A track is driven again in this many seconds, the longer the more points it has. */
+const secondsOf = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
+
+// Often enough for a slider, seldom enough for the way between page and app on a cheap phone.
+const tellEvery = 100;
+
+/** The track of one vehicle and the vehicle that drives along it. */
+export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell: Tell) {
+  const layer = L.layerGroup().addTo(map);
+  let records: MapRecord[] = [];
+  let track: Track | undefined;
+  let lorry: L.Marker | undefined;
+  let progress = 0;
+  let frame = 0;
+  let follows = false;
+  map.on('dragstart', () => (follows = false));
+
+  function put(share: number) {
+    progress = Math.min(1, Math.max(0, share));
+    if (!track || !lorry) return;
+    const place = placeOnTrack(track, progress);
+    lorry.setLatLng(at(place));
+    const picture = lorry.getElement()?.querySelector<HTMLElement>('.picture .picture');
+    const heading = place.heading ?? numberOf(records[0].direction) ?? 0;
+    if (picture) picture.style.transform = `rotate(${heading}deg)`;
+    if (follows && !map.getBounds().pad(-0.15).contains(lorry.getLatLng())) map.panTo(lorry.getLatLng());
+  }
+
+  function pause() {
+    cancelAnimationFrame(frame);
+    frame = 0;
+  }
+
+  function resume() {
+    pause();
+    // Without a way to drive the vehicle is at its end, and the screen's play key must come back.
+    if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
+    const duration = secondsOf(track) * 1000;
+    const began = performance.now() - progress * duration;
+    let told = 0;
+    follows = true;
+    const move = (now: number) => {
+      put((now - began) / duration);
+      if (progress >= 1 || now - told >= tellEvery) {
+        told = now;
+        tell('MAP_TRACK_CAR_PROGRESS', { progress });
+      }
+      if (progress < 1) frame = requestAnimationFrame(move);
+    };
+    frame = requestAnimationFrame(move);
+  }
+
+  function drawLine(points: Point[]) {
+    const line = points.map(at);
+    const style = { lineCap: 'round', lineJoin: 'round' } as const;
+    L.polyline(line, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
+    L.polyline(line, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
+    // A finger is broader than the line.
+    L.polyline(line, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
+      .on('click', ({ latlng }) => tell('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, pointAt(latlng))]))
+      .addTo(layer);
+    L.marker(line[0], { icon: markOf(startPicture), interactive: false }).addTo(layer);
+    L.marker(line[line.length - 1], { icon: markOf(endPicture), interactive: false }).addTo(layer);
+  }
+
+  return {
+    /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
+    show(trackData: MapRecord[] = [], carIndex?: MapRecord) {
+      pause();
+      layer.clearLayers();
+      progress = 0;
+      [track, lorry] = [undefined, undefined];
+      records = trackData.filter(pointOf);
+      const points = records.flatMap((record) => pointOf(record) ?? []);
+      if (!points.length) return;
+
+      const measured = measureTrack(points);
+      if (points.length > 1) {
+        drawLine(points);
+        track = measured;
+      }
+      const heading = numberOf(records[0].direction) ?? 0;
+      lorry = L.marker(at(points[0]), {
+        icon: markOf(trackLorry, { heading }),
+        interactive: false,
+        zIndexOffset: 1000,
+      }).addTo(layer);
+      bringIntoView(points);
+      const car = pointOf(carIndex);
+      put(car ? measured.shares[nearestIndex(points, car)] : 0);
+    },
+    put(share: number) {
+      pause();
+      put(share);
+    },
+    resume,
+    pause,
+  };
+}

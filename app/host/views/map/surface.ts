@@ -1,0 +1,119 @@
+import L from 'leaflet';
+
+import { type Point, toGcj02, toWgs84 } from '../../datum';
+import type { HostEvents } from '../../events';
+
+import type { MapPicture } from './pictures';
+
+export type SurfaceOptions = {
+  /** Where the pictures of the ground come from, and the datum they are drawn in. */
+  tiles: { address: string; datum: string; credit: string };
+  zoomControl: boolean;
+  /** Zoom at which the first place is shown. */
+  startZoom: number;
+};
+
+/** Sends an event of the phone from the map's page to the screens. */
+export type Tell = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
+
+const china = L.latLngBounds([18, 74], [53, 134]);
+const deepestZoom = 19;
+
+/** Lines instead of streets: without tiles, as without a network, the map still shows that and how far it moves. */
+const Grid = L.GridLayer.extend({
+  createTile: () => Object.assign(document.createElement('div'), { className: 'grid' }),
+});
+
+/** The ground of the map, its controls, and what decides which part of it is seen. */
+export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
+  const map = L.map(element, { zoomControl: false, attributionControl: false, minZoom: 3, maxZoom: deepestZoom });
+  map.fitBounds(china);
+  new (Grid as unknown as new () => L.GridLayer)().addTo(map);
+  if (tiles.address) L.tileLayer(tiles.address, { maxNativeZoom: 18, maxZoom: deepestZoom }).addTo(map);
+  if (tiles.credit) {
+    const credit = Object.assign(document.createElement('span'), { textContent: tiles.credit });
+    L.control.attribution({ prefix: credit.innerHTML }).addTo(map);
+  }
+  L.control.scale({ imperial: false, maxWidth: 90 }).addTo(map);
+  if (zoomControl) L.control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' }).addTo(map);
+
+  const isWgs84 = tiles.datum === 'wgs84';
+  /** From the app's coordinates to those of the tiles. */
+  const at = (point: Point) => {
+    const { latitude, longitude } = isWgs84 ? toWgs84(point) : point;
+    return L.latLng(latitude, longitude);
+  };
+  const pointAt = ({ lat, lng }: L.LatLng): Point => {
+    const point = { latitude: lat, longitude: lng };
+    return isWgs84 ? toGcj02(point) : point;
+  };
+
+  let isPlaced = false;
+  let placeAgain = () => {};
+  function place(how: () => void) {
+    how();
+    isPlaced = true;
+    placeAgain = how;
+  }
+  map.on('dragstart', () => {
+    isPlaced = true;
+    placeAgain = () => {};
+  });
+
+  const resize = new ResizeObserver(() => {
+    const wasHidden = !map.getSize().y;
+    map.invalidateSize({ pan: false });
+    // What was placed while the map had no size yet went by a wrong zoom.
+    if (wasHidden && map.getSize().y) placeAgain();
+  });
+  resize.observe(element);
+
+  return {
+    map,
+    at,
+    pointAt,
+    setStartZoom(zoom: number) {
+      startZoom = Math.min(zoom, deepestZoom);
+    },
+
+    centre(point: Point) {
+      const zoom = isPlaced ? map.getZoom() : startZoom;
+      place(() => map.setView(at(point), zoom));
+    },
+
+    /** Brings places into view; with `first` only when nothing else has decided yet what is seen. */
+    bringIntoView(points: Point[], first?: 'first') {
+      if (!points.length || (first && isPlaced)) return;
+      if (points.length === 1) return this.centre(points[0]);
+      place(() => {
+        // Screens lay their search bars and panels over the upper and lower part.
+        const { y } = map.getSize();
+        map.fitBounds(L.latLngBounds(points.map(at)), {
+          paddingTopLeft: [40, y * 0.16],
+          paddingBottomRight: [40, y * 0.34],
+          maxZoom: Math.max(startZoom, 16),
+          animate: false,
+        });
+      });
+    },
+
+    close() {
+      resize.disconnect();
+      map.remove();
+    },
+  };
+}
+export type Surface = ReturnType<typeof openSurface>;
+
+type Look = { heading?: number; plate?: string };
+
+/** A picture as a mark of the map, turned to a heading and with a plate below it if these are given. */
+export function markOf({ svg, size, anchor }: MapPicture, { heading, plate }: Look = {}) {
+  const html = document.createElement('div');
+  const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });
+  if (heading !== undefined) picture.style.transform = `rotate(${heading}deg)`;
+  html.append(picture);
+  if (plate) html.append(Object.assign(document.createElement('div'), { className: 'plate', textContent: plate }));
+  html.className = 'picture';
+  return L.divIcon({ html, iconSize: size, iconAnchor: anchor, className: '' });
+}

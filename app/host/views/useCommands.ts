@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+
+/** What a screen asked of a view. The numbers rise, so that a view knows what it has done already. */
+export type Command = { id: number; name: string; argument?: unknown };
+
+/** How a view gets its commands: as a prop, so that none is lost while its code or its page still loads. */
+export type CommandProps = {
+  commands: Command[];
+  /** Tells that the commands up to this number are carried out. */
+  onDone: (id: number) => void;
+};
+
+/** Carries out each command once, in order. */
+export function useCommands({ commands, onDone }: CommandProps, carryOut: (command: Command) => void) {
+  const last = useRef(0);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    const fresh = commands.filter(({ id }) => id > last.current);
+    last.current = fresh.at(-1)?.id ?? last.current;
+    fresh.forEach(carryOut);
+    // A page on a phone hears only of props that change after it has loaded. Telling once without any command makes the
+    // screen side draw again, and that brings what was asked in the meantime.
+    if (fresh.length || !isOpen.current) onDone(last.current);
+    isOpen.current = true;
+    // The newest handlers act, but only new commands call them.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [commands]);
+}
