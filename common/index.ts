@@ -1,0 +1,16 @@
+export { Text } from './base/Text';
+export { TextInput } from './base/TextInput';
+export { Touchable } from './base/Touchable';
+export { Button } from './buttons';
+export { BackImage, BackImageOn } from './header/BackImage';
+export { QVHeader } from './header/QVHeader';
+export { ListLoadingFooter, ListNoMoreFooter } from './lists/footers';
+export { type ListHandle, QVListView } from './lists/QVListView';
+export { Loading } from './loading/Loading';
+export { PictureMessage } from './messages/PictureMessage';
+export { QVEmpty } from './messages/QVEmpty';
+export { DialogCard } from './overlays/DialogCard';
+export { MessageBox } from './overlays/MessageBox';
+export { MessageBoxBig } from './overlays/MessageBoxBig';
+export { Overlay } from './overlays/Overlay';
+export { Tip } from './overlays/Tip';

@@ -1,0 +1,112 @@
+import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { screenHeight } from '@/app/theme';
+
+import { ListAskFooter } from './footers';
+import { pullDown, ReloadKey } from './reloading';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export type PagedListProps<Row> = {
+  ref?: Ref<FlatList<Row>>;
+  rows: readonly Row[];
+  renderRow: (row: Row, index: number) => ReactNode;
+  keyOf: (row: Row, index: number) => string;
+  /** The user pulled the list down, or pressed the browser's reload key; without it there is neither. */
+  onReload?: () => unknown;
+  reloading?: boolean;
+  reloadColor?: string;
+  /** The end of the rows is near. */
+  onMore?: () => unknown;
+  /** How near, in heights of the list. */
+  moreWithin?: number;
+  /** Whether a further page may come; asked for by hand where the list cannot tell what is in sight. */
+  mayGrow?: boolean;
+  header?: ReactNode;
+  footer?: ReactNode;
+  empty?: ReactNode;
+  separator?: ReactNode;
+  onScroll?: (event: ScrollEvent) => unknown;
+  extraData?: unknown;
+  numColumns?: number;
+  columnWrapperStyle?: StyleProp<ViewStyle>;
+  horizontal?: boolean;
+  scrollBar?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const element = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
+
+/** Draws rows, as many as are in sight and some around them, with reloading from the top and more rows at the end. */
+export function PagedList<Row>({
+  rows,
+  renderRow,
+  keyOf,
+  onReload,
+  reloading = false,
+  onMore,
+  ...props
+}: PagedListProps<Row>) {
+  const { numColumns = 1, horizontal = false, mayGrow = true } = props;
+  const [atTop, setAtTop] = useState(true);
+  // Inside another scroll view a list is as high as its rows: its end is always in sight, and would never stop asking.
+  const [endless, setEndless] = useState(false);
+
+  function follow(event: ScrollEvent) {
+    setAtTop(event.nativeEvent.contentOffset.y < 40);
+    props.onScroll?.(event);
+  }
+
+  return (
+    <View style={[styles.list, props.style]}>
+      <FlatList<Row>
+        // The number of columns of a list cannot change.
+        key={numColumns}
+        ref={props.ref}
+        data={rows as Row[]}
+        renderItem={({ item, index }) => element(renderRow(item, index))}
+        keyExtractor={keyOf}
+        extraData={props.extraData}
+        numColumns={numColumns}
+        columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
+        horizontal={horizontal}
+        ListHeaderComponent={element(props.header)}
+        ListEmptyComponent={element(props.empty)}
+        ListFooterComponent={
+          <>
+            {props.footer}
+            {endless && onMore && mayGrow && rows.length > 0 ? (
+              <ListAskFooter text="加载更多" onPress={onMore} />
+            ) : null}
+          </>
+        }
+        ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
+        onEndReached={endless ? undefined : onMore}
+        onEndReachedThreshold={props.moreWithin ?? 0.5}
+        onLayout={({ nativeEvent }) => setEndless(!horizontal && nativeEvent.layout.height > screenHeight * 1.5)}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        refreshControl={onReload && pullDown(reloading, onReload, props.reloadColor)}
+        showsVerticalScrollIndicator={props.scrollBar ?? false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        initialNumToRender={10}
+        maxToRenderPerBatch={10}
+        windowSize={7}
+        contentContainerStyle={styles.content}
+      />
+      {onReload ? <ReloadKey visible={atTop || reloading} reloading={reloading} onPress={onReload} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, flexShrink: 1 }, content: { flexGrow: 1 } });

@@ -1,0 +1,115 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type { FlatList, StyleProp, ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { Loading } from '../loading/Loading';
+import { PictureMessage } from '../messages/PictureMessage';
+
+import { ListAskFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
+import { PagedList, type ScrollEvent } from './PagedList';
+import type { RowSource } from './PagedRows';
+import { usePagedRows } from './usePagedRows';
+
+/** What a screen does with its list through a reference. */
+export type ListHandle<Row = unknown> = {
+  /** Reloads from the first page. */
+  _init(): void;
+  _scrollToOffset(target: { offset: number; animated?: boolean }): void;
+  /** The rows loaded so far, those of the newest page included. */
+  readonly state: { readonly dataSource: Row[] };
+};
+
+export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage'> & {
+  ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
+  renderRow: (row: Row, index: number) => ReactNode;
+  renderHeader?: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  renderEmpty?: () => ReactNode;
+  /** The user pulled the list down; it reloads by itself. */
+  onRefresh?: () => unknown;
+  returnScroll?: (event: ScrollEvent) => unknown;
+  /** Field that tells the rows apart. */
+  keyProps?: string;
+  /** A change draws the rows anew and loads nothing. */
+  extraData?: unknown;
+  numColumns?: number;
+  columnWrapperStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  noMoreText?: string;
+  loadingTilte?: string; // sic
+};
+
+export const keyBy = (field: string) => (row: unknown, index: number) => {
+  const key = (row as Record<string, unknown> | null)?.[field];
+  return key === undefined || key === null || key === '' ? String(index) : `${String(key)}-${index}`;
+};
+
+/** A list bound to a service path: give it the path, the fields and how a row looks, it does the rest. */
+export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
+  const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
+  const list = useRef<FlatList<Row>>(null);
+  const { rows, loading, ended, failed, more, retry, reload, rowsNow } = usePagedRows<Row>({ ...props, url, methods });
+
+  useImperativeHandle(ref as Ref<ListHandle<Row>>, () => ({
+    _init: () => void reload(),
+    _scrollToOffset: (target) => list.current?.scrollToOffset(target),
+    state: {
+      get dataSource() {
+        return rowsNow() as Row[];
+      },
+    },
+  }));
+
+  function pull() {
+    props.onRefresh?.();
+    return reload();
+  }
+
+  function empty() {
+    if (loading) return <Loading />;
+    if (!failed) return renderEmpty?.();
+    return (
+      <PictureMessage
+        picture="network_error"
+        lines={failed.reason || '加载失败，请检查网络后重试'}
+        button={{ text: '重新加载', onClick: retry }}
+        style={{ paddingVertical: px2dp(120) }}
+      />
+    );
+  }
+
+  const footer = rows.length > 0 && (
+    <>
+      {loading === 'more' ? <ListLoadingFooter loadingTilte={loadingTilte} /> : null}
+      {failed?.load === 'more' ? <ListAskFooter text="加载失败，点击重试" onPress={retry} /> : null}
+      {ended && !loading ? <ListNoMoreFooter text={noMoreText} /> : null}
+    </>
+  );
+
+  return (
+    <PagedList
+      ref={list}
+      rows={rows}
+      renderRow={props.renderRow}
+      keyOf={keyBy(keyProps)}
+      onReload={pull}
+      reloading={loading === 'again'}
+      onMore={more}
+      mayGrow={!ended && !loading && !failed}
+      header={renderHeader?.()}
+      footer={
+        <>
+          {renderFooter?.()}
+          {footer}
+        </>
+      }
+      empty={empty()}
+      onScroll={props.returnScroll}
+      extraData={props.extraData}
+      numColumns={props.numColumns}
+      columnWrapperStyle={props.columnWrapperStyle}
+      style={props.style}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Spinner } from '../loading/Loading';
+
+/** Below the rows while the next page comes. */
+export const ListLoadingFooter = ({ loadingTilte = '正在加载更多' }: { loadingTilte?: string }) => (
+  <View style={styles.loading}>
+    <Spinner size={18} />
+    {loadingTilte ? <Text style={styles.loadingText}>{loadingTilte}</Text> : null}
+  </View>
+);
+
+/** Below the last row. */
+export const ListNoMoreFooter = ({ text }: { text?: string }) => (
+  <View style={styles.end}>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+/** Below the rows when the next page did not come, or has to be asked for by hand. */
+export const ListAskFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.end}>
+    <Text style={styles.ask}>{text}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  loading: { height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  loadingText: { margin: 5, color: '#999' },
+  end: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  text: { color: '#999' },
+  ask: { color: Colors.primary4 },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { screenHeight, screenWidth } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+
+import { Turning } from './Turning';
+
+/** The turning picture alone. */
+export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; color?: string }) => (
+  <Turning>
+    <Picture name="loading" size={size} color={color} />
+  </Turning>
+);
+
+export type LoadingProps = {
+  /** Covers the whole screen; decided when the wait begins. */
+  full?: boolean;
+  text?: string;
+  textSty?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The app's wait: a turning picture with a text below it, in the middle of its place. */
+export function Loading({ full, text, textSty, style }: LoadingProps) {
+  const [covers] = useState(full);
+  return (
+    <View accessibilityRole="progressbar" style={covers ? styles.cover : styles.fill}>
+      <View style={[styles.column, style]}>
+        <Spinner />
+        {text ? <Text style={[styles.text, textSty]}>{text}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const styles = StyleSheet.create({
+  // Grows from its own height, so that a parent without one does not squeeze it to nothing.
+  fill: { flexGrow: 1, ...centred },
+  cover: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenHeight, zIndex: 9, ...centred },
+  column: centred,
+  text: { marginTop: 10, fontSize: 12, textAlign: 'center' },
+});

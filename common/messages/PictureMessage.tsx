@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+import { Submit } from '../buttons/Submit';
+import { type Action } from '../buttons/useGuardedPress';
+
+export type PictureMessageProps = {
+  picture?: PictureSource | PictureName;
+  title?: ReactNode;
+  lines?: ReactNode | ReactNode[];
+  button?: { text: string; onClick: Action };
+  footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  pictureStyle?: StyleProp<ViewStyle | ImageStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  lineStyle?: StyleProp<TextStyle>;
+};
+
+const lineList = (lines: ReactNode | ReactNode[]) =>
+  (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
+
+/** A picture that says in a few words why there is nothing to see, what happened, or what to do next. */
+export const PictureMessage = ({ picture, title, lines, button, footer, ...look }: PictureMessageProps) => (
+  <View style={[styles.box, look.style]}>
+    {picture ? (
+      <Picture
+        source={typeof picture === 'string' ? { picture } : picture}
+        size={px2dp(240)}
+        style={look.pictureStyle as StyleProp<ViewStyle>}
+      />
+    ) : null}
+    {title ? <Text style={[styles.title, look.titleStyle]}>{title}</Text> : null}
+    {lineList(lines).map((line, position) => (
+      <Text key={position} style={[styles.line, look.lineStyle]}>
+        {line}
+      </Text>
+    ))}
+    {button ? (
+      <Submit text={button.text} onClick={button.onClick} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+    ) : null}
+    {footer}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', paddingHorizontal: px2dp(60) },
+  title: {
+    marginTop: 10,
+    fontSize: px2dp(34),
+    lineHeight: px2dp(48),
+    fontWeight: 'bold',
+    color: '#343332',
+    textAlign: 'center',
+  },
+  line: { marginTop: 10, fontSize: px2dp(28), lineHeight: px2dp(42), color: '#999896', textAlign: 'center' },
+  button: {
+    marginTop: 24,
+    width: 'auto',
+    minWidth: 144,
+    height: 44,
+    borderRadius: 22,
+    paddingHorizontal: 24,
+    backgroundColor: Colors.primary4,
+  },
+  buttonText: { fontSize: 15 },
+});
