@@ -1,5 +1,5 @@
 import { answers, refuse } from './answers';
-import { socketPath } from './socket';
+import { socketPath } from './server/socket';
 
 export const basicdata = answers('basicdata', {
   getKeysByCode({ origin, params: { code = '' } }) {

@@ -1,5 +1,5 @@
 import { answers, type Answer, refuse } from './answers';
-import { typeOf } from './files';
+import { typeOf } from './server/files';
 
 const titles: Record<string, string> = {
   user_register_agreement: '用户注册协议',

@@ -3,11 +3,12 @@
  *
  * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
- *   A name with a slash is a service path, for lists that the app binds to a path directly.
+ *   Lists that the app binds to a service path stand there as 'GET path'.
  * - What an answer returns becomes `data` of a successful reply; `refuse('text')` makes a failure reply.
  * - Reading `me`, `session` or `enterprise` demands a login; without one the reply has code 401.
  * - All answers share the records of `data.ts`; a new sandbox starts with those of `samples.ts`.
- * - To add an area: write its file, list it under `namespaces` below, add its records and samples.
+ * - To add an area: write its file, list it under `namespaces` below, add its records and samples; its menu entries
+ *   stand in `menus.ts` already, and their pictures are drawn from names (`server/pictures.ts`).
  * - `POST /sandbox/push` with `mobile`, `title`, `content` ... sends somebody a message (see `push.ts`).
  */
 import { createServer } from 'node:http';
@@ -26,8 +27,8 @@ import { push } from './push';
 import { regions } from './regions';
 import { salesman } from './salesman';
 import { samples } from './samples';
-import { respond } from './server';
-import { messageSocket } from './socket';
+import { respond } from './server/respond';
+import { messageSocket } from './server/socket';
 import { supply } from './supply';
 import { user } from './user';
 import { webPages } from './webPages';

@@ -57,9 +57,8 @@ export const passport = answers('passport', {
     call.data.quickLinks.set(linksKey(call), order);
   },
 
-  // Login on a computer: the console shows codes that begin with "pc-"
-  appScanEnterpriseCode: ({ me, params }) =>
-    void ((me && params.code?.startsWith('pc-')) || refuse('二维码已失效，请刷新后重试')),
+  // Login on a computer
+  appScanEnterpriseCode: ({ me, params }) => void ((me && params.code) || refuse('二维码已失效，请刷新后重试')),
   confirmEnterpriseLogin: ({ me }) => void me,
   cancelEnterpriseLogin: ({ me }) => void me,
 });

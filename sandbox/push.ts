@@ -9,10 +9,11 @@ import { clientOf } from './data';
 export const push: Answers = {
   'POST sandbox/push': ({ data, params, body }) => {
     const person = data.people.find(({ wholeMobile }) => wholeMobile === params.mobile) ?? refuse('没有这个手机号');
-    const identity = data.members.find(({ userId }) => userId === person.userId) ?? { type: '', platform: '' };
+    const isTheirs = ({ userId }: { userId: string }) => userId === person.userId;
+    const identity = data.sessions.filter(isTheirs).at(-1) ?? data.members.find(isTheirs);
     data.push({
       userId: person.userId,
-      client: params.client ?? clientOf(identity),
+      client: params.client ?? (identity ? clientOf(identity) : ''),
       groupCode: params.groupCode ?? 'soure',
       messageTitle: params.title ?? '新消息',
       messageContent: params.content ?? '',

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { smsCode } from './accounts';
 import { answers, type Call, page, refuse } from './answers';
-import { type Application, type Data, type Enterprise, leaveEnterprise, now, type Person } from './data';
+import { type Application, clientOf, type Data, type Enterprise, leaveEnterprise, now, type Person } from './data';
 import { webPage } from './webPages';
 
 const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
@@ -77,13 +77,12 @@ function colleague({ data, params }: Call, type: string) {
   return { found, name: person?.name ?? '', mobile: params.mobile ?? '' };
 }
 
+const isManager = ({ data, me, enterprise: { enterpriseId } }: Call) =>
+  data.members.some((one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.manager);
+
 /** Applications that the caller may decide on: those to the current enterprise, for who manages its staff. */
-function applicationsToMe({ data, me, enterprise: { enterpriseId } }: Call) {
-  const isManager = data.members.some(
-    (member) => member.userId === me.userId && member.enterpriseId === enterpriseId && member.manager,
-  );
-  return isManager ? data.applications.filter((application) => application.enterpriseId === enterpriseId) : [];
-}
+const applicationsToMe = (call: Call) =>
+  isManager(call) ? call.data.applications.filter((one) => one.enterpriseId === call.enterprise.enterpriseId) : [];
 
 function decide(call: Call, auditState: 1 | 3) {
   const { data, me, enterprise, params } = call;
@@ -91,13 +90,12 @@ function decide(call: Call, auditState: 1 | 3) {
   if (application.auditState !== 0) refuse('该申请已处理');
   Object.assign(application, { auditState, auditName: me.name });
   const { userId, enterpriseId } = application;
-  if (auditState === 1) {
-    const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.type === 'qyyg')!;
-    data.members.push({ userId, enterpriseId, type: 'qyyg', platform, manager: false });
-  }
+  const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
+  const joined = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
+  if (auditState === 1) data.members.push(joined);
   data.push({
     userId,
-    client: 'enterprise',
+    client: clientOf(joined),
     groupCode: 'STAFF_APPLY',
     messageTitle: auditState === 1 ? '申请已通过' : '申请被拒绝',
     messageContent: `您加入${enterprise.entName}的申请${auditState === 1 ? '已通过' : '未通过'}。`,
@@ -303,10 +301,10 @@ export const user = answers('user', {
     const name = params.name || refuse('请输入真实姓名');
     const application = { userId: me.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
     data.applications.unshift({ ...application, id: data.nextId() });
-    for (const { userId } of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
+    for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
       data.push({
-        userId,
-        client: 'enterprise',
+        userId: manager.userId,
+        client: clientOf(manager),
         groupCode: 'STAFF_APPLY',
         messageTitle: '新成员申请',
         messageContent: `${name}申请加入${enterprise.entName}，请审批。`,
@@ -317,23 +315,23 @@ export const user = answers('user', {
 
   // To-dos of the enterprise
   listTodoGroup(call) {
+    if (clientOf(call.session) !== 'enterprise') return [];
     const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
     const reports = call.data.reports.filter((one) => one.enterpriseId === enterpriseId && one.auditStatus === 1);
-    return [
-      {
-        groupCode: '4',
-        groupName: '新成员申请',
-        notReadCount: waiting.length,
-        lastMessageContent: waiting.length ? `${waiting[0].name}申请加入企业` : '暂无待审批的申请',
-      },
-      {
-        groupCode: 'YCCL',
-        groupName: '异常预警',
-        notReadCount: reports.length,
-        lastMessageContent: reports.length ? `${reports[0].carNo} ${reports[0].abnormalType}` : '暂无待处理的异常',
-      },
-    ];
+    const applications = {
+      groupCode: '4',
+      groupName: '新成员申请',
+      notReadCount: waiting.length,
+      lastMessageContent: waiting.length ? `${waiting[0].name}申请加入企业` : '暂无待审批的申请',
+    };
+    const exceptions = {
+      groupCode: 'YCCL',
+      groupName: '异常预警',
+      notReadCount: reports.length,
+      lastMessageContent: reports.length ? `${reports[0].carNo} ${reports[0].abnormalType}` : '暂无待处理的异常',
+    };
+    return isManager(call) ? [applications, exceptions] : [exceptions];
   },
   'GET user-app-api/api/v1/todo/pageTodo'(call) {
     const word = call.params.param ?? '';

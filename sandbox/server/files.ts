@@ -1,6 +1,7 @@
 import { type IncomingMessage, type ServerResponse } from 'node:http';
 
-import { type Data, type StoredFile } from './data';
+import { type Data, type StoredFile } from '../data';
+
 import { samplePicture } from './pictures';
 
 const signatures: [type: string, offset: number, bytes: string][] = [

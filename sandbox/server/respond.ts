@@ -1,8 +1,9 @@
 import { type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
 
-import { type Answers, type Call, Raw, Refusal, refuse } from './answers';
+import { type Answers, type Call, Raw, Refusal, refuse } from '../answers';
+import { type Data } from '../data';
+
 import { sendBuilt } from './built';
-import { type Data } from './data';
 import { sendFile } from './files';
 
 type Service = { data: Data; answers: Answers; dist?: string };
