@@ -2,6 +2,7 @@ import { type PictureSource } from './Picture';
 import { type PictureName } from './store';
 
 export { Picture, type PictureProps, type PictureSource } from './Picture';
+export { Spinner } from './Spinner';
 export { loadPictures, type PictureName } from './store';
 export type ImageName = PictureName;
 export type IconName = PictureName;

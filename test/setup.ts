@@ -1,6 +1,7 @@
 import { configure } from '@testing-library/react';
 
 import { forgetMemory } from '@/app/storage';
+import { loadPictures } from '@/images/store';
 
 import { closePlatform, openPlatform } from './platform';
 import { undoAll } from './undo';
@@ -16,6 +17,9 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+// Pictures that come later would redraw a screen behind the test's back.
+beforeAll(() => loadPictures());
 
 afterEach(async () => {
   jest.useRealTimers();

@@ -1,1 +1,1 @@
-export { Icon, type IconSize, type KitIconName, iconSizes, QvorIcon } from './icons';
+export * from './icons';

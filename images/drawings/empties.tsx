@@ -40,8 +40,8 @@ const offline = empty(() => (
 
 const card = empty(() => (
   <Stage>
-    <Card x={50} y={82} />
-    <Path d="M64 182h104" stroke={tone.soft} strokeWidth={6} strokeLinecap="round" />
+    <Rect x={70} y={70} width={124} height={80} rx={11} fill={tone.soft} />
+    <Card x={46} y={92} />
     <Badge glyph="shield-check-fill" x={152} y={138} />
   </Stage>
 ));
@@ -65,14 +65,13 @@ export const empties = {
     <Stage>
       <Path d="M34 196h172" stroke={tone.soft} strokeWidth={5} strokeLinecap="round" strokeDasharray="22 14" />
       <Truck x={44} y={108} />
-      <Path d="M108 92a12 12 0 1 1 17 11c-3 1-5 3-5 6" stroke={tone.accent} strokeWidth={0} fill="none" />
       <Badge glyph="question-mark-bold" x={98} y={50} size={42} />
     </Stage>
   )),
   empty05: empty(() => (
     <Stage>
-      <Card x={50} y={82} />
-      <Path d="M64 182h104" stroke={tone.soft} strokeWidth={6} strokeLinecap="round" />
+      <Rect x={70} y={70} width={124} height={80} rx={11} fill={tone.soft} />
+      <Card x={46} y={92} />
       <Badge glyph="steering-wheel-fill" x={150} y={134} size={56} />
     </Stage>
   )),
@@ -173,7 +172,7 @@ export const empties = {
     <Stage>
       <Circle cx={120} cy={92} r={34} fill={tone.mid} />
       <Path d="M56 196a64 64 0 0 1 128 0z" fill={tone.main} />
-      <Badge glyph="lock-simple-fill" x={146} y={136} />
+      <Badge glyph="lock-key-fill" x={146} y={136} />
     </Stage>
   )),
   empty26: empty(() => (
@@ -206,7 +205,6 @@ export const empties = {
   ic_empty: carton,
   ic_error: offline,
 
-  /** Shown by the list of drivers' friends on the road, too: the picture behind "加入企业". */
   joinEnterprise: empty(() => (
     <Stage>
       <Office x={58} y={86} />

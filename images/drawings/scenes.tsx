@@ -18,9 +18,17 @@ function Mark({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scale?: num
   );
 }
 
-function Name({ x, y, size, fill = tone.night }: { x: number; y: number; size: number; fill?: string }) {
+function Name({ x, y, size, middle }: { x: number; y: number; size: number; middle?: boolean }) {
   return (
-    <Text x={x} y={y} fontSize={size} fontWeight="700" fontFamily={font} fill={fill}>
+    <Text
+      x={x}
+      y={y}
+      fontSize={size}
+      fontWeight="700"
+      fontFamily={font}
+      textAnchor={middle ? 'middle' : 'start'}
+      fill={tone.night}
+    >
       Tarnvik
     </Text>
   );
@@ -111,10 +119,7 @@ export const scenes = {
     Art: () => (
       <>
         <Mark x={287} y={560} scale={1.76} />
-        <Name x={272} y={826} size={60} />
-        <Text x={375} y={884} fontSize={28} fontFamily={font} textAnchor="middle" fill="#7A88A8" letterSpacing={4}>
-          让每一程都安心
-        </Text>
+        <Name x={375} y={826} size={60} middle />
       </>
     ),
   },
@@ -124,7 +129,7 @@ export const scenes = {
     Art: () => (
       <>
         <Mark x={38} y={32} scale={0.96} />
-        <Name x={154} y={100} size={58} />
+        <Name x={154} y={99} size={52} />
       </>
     ),
   },
@@ -177,6 +182,7 @@ export const scenes = {
   commonEnterpriseYwHeaderBg: head(360, {
     extra: (
       <G opacity={0.9}>
+        <Ellipse cx={600} cy={274} rx={140} ry={8} fill={tone.soft} />
         <Office x={486} y={150} scale={1.1} />
         <Truck x={580} y={202} scale={0.86} />
       </G>
@@ -208,7 +214,7 @@ export const scenes = {
     Art: () => (
       <>
         <Mark x={4} y={10} scale={0.8} />
-        <Name x={104} y={66} size={46} />
+        <Name x={104} y={65} size={42} />
       </>
     ),
   },

@@ -1,4 +1,4 @@
-import { font, G, Path, Rect, Text } from '../svg';
+import { Circle, font, G, Path, Rect, Text } from '../svg';
 
 import { type Drawing, Glyph, tone } from './parts';
 
@@ -70,6 +70,24 @@ function stamp(text: string, ink: string): Drawing {
   };
 }
 
+/** A place on the rostrum. */
+function medal(place: string, ribbon: string, metal: string, rim: string): Drawing {
+  return {
+    width: 44,
+    height: 44,
+    Art: () => (
+      <>
+        <Path d="M10 2h9l6 14h-9zM34 2h-9l-6 14h9z" fill={ribbon} />
+        <Circle cx={22} cy={27} r={15} fill={rim} />
+        <Circle cx={22} cy={27} r={12} fill={metal} />
+        <Text x={22} y={33} fontSize={17} fontWeight="700" fontFamily={font} textAnchor="middle" fill={tone.paper}>
+          {place}
+        </Text>
+      </>
+    ),
+  };
+}
+
 const change = (fill: string, line: string, ink: string) =>
   chip('切换身份', { fill, ink, line, glyph: 'arrows-left-right-bold', size: 24, round: true });
 
@@ -83,6 +101,10 @@ export const words = {
   yyText: title('用油', tone.night, 40),
   bxText: title('保险', tone.night, 36),
   jrText: title('金融', tone.night, 36),
+
+  iconOne: medal('1', tone.main, '#F5B62E', '#FFDD8A'),
+  iconTwo: medal('2', tone.main, '#9FADC2', '#D3DBE7'),
+  iconThree: medal('3', tone.main, '#CC8A5C', '#EBC3A5'),
 
   qyyhAgencySourceTag: chip('货源', { fill: '#2A64F4' }),
   qyyhAgencyShenpiTag: chip('审批', { fill: '#6671E7' }),

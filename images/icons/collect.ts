@@ -7,7 +7,7 @@ import { join } from 'node:path';
 
 import set from '@iconify-json/ph/icons.json';
 
-import { kit } from './kit';
+import { fontIcons, vectorIcons } from './kit';
 import { type IconArt } from './looks';
 import { shell } from './shell';
 import { icons } from './table';
@@ -42,4 +42,7 @@ function write(file: string, glyphs: Iterable<string>) {
 
 const first = new Set<string>(named(shell));
 write('shellGlyphs.json', first);
-write('glyphs.json', new Set([...named(icons), ...named(kit), ...drawn].filter((glyph) => !first.has(glyph))));
+write(
+  'glyphs.json',
+  new Set([...named(icons), ...named(vectorIcons), ...named(fontIcons), ...drawn].filter((glyph) => !first.has(glyph))),
+);

@@ -1,10 +1,10 @@
 import { addOutlines } from '../outlines';
 
 import glyphs from './glyphs.json';
-import { kit } from './kit';
+import { fontIcons, vectorIcons } from './kit';
 import { icons as named } from './table';
 
 addOutlines(glyphs);
 
 /** Every icon but those of the first load. */
-export const icons = { ...named, ...kit };
+export const icons = { ...named, ...vectorIcons, ...fontIcons };

@@ -1,7 +1,7 @@
 import { black, blue, circled, dark, gray, green, type IconArt, light, orange, plain, red } from './looks';
 
-/** The icons that the small kit asks for by its own names. */
-export const kit = {
+/** The vector icons of the small kit, by its own names. */
+export const vectorIcons = {
   'qvor-icon-bar-chart': plain('chart-bar', dark),
   'qvor-icon-pie-chart': plain('chart-pie-slice', dark),
   'qvor-icon-table': plain('grid-four', dark),
@@ -32,7 +32,12 @@ export const kit = {
   'qvor-icon-money-fill': plain('coins-fill', orange),
   'qvor-icon-oilback-fill': plain('gas-can-fill', green),
   'qvor-icon-prohibit-fill': plain('minus-circle-fill', light),
+} satisfies Record<string, IconArt>;
 
+/** What the kit takes from its icon font; two names differ from vector icons in one capital only. */
+export const fontIcons = {
+  'qvor-icon-Cards': plain('cardholder', dark),
+  'qvor-icon-Statistics': plain('chart-bar', dark),
   'base-icon-alert-circle': plain('warning-circle', black),
   'base-icon-alert-circle-fill': plain('warning-circle-fill', black),
   'base-icon-alert-triangle-fill': plain('warning-fill', black),
@@ -58,7 +63,7 @@ export const kit = {
   'base-icon-list': plain('list-bullets', black),
   'base-icon-minus-circle': plain('minus-circle', black),
   'base-icon-minus-circle-fill': plain('minus-circle-fill', red),
-  'base-icon-money': plain('currency-circle-dollar', black),
+  'base-icon-money': plain('currency-jpy', black),
   'base-icon-plus': plain('plus', black),
   'base-icon-plus-circle': plain('plus-circle', black),
   'base-icon-plus-circle-fill': plain('plus-circle-fill', green),

@@ -53,6 +53,11 @@ export const icons = {
   iconLogoutBlack: plain('sign-out', black, 36),
   iconLightWhite: plain('flashlight', white, 48),
   iconAlbumWhite: plain('image', white, 48),
+  iconQrcodeWhite: plain('qr-code', white, 48),
+  iconSearchWhite: plain('magnifying-glass', white, 48),
+  iconPhoneWhite: plain('device-mobile', white, 48),
+  iconArrowRoundOrange: plain('arrow-circle-right-fill', orange, 28),
+  iconArrowRoundBlue: plain('arrow-circle-right-fill', blue, 28),
   iconQuestionGray: plain('question', gray, 28),
   iconSuccessBlueCircle: plain('check-circle-fill', blue, 36),
   iconTickBlue: plain('check-bold', blue, 36),
@@ -113,9 +118,6 @@ export const icons = {
   iconWaitingCoffee: disc('hourglass-medium-fill', coffee, 160),
   iconWaitingYellowLight: disc('hourglass-medium-fill', yellow, 160),
   iconWaringCircle: disc('warning-fill', orange, 96),
-  iconOne: plain('medal-fill', '#F5B62E', 44),
-  iconTwo: plain('medal-fill', '#A9B4C4', 44),
-  iconThree: plain('medal-fill', '#D08B5B', 44),
 
   // what a group of messages is about
   iconInsuranceOrange: disc('shield-check-fill', orange),

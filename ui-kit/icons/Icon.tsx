@@ -3,22 +3,15 @@ import { Picture, type PictureName, type PictureProps } from '@/images';
 
 import { type IconSize, iconSizes } from './sizes';
 
-/** The kit's own vector icons; every other name is a glyph of its font. */
-type VectorName = Extract<PictureName, `qvor-icon-${string}`>;
-export type KitIconName = VectorName | Extract<PictureName, `base-icon-${string}`>;
+export type KitIconName = Extract<PictureName, `${'qvor' | 'base'}-icon-${string}`>;
 
-type Rest = Pick<PictureProps, 'style' | 'accessibilityLabel'> & { color?: string };
+export type KitIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibilityLabel'> & {
+  name: KitIconName;
+  /** A size by name, or a number of design pixels. */
+  size?: IconSize | number;
+};
 
-/** An icon of the kit, by size name or in design pixels. */
-export function Icon({ name, size = 'md', ...rest }: Rest & { name: KitIconName; size?: IconSize | number }) {
-  return (
-    <Picture name={name} size={typeof size === 'number' ? (screenWidth * size) / 750 : iconSizes[size]} {...rest} />
-  );
-}
-
-type VectorProps = Rest & { size?: number };
-
-/** One of the kit's vector icons, in points. */
-export function QvorIcon({ name, size = 44, ...rest }: VectorProps & { name: VectorName }) {
-  return <Picture name={name} size={size} {...rest} />;
+/** An icon of the kit; without a colour it has its own. */
+export function Icon({ size = 'md', ...icon }: KitIconProps) {
+  return <Picture size={typeof size === 'number' ? (screenWidth * size) / 750 : iconSizes[size]} {...icon} />;
 }

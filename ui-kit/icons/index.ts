@@ -1,2 +1,3 @@
-export { Icon, type KitIconName, QvorIcon } from './Icon';
+export { Icon, type KitIconName, type KitIconProps } from './Icon';
+export * from './QvorIcon';
 export { type IconSize, iconSizes } from './sizes';

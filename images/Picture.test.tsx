@@ -1,0 +1,38 @@
+import { render, screen } from '@testing-library/react';
+
+import { Icon, QvorIcon } from '@/ui-kit';
+
+import { iconAssets, imageAssets, Picture } from '.';
+
+const drawn = (name: string) => screen.getByTestId(name).querySelector('svg');
+const fill = (name: string) => drawn(name)?.querySelector('[fill]')?.getAttribute('fill');
+
+test('own pictures are drawn, whichever index names them; files are shown by their address', () => {
+  render(
+    <>
+      <Picture source={imageAssets.empty01} width={120} />
+      <Picture source={iconAssets.iconBellBlack} color="#2A64F4" />
+      <Picture source={{ uri: 'https://files.example/7.png' }} accessibilityLabel="行驶证" />
+    </>,
+  );
+  expect(drawn('empty01')?.querySelectorAll('path').length).toBeGreaterThan(3);
+  expect(screen.getByTestId('empty01').style.width).toBe('120px');
+  expect(fill('iconBellBlack')).toBe('#2A64F4');
+  expect(screen.getByLabelText('行驶证').innerHTML).toContain('https://files.example/7.png');
+});
+
+test('kit icons: design pixels or a size by name, their own colour unless one is given', () => {
+  render(
+    <>
+      <Icon name="qvor-icon-check-fill" size={36} />
+      <Icon name="base-icon-x" size="xxs" color="#FF4026" />
+      <QvorIcon name="qvor-icon-Statistics" />
+      <QvorIcon name="qvor-icon-statistics" />
+    </>,
+  );
+  expect(fill('qvor-icon-check-fill')).toBe('#10B809');
+  expect(fill('base-icon-x')).toBe('#FF4026');
+  expect(screen.getByTestId('base-icon-x').style.width).toBe('15px');
+  expect(screen.queryByTestId('qvor-icon-Statistics')).toBeNull();
+  expect(screen.getByTestId('qvor-icon-statistics').style.width).toBe('44px');
+});
