@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config, systemInfo } from '@/app/config';
-import { BridgeManager, DataModule } from '@/app/host';
+import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import type { Agreement, SystemInfo } from './records';
+import type { Agreement, User } from './records';
 import type { RootStore } from './RootStore';
 import { isOutdated } from './version';
 
@@ -36,7 +36,7 @@ export class BasicStore {
   /** The agreements in force; the place of a missing one stays empty. */
   agreements: (Agreement | null)[] = [];
   appVersionOperationMap: Record<string, Operation | undefined> = {};
-  systemInfo: SystemInfo = {};
+  systemInfo: Partial<SystemInfo> = {};
 
   constructor(readonly store: RootStore) {
     makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
@@ -96,5 +96,18 @@ export class BasicStore {
 
   async getSystemInfo() {
     this.systemInfo = await systemInfo();
+  }
+
+  /** Tells the platform with which phone and version a user works. */
+  async recordDevice({ name, custId, wholeMobile }: User) {
+    const [phone, update] = await Promise.all([systemInfo(), hotUpdate.getCurrentVersionInfo()]);
+    this.systemInfo = phone;
+    await api.user.insertUserDeviceInfo({
+      ...this.deviceFields,
+      hotUpdateVersion: update.name ? `${phone.appVersion}.${update.name}` : '',
+      name,
+      userId: custId,
+      mobile: wholeMobile,
+    });
   }
 }

@@ -76,6 +76,7 @@ export class RootStore {
       userStore.setEnterpriseInfo(stored.enterprise_info);
       authorityStore.setAuthorityList(stored.authority_list);
     });
+    if (stored.user_info) basicStore.recordDevice(stored.user_info);
     if (!stored.token_id) return;
     userStore.getUserInfo();
     userStore.detailsEntInfo();

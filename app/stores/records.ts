@@ -51,17 +51,6 @@ export type MenuNode = {
 
 export type Agreement = { code?: string; title?: string; content?: string; versionNum?: string };
 
-export type SystemInfo = {
-  os?: string;
-  sysVersionNum?: string;
-  appVersion?: string;
-  appVersionCode?: string;
-  appType?: string;
-  brand?: string;
-  model?: string;
-  deviceName?: string;
-};
-
 export type MessageGroup = {
   groupCode?: string;
   groupName?: string;

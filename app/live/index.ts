@@ -1,0 +1,4 @@
+export { watchOfflinePhotos } from './offlinePhotos';
+export { startPush } from './push';
+export { watchReturns } from './returns';
+export { withPushy } from './withPushy';

@@ -1,0 +1,66 @@
+import { type ComponentType, useEffect } from 'react';
+import { AppState } from 'react-native';
+
+import { settings } from '@/app/config';
+import { hotUpdate, type UpdateInfo } from '@/app/host';
+import { AsyncStorage, cache } from '@/app/storage';
+import { isIOS } from '@/app/theme';
+
+function isSilent(metaInfo?: string) {
+  try {
+    return (JSON.parse(metaInfo ?? '') as { silent?: unknown } | null)?.silent === true;
+  } catch {
+    return false;
+  }
+}
+
+/** Fetches a newer version; tells whether there is one now that waits for its turn. */
+async function fetchUpdate(update: UpdateInfo) {
+  const hash = await hotUpdate.downloadUpdate(update);
+  if (!hash) return false;
+  if (isSilent(update.metaInfo)) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
+  else await hotUpdate.switchVersionLater(hash);
+  return true;
+}
+
+/** Takes the version that an earlier run has fetched, while the user is elsewhere. */
+async function takeWaiting() {
+  const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
+  if (!hash) return;
+  // The app restarts with the switch; the entry would make it do so each time.
+  await AsyncStorage.removeItem(cache.PUSHY_HASH);
+  await hotUpdate.switchVersion(hash);
+}
+
+function keepUpdated() {
+  if (hotUpdate.isFirstTime && !hotUpdate.isRolledBack) hotUpdate.markSuccess();
+
+  let busy = false;
+  async function check() {
+    if (busy) return;
+    busy = true;
+    try {
+      const update = await hotUpdate.checkUpdate(isIOS ? settings.updateKeyIos : settings.updateKeyAndroid);
+      // One new version is enough for a run.
+      if (!update.expired && update.update && (await fetchUpdate(update))) subscription.remove();
+    } catch {
+      // The version that runs is good enough until the next check.
+    }
+    busy = false;
+  }
+
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') check();
+    if (state === 'background') takeWaiting().catch(() => {});
+  });
+  check();
+  return () => subscription.remove();
+}
+
+/** Keeps the app's scripts up to date without a new installation. */
+export function withPushy<Props extends object>(Root: ComponentType<Props>) {
+  return function Updated(props: Props) {
+    useEffect(keepUpdated, []);
+    return <Root {...props} />;
+  };
+}
