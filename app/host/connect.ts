@@ -6,8 +6,6 @@ export type AppServices = {
   tip(text: string): void;
   /** Opens a map app with the way to a place. */
   turn2MapApp(target: MapTarget): unknown;
-  /** The address at which a file of the platform can be fetched. */
-  fileAddress(id: string): string;
 };
 
 let app: Partial<AppServices> = {};
@@ -18,4 +16,3 @@ export function connectHost(services: Partial<AppServices>) {
 
 export const tip = (text: string) => app.tip?.(text);
 export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);
-export const fileAddress = (id: string) => app.fileAddress?.(id) ?? '';

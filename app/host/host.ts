@@ -1,6 +1,6 @@
 import { album } from './device/album';
 import { takePicture } from './device/capture';
-import { files } from './device/files';
+import { filePart as readPart, files } from './device/files';
 import { secrets } from './device/secrets';
 import { BridgeManager } from './modules/BridgeManager';
 import { DataModule } from './modules/DataModule';
@@ -37,19 +37,26 @@ export const host = {
   wechat,
   hotUpdate,
   onePass,
+  filePart: readPart,
   capture: takePicture,
   netState: readNetState,
 };
 type Host = typeof host;
 
+/** One file of a multipart upload. */
+export const filePart: Host['filePart'] = (...args) => host.filePart(...args);
 /** Takes a picture of a view and gives its path. */
 export const capture: Host['capture'] = (...args) => host.capture(...args);
 /** Whether the phone has a network. */
 export const netState: Host['netState'] = () => host.netState();
 
-type AnyFunction = (...args: never[]) => unknown;
-/** An answer may be of a simpler kind than the real one: what matters is what callers can do with it. */
-type Answer<Member> = Member extends AnyFunction ? Member : Partial<Member>;
+/** An answer need not wait, nor tell when it is done: what matters is what callers do with it. */
+type Simple<Member> = Member extends (...args: infer Args) => infer Result
+  ? (...args: Args) => Result | Awaited<Result>
+  : Member;
+type Answer<Member> = Member extends (...args: never[]) => unknown
+  ? Simple<Member>
+  : { [Name in keyof Member]?: Simple<Member[Name]> };
 export type Answers = { [Name in keyof Host]?: Answer<Host[Name]> };
 
 const undos = new Set<() => void>();

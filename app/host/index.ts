@@ -2,7 +2,7 @@ export { connectHost, type AppServices } from './connect';
 export { toGcj02, toWgs84, type Point } from './datum';
 export type { DateFormat } from './dates';
 export { album } from './device/album';
-export { filePart, files } from './device/files';
+export { files } from './device/files';
 export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
 export { HostLayer } from './dialogs/HostLayer';
@@ -15,7 +15,7 @@ export {
   sendHostEvent,
   useNativeEventEmitter,
 } from './events';
-export { type Answers, capture, host, netState, standIn, undoStandIns } from './host';
+export { type Answers, capture, filePart, host, netState, standIn, undoStandIns } from './host';
 export { KeyboardRoom, useBackKey, useKeyboardHeight } from './keyboard';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
 export { DataModule, type SelectDateOptions, vendorSdks } from './modules/DataModule';

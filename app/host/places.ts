@@ -51,14 +51,12 @@ const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
 });
 
 async function ask<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
-  const { placeAddress, placeKey } = settings;
+  const { address, key } = settings.placeService;
   const control = new AbortController();
   const timer = setTimeout(() => control.abort(), 10_000);
   try {
-    const fields = Object.entries({ ...query, key: placeKey }).map(
-      ([name, value]) => `${name}=${encodeURIComponent(value)}`,
-    );
-    const reply = await fetch(`${placeAddress}${path}?${fields.join('&')}`, { signal: control.signal });
+    const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+    const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal: control.signal });
     return (await reply.json()) as Partial<Reply>;
   } catch {
     return undefined;
@@ -127,11 +125,11 @@ export const places = {
 
   async search({ keyword, city = '' }: { keyword: string; city?: string }): Promise<Place[]> {
     if (!keyword.trim()) return [];
-    return withCodes(await (settings.placeAddress ? searchByService : geocoder.search)(keyword, city));
+    return withCodes(await (settings.placeService.address ? searchByService : geocoder.search)(keyword, city));
   },
 
   /** The place at a point, then what lies around it; empty where nothing can name it. */
   async around(point: Point): Promise<Place[]> {
-    return withCodes(await (settings.placeAddress ? aroundByService : geocoder.around)(point));
+    return withCodes(await (settings.placeService.address ? aroundByService : geocoder.around)(point));
   },
 };

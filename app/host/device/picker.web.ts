@@ -1,10 +1,16 @@
 import { addressOf, toBase64 } from './blobs';
 import type { PickedPicture, PictureSource } from './picker';
 
+type Wish = { accept?: string; multiple?: boolean; capture?: string };
+
 /** The browser's own file chooser; no files when the user has cancelled it. */
-const choose = (fields: Partial<HTMLInputElement>) =>
+const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   new Promise<File[]>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', ...fields });
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = accept;
+    input.multiple = multiple;
+    if (capture) input.capture = capture;
     input.style.display = 'none';
     const end = () => {
       input.remove();
@@ -19,8 +25,8 @@ const choose = (fields: Partial<HTMLInputElement>) =>
 
 export const picker = {
   async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
-    const capture = source === 'camera' ? { capture: 'environment' } : {};
-    const chosen = await choose({ accept: 'image/*', multiple: max > 1, ...capture });
+    const capture = source === 'camera' ? 'environment' : undefined;
+    const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
     const describe = async (file: File) => ({
       path: addressOf(file),
       ...(withBase64 && { base64: await toBase64(file) }),

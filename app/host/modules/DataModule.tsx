@@ -1,8 +1,9 @@
 import { Linking, Platform } from 'react-native';
 
+import { config } from '@/app/config/config';
 import { settings } from '@/app/config/settings';
 
-import { fileAddress, tip } from '../connect';
+import { tip } from '../connect';
 import { album } from '../device/album';
 import { files } from '../device/files';
 import { picker, type PictureSource } from '../device/picker';
@@ -98,7 +99,7 @@ export const DataModule = {
 
   /** Offers a new version of the app; the system itself checks the signature of what the user then installs. */
   async downloadApk(appFileId: string, deployNote: string, forced: boolean) {
-    const address = { android: fileAddress(appFileId), ios: settings.storePage }[Platform.OS as string];
+    const address = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
     if (!address || updateOffered) return;
     updateOffered = true;
     await offerUpdate(address, deployNote, forced);
