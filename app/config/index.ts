@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-import { BridgeManager } from '@/app/host';
+import { BridgeManager, platformFound, type SystemInfo } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
 
 import { config } from './config';
@@ -8,7 +8,6 @@ import { config } from './config';
 export { config, config as default } from './config';
 export { settings } from './settings';
 
-type SystemInfo = Parameters<Parameters<typeof BridgeManager.getSystemInfo>[0]>[0];
 export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
 
 // A driver without a network should see the page that says so, not the launch picture for minutes.
@@ -44,6 +43,7 @@ export async function getbaseUrl(done?: () => unknown) {
     if (!success) return tip(msg);
     config.host = data;
     config.fileUrl = `${data}filereso-api/oss/file/viewFile?fileId=`;
+    platformFound();
     await done?.();
   } catch {
     SplashScreen.hideAsync().catch(() => {});
