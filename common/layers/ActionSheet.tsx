@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+
+import { BottomSheet } from './BottomSheet';
+
+export type SheetAction = { text: string; content?: ReactNode; onClick: Action };
+
+type ActionSheetProps = { visible: boolean; onClose: () => void; actions: readonly SheetAction[] };
+
+function ActionRow({ text, content, onClick }: SheetAction) {
+  const { press } = useGuardedPress(onClick);
+  return (
+    <Touchable accessibilityRole="button" accessibilityLabel={text} onPress={press} style={styles.row}>
+      <Text style={styles.text}>{content ?? text}</Text>
+    </Touchable>
+  );
+}
+
+/** A few things to do, one below the other. It stays until its opener hides it. */
+export const ActionSheet = ({ visible, onClose, actions }: ActionSheetProps) => (
+  <BottomSheet visible={visible} onClose={onClose}>
+    {actions.map((action) => (
+      <ActionRow key={action.text} {...action} />
+    ))}
+    <View style={styles.gap} />
+    <ActionRow text="取消" onClick={onClose} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: Math.max(44, px2dp(88)),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderTopWidth: 1 / PixelRatio.get(),
+    borderTopColor: Colors.border1,
+  },
+  text: { fontSize: px2dp(32), color: Colors.text5, textAlign: 'center' },
+  gap: { height: 8, backgroundColor: Colors.fill4 },
+});
