@@ -1,6 +1,6 @@
 import disk from '@react-native-async-storage/async-storage';
 
-import { standIn } from '@/app/host';
+import { host, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 
 import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
@@ -50,6 +50,17 @@ test('what was just written is read back before the phone has finished writing',
   // A read that began before must not bring the old session back.
   expect(await early).toBe('new');
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
+});
+
+test('a logout right after a login leaves no token on a phone that writes slowly', async () => {
+  const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 10));
+  const kept = safe();
+  const { set } = host.secrets;
+  standIn({ secrets: { set: (name, value) => wait().then(() => set(name, value)) } });
+  AsyncStorage.setItem(cache.TOKEN_ID, 'new');
+  await AsyncStorage.removeItem(cache.TOKEN_ID);
+  await wait();
+  expect(kept.size).toBe(0);
 });
 
 test('token and cookies never lie in the clear, and a logout removes the whole session and nothing else', async () => {
