@@ -13,8 +13,7 @@ const draw = (width: number, height: number, content: string) =>
 /** A drop with a white rim, whose tip stands on the place; `mark` is drawn white around the middle of its head. */
 function pin(colour: string, mark: string, scale = 1): MapPicture {
   const drop = 'M18 42 C16 36 4 28 4 17 a14 14 0 0 1 28 0 C32 28 20 36 18 42 Z';
-  const shadow = '<ellipse cx="18" cy="42" rx="6" ry="2" fill="#111" opacity=".25"/>';
-  const svg = draw(36, 44, `${shadow}<path d="${drop}" fill="${colour}" stroke="#fff" stroke-width="2.5"/>${mark}`);
+  const svg = draw(36, 44, `<path d="${drop}" fill="${colour}" stroke="#fff" stroke-width="2.5"/>${mark}`);
   return { svg, size: [36 * scale, 44 * scale], anchor: [18 * scale, 42 * scale] };
 }
 

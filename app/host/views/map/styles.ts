@@ -31,7 +31,7 @@ export const mapStyles = `
 .map .leaflet-bottom { bottom: 0; }
 .map .leaflet-left { left: 0; }
 .map .leaflet-right { right: 0; }
-.map .leaflet-top { top: 0; }
+.map .leaflet-top { top: 32%; }
 .map .leaflet-right .leaflet-control { float: right; }
 
 .map .grid { box-sizing: border-box; border: solid ${colours.line}; border-width: 1px 0 0 1px;

@@ -89,8 +89,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
         // Screens lay their search bars and panels over the upper and lower part.
         const { y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
-          paddingTopLeft: [40, y * 0.16],
-          paddingBottomRight: [40, y * 0.34],
+          paddingTopLeft: [28, y * 0.16],
+          paddingBottomRight: [28, y * 0.34],
           maxZoom: Math.max(startZoom, 16),
           animate: false,
         });

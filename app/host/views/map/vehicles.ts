@@ -40,7 +40,8 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     const icon = L.divIcon({ html: count, iconSize: [44, 44], className: '' });
     // At least two steps nearer, for a group in one yard has almost no extent.
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
-    L.marker(bounds.getCenter(), { icon }).on('click', open).addTo(layer);
+    // On its first member, which keeps the distance to the other groups; their middles may touch.
+    L.marker(at(group[0].at), { icon }).on('click', open).addTo(layer);
   }
 
   function draw() {
