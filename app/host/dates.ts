@@ -12,6 +12,8 @@ const latest = [2099, 12, 31, 23, 59, 59];
 const daysOf = ([year, month]: Time) => new Date(year, month, 0).getDate();
 const padded = (value: number) => String(value).padStart(2, '0');
 
+const isBefore = (time: Time, other: Time) => time.map(padded).join() < other.map(padded).join();
+
 const ofNow = (): Time => {
   const now = new Date();
   const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
@@ -65,7 +67,9 @@ export function openingOf({ format, defaultTime, minTime, maxTime }: DateWish): 
   // What a latest time leaves out counts to its end: "2026-12-23" allows all of that day.
   const max = sameDay(read(maxTime).map((part, i) => part ?? latest[i]));
   const limits = { min, max };
-  return { time: fit(sameDay(startAt(defaultTime)), limits).time, limits };
+  const start = sameDay(startAt(defaultTime));
+  const nearest = isBefore(max, start) ? max : isBefore(start, min) ? min : start;
+  return { time: fit(nearest, limits).time, limits };
 }
 
 export const textsOf = (part: number, [first, last]: [number, number]) =>

@@ -3,12 +3,14 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { watchNetwork } from '../network';
 
 import { Cover } from './Cover';
-import { shownDialogs, watchDialogs } from './dialogs';
+import { closeDialogs, shownDialogs, watchDialogs } from './dialogs';
 
 /** Draws the dialogs of the phone; the root mounts it last. */
 export function HostLayer() {
   const dialogs = useSyncExternalStore(watchDialogs, shownDialogs, shownDialogs);
   useEffect(watchNetwork, []);
+  // Whoever asked still gets an answer when the root is drawn afresh.
+  useEffect(() => closeDialogs, []);
   return dialogs.map(({ id, element, onBack }) => (
     <Cover key={id} onBack={onBack}>
       {element}

@@ -25,6 +25,13 @@ export function addDialog(element: ReactElement, onBack?: () => void) {
   return () => show(shown.filter((dialog) => dialog.id !== id));
 }
 
+/** Closes everything, as the back key would. */
+export function closeDialogs() {
+  const open = shown;
+  show([]);
+  open.forEach(({ onBack }) => onBack?.());
+}
+
 /** Shows a dialog until it answers; the phone's back key answers with nothing. */
 export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement) =>
   new Promise<Answer | undefined>((resolve) => {

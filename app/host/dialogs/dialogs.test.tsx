@@ -1,0 +1,112 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { DataModule, HostLayer, type SelectDateOptions, showWheels, WindowModule } from '..';
+
+const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const layer = () =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <HostLayer />
+    </SafeAreaProvider>,
+  );
+function open<Result>(dialog: () => Result) {
+  let result: Result;
+  act(() => void (result = dialog()));
+  return result!;
+}
+const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+const longDay = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
+
+test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], chosen: string | undefined]>([
+  ['a field keeps its time', { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
+  ['a longer time is cut to the format', { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' }, [], '2026-12'],
+  ['a shorter one is filled up', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
+  ['a time of day', { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' }, ['18时'], '18:00'],
+  [
+    'a latest day counts whole',
+    { defaultTime: '2026-12-23 23:59:30', maxTime: '2026-12-23' },
+    [],
+    '2026-12-23 23:59:30',
+  ],
+  [
+    'what comes too late moves to the limit',
+    { format: 'yyyy-MM-dd', defaultTime: '2027', maxTime: '2026-12-23' },
+    [],
+    '2026-12-23',
+  ],
+  [
+    'so does what comes too early',
+    { format: 'yyyy-MM-dd', defaultTime: '2026-12-01', minTime: '2026-12-23' },
+    [],
+    '2026-12-23',
+  ],
+  ['no month gets days it has not', { format: 'yyyy-MM-dd', defaultTime: '2026-01-31' }, ['02月'], '2026-02-28'],
+  ['a turned year keeps to the latest day', { format: 'yyyy-MM-dd', ...longDay }, ['2027年', '02月'], '2027-02-10'],
+  ['cancelled', { defaultTime: '2026-12-23' }, ['取消'], undefined],
+])('dates: %s', async (_, options, taps, chosen) => {
+  layer();
+  const wish = { format: 'yyyy-MM-dd HH:mm:ss', title: '时间选择', ...options } as const;
+  const answer = open(() => DataModule.selectDate(wish));
+  for (const text of taps) await tap(text);
+  if (!taps.includes('取消')) await tap('确定');
+  expect(await answer).toBe(chosen);
+  await waitFor(() => expect(screen.queryByText('时间选择')).toBeNull());
+});
+
+test('days after the latest one are not offered', async () => {
+  layer();
+  open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
+  expect(await screen.findByText('23日')).toBeTruthy();
+  expect(screen.queryByText('24日')).toBeNull();
+  expect(screen.queryByText('2027年')).toBeNull();
+  await tap('取消');
+});
+
+test('wheels hand over texts and positions, and nothing when there is nothing to choose', async () => {
+  layer();
+  const said: unknown[] = [];
+  const wheels = {
+    onSelect: (texts: string[]) => said.push(texts),
+    onConfirm: (...chosen: unknown[]) => said.push(chosen),
+    onCancel: () => said.push('cancelled'),
+  };
+  open(() =>
+    showWheels({
+      ...wheels,
+      columns: [
+        ['元/吨', '元/车'],
+        ['含税', '不含税'],
+      ],
+      selected: ['元/车', '未知'],
+    }),
+  );
+  await tap('不含税');
+  await tap('确定');
+  open(() => showWheels({ ...wheels, columns: [[]] }));
+  await tap('确定');
+  expect(said).toEqual([
+    ['元/车', '不含税'],
+    [
+      ['元/车', '不含税'],
+      [1, 1],
+    ],
+    'cancelled',
+  ]);
+});
+
+test('a box tells of its button; the loading cover ends however often that is asked', async () => {
+  layer();
+  const pressed = jest.fn();
+  open(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, pressed));
+  open(() => WindowModule.showLoading());
+  open(() => WindowModule.showLoading());
+  expect(await screen.findByLabelText('加载中')).toBeTruthy();
+  open(() => WindowModule.dismissLoading());
+  open(() => WindowModule.dismissLoading());
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  await tap('确定');
+  expect(pressed.mock.calls).toEqual([[1]]);
+  expect(screen.queryByText('请手动拨打')).toBeNull();
+});

@@ -1,0 +1,155 @@
+import { act, render } from '@testing-library/react';
+
+import {
+  capture,
+  connectHost,
+  DataModule,
+  filePart,
+  handleNativeEventEmitter,
+  host,
+  HostLayer,
+  MapModule,
+  PayModule,
+  type Place,
+  platformFound,
+  standIn,
+  toGcj02,
+  toWgs84,
+  undoStandIns,
+  wechat,
+  type WaterPhotoRecord,
+} from '.';
+
+const tips: string[] = [];
+connectHost({ tip: (text) => tips.push(text) });
+URL.createObjectURL = (blob) => `blob:${(blob as File).name}`;
+URL.revokeObjectURL = () => {};
+
+/** Answers the browser's file chooser as the user would; no files is a cancel. */
+function chooseFiles(...names: string[]) {
+  const asked: string[] = [];
+  jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+    asked.push(this.accept);
+    const files = names.map((name) => new File([name], name, { type: 'image/png' }));
+    Object.defineProperty(this, 'files', { value: files });
+    this.dispatchEvent(new Event(names.length ? 'change' : 'cancel'));
+  });
+  return asked;
+}
+afterEach(() => {
+  jest.restoreAllMocks();
+  undoStandIns();
+});
+
+test('a picture chosen in a browser is uploaded as the file it is; a cancel calls nothing back', async () => {
+  const paths: string[] = [];
+  const asked = chooseFiles('receipt.png');
+  await DataModule.chooseImage((path) => paths.push(path));
+  chooseFiles();
+  await DataModule.chooseImage((path) => paths.push(path));
+  await DataModule.chooseImageMulit(9, (json) => paths.push(json));
+  await DataModule.chooseVideo((path) => paths.push(path));
+  await DataModule.chooseFile((path) => paths.push(path));
+  expect([asked, paths]).toEqual([['image/*'], ['blob:receipt.png']]);
+
+  const part = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
+  expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
+});
+
+test('several pictures bring their data only while that fits into memory', async () => {
+  chooseFiles('a', 'b', 'c');
+  const lists: unknown[] = [];
+  await DataModule.chooseImageMulit(2, (json) => lists.push(JSON.parse(json)));
+  await DataModule.chooseImageMulit(100, (json) => lists.push(JSON.parse(json)));
+  expect(lists).toEqual([
+    [
+      { path: 'blob:a', base64: btoa('a') },
+      { path: 'blob:b', base64: btoa('b') },
+    ],
+    [{ path: 'blob:a' }, { path: 'blob:b' }, { path: 'blob:c' }],
+  ]);
+});
+
+test('watermark photos wait until they are reported as uploaded', async () => {
+  const kept = async () => {
+    let photos: WaterPhotoRecord[] = [];
+    await DataModule.getAllWater((json) => (photos = JSON.parse(json)));
+    return photos;
+  };
+  const photo = { address: '外环路', carNum: '沪A1', lat: 31, lng: 121 };
+  await Promise.all(
+    [1, 2, 3].map((time) => DataModule.saveWaterInfo(JSON.stringify({ ...photo, time, filePath: `blob:${time}` }))),
+  );
+  const [first, second, third] = await kept();
+  expect(second).toEqual({ ...photo, time: '2', filePath: 'blob:2', imageId: expect.any(String) });
+
+  await DataModule.uploadWaterSuccess(JSON.stringify([{ ...first, status: 'success' }]));
+  await DataModule.uploadWaterSuccess(JSON.stringify(third));
+  expect(await kept()).toEqual([second]);
+});
+
+test('an answer stands in for one member, wherever it was imported, until it is undone', async () => {
+  const { openPushFaceViewController } = host.RNIOSExportJsToReact;
+  const undo = standIn({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
+  standIn({ PayModule: { aliPay: () => {} } });
+  expect([await wechat.isWXAppInstalled(), await capture({ current: null })]).toEqual([true, 'file:///a.png']);
+  expect(PayModule.aliPay).toBeDefined();
+  undo();
+  expect([await wechat.isWXAppInstalled(), 'aliPay' in PayModule]).toEqual([false, true]);
+  undoStandIns();
+  expect('aliPay' in PayModule).toBe(false);
+  expect(host.RNIOSExportJsToReact.openPushFaceViewController).toBe(openPushFaceViewController);
+});
+
+test('satellites and Chinese maps disagree by some hundred metres, in China only', () => {
+  const measured = { latitude: 39.915, longitude: 116.404 };
+  const onMap = toGcj02(measured);
+  expect(onMap.latitude).toBeCloseTo(39.91640428, 6);
+  expect(onMap.longitude).toBeCloseTo(116.4102445, 6);
+  expect(toWgs84(onMap).longitude).toBeCloseTo(measured.longitude, 6);
+  expect(toGcj02({ latitude: 48.85, longitude: 2.35 })).toEqual({ latitude: 48.85, longitude: 2.35 });
+});
+
+describe('where the phone is', () => {
+  const here = { coords: { latitude: 48.85, longitude: 2.35 } };
+  const place = { province: '上海市', city: '上海市', area: '青浦区', street: '外环路1号', name: '三号仓库' } as Place;
+  const named = { province: '上海市', city: '上海市', district: '青浦区', street: '外环路1号' };
+  type Found = (position: typeof here) => void;
+
+  test.each<[string, (found: Found, fail: () => void) => void, Place[], object]>([
+    [
+      'with its name',
+      (found) => found(here),
+      [place],
+      { ...here.coords, ...named, addressDetail: '上海市青浦区三号仓库' },
+    ],
+    ['without a name', (found) => found(here), [], here.coords],
+    ['refused', (_, fail) => fail(), [], {}],
+    ['never answered', () => {}, [], {}],
+  ])('%s', async (_, getCurrentPosition, around, expected) => {
+    jest.useFakeTimers();
+    Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
+    standIn({ places: { around: async () => around } });
+    const position = MapModule.getCurrentPosition();
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(await position).toEqual(expected);
+  });
+});
+
+test('the network is told of at each change, its return only once the platform can be asked', () => {
+  const heard: unknown[] = [];
+  const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+  const change = (now: boolean) => {
+    online.mockReturnValue(now);
+    act(() => void window.dispatchEvent(new Event(now ? 'online' : 'offline')));
+  };
+  handleNativeEventEmitter('APP_NET_CONNECT', () => heard.push('back'));
+  handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => heard.push(isConnect));
+  render(<HostLayer />);
+  expect(heard).toEqual([]);
+  platformFound();
+  platformFound();
+  change(false);
+  change(true);
+  expect(heard).toEqual(['back', '0', '1', 'back']);
+});

@@ -1,0 +1,74 @@
+import { settings } from '@/app/config/settings';
+import { platform } from '@/test';
+
+import { MapModule, places, standIn, undoStandIns } from '.';
+
+afterEach(() => {
+  settings.placeService.address = '';
+  undoStandIns();
+});
+
+const found = (name: string, location: string, pname: string | [], cityname: string | []) => ({
+  name,
+  address: [],
+  location,
+  pname,
+  cityname,
+  adname: '青浦区',
+});
+
+test('places come with the codes of the platform, asked once for each district', async () => {
+  settings.placeService.address = 'https://places';
+  const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
+  standIn({ places: { regionCodes: codes } });
+  const { asked } = platform({
+    'v3/place/text': {
+      pois: [
+        found('仓库 & 停车场', '121.1,31.1', '上海市', []),
+        found('二号仓库', '121.2,31.2', '上海市', '上海市'),
+        found('某地', '0,0', [], []),
+      ],
+    },
+  });
+  let list: unknown[] = [];
+  await MapModule.suggestionSearch({ keyword: '仓库 & 停车场', city: '' }, (json) => (list = JSON.parse(json ?? '[]')));
+  expect(asked[0][1]).toMatchObject({ keywords: '仓库 & 停车场' });
+  expect(codes).toHaveBeenCalledTimes(1);
+  expect(list).toHaveLength(2);
+  expect(list[0]).toEqual({
+    name: '仓库 & 停车场',
+    street: '',
+    latitude: 31.1,
+    longitude: 121.1,
+    province: '上海市',
+    provinceCode: '310000',
+    city: '上海市',
+    cityCode: '310100',
+    area: '青浦区',
+    adCode: '310118',
+  });
+});
+
+test('around a point, the point itself comes first; a service in trouble finds nothing', async () => {
+  settings.placeService.address = 'https://places';
+  const point = { latitude: 31.1, longitude: 121.1 };
+  const addressComponent = {
+    province: '江苏省',
+    city: '苏州市',
+    district: '吴江区',
+    streetNumber: { street: '仲英大道', number: '1号' },
+  };
+  const pois = [found('加油站', '121.1001,31.1', [], [])];
+  platform({
+    'v3/geocode/regeo': { regeocode: { formatted_address: '江苏省苏州市吴江区仲英大道1号', addressComponent, pois } },
+  });
+  const near = await places.around(point);
+  expect(near.map(({ name, city }) => [name, city])).toEqual([
+    ['仲英大道1号', '苏州市'],
+    ['加油站', '苏州市'],
+  ]);
+  expect(near[0]).toMatchObject(point);
+
+  platform({ 'v3/geocode/regeo': new Error('down') });
+  expect(await places.around(point)).toEqual([]);
+});
