@@ -2,7 +2,7 @@ import { configure, reaction, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { push, RNCookieManagerIOS } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { endProgress, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -132,7 +132,10 @@ export class RootStore {
     AsyncStorage.setItem(cache.TOKEN_ID, token);
     if (deals.length) {
       const reply = await api.user.addUserDeal(deals);
-      if (!reply.success) return tip(reply.msg);
+      if (!reply.success) {
+        endProgress();
+        return tip(reply.msg);
+      }
     }
     await userStore.loginSuccessQueryUserInfo();
   };

@@ -4,7 +4,7 @@ import { RootStore } from './RootStore';
 
 export { type Identity, isDriver, isRoleType, type RoleType, roleTypes } from './identity';
 export type * from './records';
-export type { Entry } from './AuthorityStore';
+export type { AuthorityStore, Entry } from './AuthorityStore';
 
 /** The one root store of the run. */
 export const store = new RootStore();

@@ -1,0 +1,98 @@
+import { msg } from '@/app/navigation';
+import { platform } from '@/test';
+
+import { type AuthorityStore, type Entry, store } from '.';
+
+const joinFirst = '您暂无所属企业，请先加入企业';
+const certifyFirst = '您还未完成实名认证，请先认证';
+const mayNot = '您暂无该功能权限';
+
+let seen: unknown[] = [];
+msg.on('router: goToNext', ({ routeName }) => seen.push(routeName));
+msg.on('app:messageBox', ({ text }) => seen.push(text));
+msg.on('app:tip', ({ text }) => seen.push(text));
+
+const list = [{ type: 'qyyg', platform: 'servicedesk' }];
+const people = {
+  nobody: { tokenId: '', enterpriseInfo: {}, isRealName: true },
+  newcomer: { tokenId: 'T', enterpriseInfo: {}, isRealName: true },
+  unverified: { tokenId: 'T', enterpriseInfo: { list }, isRealName: false },
+  member: { tokenId: 'T', enterpriseInfo: { list }, isRealName: true },
+};
+const oil: Entry = { url: 'OilMain', authority: true };
+const forbidden: Entry = { url: 'OilMain', authority: false };
+
+type Way = (authority: AuthorityStore) => unknown;
+test.each<[string, Way, Record<keyof typeof people, string>]>([
+  [
+    'goToAndLogin',
+    (authority) => authority.goToAndLogin('OilMain'),
+    { nobody: 'LoginView', newcomer: 'OilMain', unverified: 'OilMain', member: 'OilMain' },
+  ],
+  [
+    'goToAndLoginAndEnterprise',
+    (authority) => authority.goToAndLoginAndEnterprise('OilMain'),
+    { nobody: 'LoginView', newcomer: joinFirst, unverified: 'OilMain', member: 'OilMain' },
+  ],
+  [
+    'goToAndLoginAndRealNameAndEnterprise',
+    (authority) => authority.goToAndLoginAndRealNameAndEnterprise('OilMain'),
+    { nobody: 'LoginView', newcomer: joinFirst, unverified: certifyFirst, member: 'OilMain' },
+  ],
+  [
+    'goToAndAuthority',
+    (authority) => authority.goToAndAuthority(oil),
+    { nobody: 'OilMain', newcomer: 'OilMain', unverified: 'OilMain', member: 'OilMain' },
+  ],
+  [
+    'goToAndAuthority without the permission',
+    (authority) => authority.goToAndAuthority(forbidden),
+    { nobody: 'LoginView', newcomer: mayNot, unverified: mayNot, member: mayNot },
+  ],
+  [
+    'goToAndAuthorityAndRealName',
+    (authority) => authority.goToAndAuthorityAndRealName(oil),
+    { nobody: 'LoginView', newcomer: 'OilMain', unverified: certifyFirst, member: 'OilMain' },
+  ],
+])('%s opens the route or explains what is missing', (_, go, expected) => {
+  for (const [name, person] of Object.entries(people)) {
+    seen = [];
+    Object.assign(store.userStore, person);
+    go(store.authorityStore);
+    expect({ [name]: seen }).toEqual({ [name]: [expected[name as keyof typeof people]] });
+  }
+});
+
+test.each([
+  [
+    'a route, with what else the entry holds',
+    { url: 'Sources', sourceType: 1 },
+    { routeName: 'Sources', sourceType: 1 },
+  ],
+  [
+    'a web page',
+    { url: 'https://shop.example/a?b=1', name: '商城' },
+    { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城' },
+  ],
+])('an entry opens %s', (_, entry, expected) => {
+  const moves: unknown[] = [];
+  const note = (move: unknown) => moves.push(move);
+  msg.on('router: goToNext', note);
+  store.authorityStore.goToAndAuthority({ ...entry, authority: true });
+  msg.off('router: goToNext', note);
+  expect(moves).toEqual([expect.objectContaining(expected)]);
+});
+
+test.each([
+  ['nothing is missing', { need_do: [] }, ['OilMain']],
+  ['steps are missing', { need_do: [{ checkCode: 'DRIVER' }] }, ['CertiProgressGlobal']],
+  ['the platform refuses', { refusal: '系统繁忙' }, ['系统繁忙']],
+])('an entry of a certified scene, when %s', async (_, answer, expected) => {
+  Object.assign(store.userStore, people.member);
+  const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
+  const { asked } = platform({ 'user-app-api/api/v1/businessPrepareFromScene': failure || { data: answer } });
+  seen = [];
+  await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
+  expect(seen).toEqual(expected);
+  expect(asked[0][1]).toEqual({ sceneCode: 'driverScene' });
+});

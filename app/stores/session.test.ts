@@ -1,0 +1,177 @@
+import { waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { msg, type RootEvents } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { platform } from '@/test';
+
+import { endSession, finishLogin, store } from '.';
+
+const { authorityStore, messageCenterStore, userStore } = store;
+
+let homes: unknown[] = [];
+let tips: unknown[] = [];
+let box: RootEvents['app:messageBox'] | undefined;
+let inProgress = false;
+msg.on('router: reset', ({ routeName }) => homes.push(routeName));
+msg.on('router: goToNext', ({ routeName }) => homes.push(`+${routeName}`));
+msg.on('app:tip', ({ text }) => tips.push(text));
+msg.on('app:messageBox', (shown) => (box = shown));
+msg.on('app:selfTip', ({ isVisible }) => (inProgress = isVisible));
+
+beforeEach(() => {
+  endSession();
+  userStore.setModCode();
+  homes = [];
+  tips = [];
+  box = undefined;
+  inProgress = false;
+});
+
+const identity = 'passport-app-api/index/listModSysByUserId';
+const userInfo = 'user-app-api/api/v1/getUserInfo';
+const menus = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
+const enterpriseInfo = { enterpriseId: 'E1', entName: '王敏的企业', list: [{ type: 'qyyg', platform: 'servicedesk' }] };
+const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
+const group = { groupName: '王敏的消息', notReadCount: 2 };
+const refused = (text: string) => ({ success: false, msg: text });
+
+/** Everything that the platform is asked on the way into a home. */
+const answers = {
+  [userInfo]: { data: { userId: 'U1', name: '王敏' } },
+  [identity]: { data: dispatcher },
+  'passport-app-api/index/getButtonByClientCode': { data: ['王敏:edit'] },
+  'basicdata-api/sysconfig/getKeysByCode': refused(''),
+  'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [group] },
+  'user-app-api/api/v1/listTodoGroup': { data: [{ ...group, notReadCount: 1 }] },
+  'user-app-api/api/v1/getUserAuthInBusiness': {
+    data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }],
+  },
+  'user-api/api/v1/member/getMember': { data: { type: { code: 0 }, name: '王敏' } },
+  'supply-app-api/api/v1/getDriverCer': { data: { state: 3, reason: '王敏的照片不清楚' } },
+  'fleet-app-api/api/v1/checkApply': { data: { state: 3 } },
+  'user-app-api/api/v1/logout': {},
+};
+
+test('a login opens the home of the identity that the platform names, with its menus, buttons and messages', async () => {
+  const badges: unknown[] = [];
+  standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
+  const { asked } = platform({ ...answers, 'user-app-api/api/v1/addUserDeal': {} });
+
+  await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
+
+  expect(homes).toEqual(['CommonEnterpriseTab']);
+  expect(asked.find(([path]) => path === identity)?.[1]).toEqual({ type: '', modCode: '', choose: true });
+  expect(asked[0]).toEqual(['user-app-api/api/v1/addUserDeal', [{ dealCode: 'privacy_policy' }]]);
+  await waitFor(() => expect(badges.at(-1)).toBe(3));
+  expect(authorityStore.authorityList[0].code).toBe('home');
+  expect(authorityStore.may('cost:edit', '王敏:edit')).toBe(true);
+  expect(userStore).toMatchObject({ role: 'qyyg', modCode: 'servicedesk', isRealName: false });
+  const stored = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE, cache.ENTERPRISE_INFO]);
+  expect(stored).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
+});
+
+const deals = 'user-app-api/api/v1/addUserDeal';
+const lost = '登录用户信息异常，请重新登录';
+test.each([
+  ['the consent is not recorded', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
+  ['the user cannot be loaded', { [userInfo]: refused('账号已停用') }, [], '账号已停用', []],
+  ['the connection breaks', { [userInfo]: new Error('Network Error') }, [], lost, []],
+  ['the identity is refused', { [identity]: refused('无此身份') }, ['无此身份'], undefined, ['JoinSelectEntry']],
+  ['no identity is named', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
+])('a login that fails because %s says so and lets the user go on', async (_, failure, told, asked, led) => {
+  platform({ ...answers, [deals]: {}, ...failure });
+  inProgress = true;
+  await finishLogin('T1', [{}]);
+  const shown = tips.filter(Boolean);
+  expect({ shown, box: box?.text, homes, inProgress }).toEqual({
+    shown: told,
+    box: asked,
+    homes: led,
+    inProgress: false,
+  });
+});
+
+test('a logout leaves nothing of the user, in the stores or on the phone, also not by answers that come late', async () => {
+  let answerLate = (_: object) => {};
+  platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
+  await finishLogin('T王敏');
+  await waitFor(() => expect(userStore.driverCert.reason).toBeTruthy());
+  await waitFor(() => expect(messageCenterStore.allCountNotReadTotal).toBe(3));
+  const everything = () => {
+    const { store: _, ...messages } = messageCenterStore;
+    const { store: __, ...user } = userStore;
+    const { store: ___, ...authority } = authorityStore;
+    return JSON.stringify([messages, user, authority, { ...localStorage }]);
+  };
+  expect(everything().match(/王敏/g)?.length).toBeGreaterThan(8);
+
+  platform({ [userInfo]: () => new Promise<object>((resolve) => (answerLate = resolve)) });
+  const late = userStore.getUserInfo();
+  await userStore.loginout();
+  answerLate(answers[userInfo]);
+  await late;
+
+  await waitFor(() => expect(everything()).not.toContain('王敏'));
+  expect(homes.at(-1)).toBe('LoginView');
+  expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
+});
+
+test('a refused logout changes nothing', async () => {
+  platform({ ...answers, 'user-app-api/api/v1/logout': refused('稍后再试') });
+  await finishLogin('T1');
+  await userStore.loginout();
+  expect(box?.text).toBe('稍后再试');
+  expect(userStore.tokenId).toBe('T1');
+});
+
+test.each([
+  [
+    'nobody keeps his choice for the login',
+    '',
+    { role: 'qyyh', modCode: 'servicedesk' },
+    {},
+    'CommonPersonTab',
+    'qyyh',
+  ],
+  ['a role type has a home of its own', 'T1', { role: 'salesman' }, {}, 'SalesmanTab', 'salesman'],
+  ['a refused change leaves the user where he is', 'T1', { role: 'qyyh' }, refused('无权限'), undefined, 'qyyg'],
+  ['without a network the user goes on as he was', 'T1', {}, new Error('timeout'), 'CommonEnterpriseTab', 'qyyg'],
+  ['who may no longer be what he was chooses anew', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
+])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
+  if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
+  userStore.setTokenId(token);
+  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  inProgress = true;
+  await userStore.goToRoleApp(choice);
+  expect({ home: homes.at(-1), role: userStore.role, inProgress }).toEqual({ home, role, inProgress: false });
+  expect(await AsyncStorage.getItem(cache.ROLE)).toBe(role);
+});
+
+test('a refused enterprise leaves the former one in the session', async () => {
+  platform(answers);
+  await finishLogin('T1');
+  platform({ [identity]: refused('您已退出该企业') });
+  expect(await userStore.switchEnterprise({ enterpriseId: 'E2' })).toBe(false);
+  expect(userStore.enterpriseInfo).toEqual(enterpriseInfo);
+  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(enterpriseInfo);
+});
+
+test.each([
+  ['an account that is bound logs in', { data: 'T9' }, 'CommonEnterpriseTab'],
+  ['an unknown one binds a number', { data: null }, '+WechatBindMobile'],
+  ['a broken connection is told', new Error('timeout'), undefined],
+])('login by WeChat: %s', async (_, login, place) => {
+  platform({
+    ...answers,
+    'user-app-api/api/v1/getUnionID': ({ code }) => ({ data: { unionId: `of ${code}` } }),
+    'user-app-api/api/v1/weixinLoginByCode': login,
+  });
+  inProgress = true;
+  await userStore.getUnionID('C1');
+  expect({ place: homes.at(-1), inProgress, unionId: userStore.unionId }).toEqual({
+    place,
+    inProgress: false,
+    unionId: 'of C1',
+  });
+});
