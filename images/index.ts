@@ -2,7 +2,6 @@ import { type PictureSource } from './Picture';
 import { type PictureName } from './store';
 
 export { Picture, type PictureProps, type PictureSource } from './Picture';
-export { Spinner } from './Spinner';
 export { loadPictures, type PictureName } from './store';
 export type ImageName = PictureName;
 export type IconName = PictureName;

@@ -1,6 +1,6 @@
-import { Circle, Ellipse, G, Path, Rect } from '../svg';
+import { Circle, Ellipse, Path, Rect } from '../svg';
 
-import { Badge, Card, Cloud, type Drawing, Glyph, Lens, Office, Sheet, Stage, tone, Truck } from './parts';
+import { Badge, Card, Cloud, type Drawing, Lens, Office, Sheet, Stage, tone, Truck } from './parts';
 
 const empty = (Art: Drawing['Art']): Drawing => ({ width: 240, height: 240, Art });
 
@@ -204,21 +204,4 @@ export const empties = {
   network_error: offline,
   ic_empty: carton,
   ic_error: offline,
-
-  joinEnterprise: empty(() => (
-    <Stage>
-      <Office x={58} y={86} />
-      <G>
-        <Circle cx={172} cy={140} r={15} fill={tone.accent} />
-        <Path d="M146 196a26 26 0 0 1 52 0z" fill={tone.accent} />
-      </G>
-    </Stage>
-  )),
-  joinDriver: empty(() => (
-    <Stage>
-      <Office x={50} y={86} scale={0.98} />
-      <Truck x={96} y={142} scale={0.66} body={tone.accent} cab={tone.mid} />
-      <Glyph glyph="map-pin-fill" x={154} y={72} size={48} fill={tone.accent} />
-    </Stage>
-  )),
 } satisfies Record<string, Drawing>;

@@ -96,20 +96,22 @@ function guide(heading: string, line: string, scene: ReactNode): Drawing {
   return { width: 750, height: 1624, covers: true, Art };
 }
 
-function invite(from: string, to: string, ink: string, glyph: string): Drawing {
-  function Art() {
-    const { shade, paint } = useShade(from, to, { across: true });
-    return (
-      <>
-        {shade}
-        <Rect x={0} y={0} width={686} height={320} rx={24} fill={paint} />
-        <Circle cx={590} cy={220} r={130} fill={tone.paper} opacity={0.5} />
-        <Glyph glyph={glyph} x={480} y={110} size={180} fill={ink} />
-      </>
-    );
-  }
-  return { width: 686, height: 320, covers: true, Art };
-}
+/** A street with the enterprise at its left; who comes to join it stands at the right. */
+const street = (guest: ReactNode): Drawing => ({
+  width: 670,
+  height: 300,
+  Art: () => (
+    <>
+      <Rect x={0} y={0} width={670} height={300} rx={24} fill={tone.mist} />
+      <Cloud x={60} y={48} scale={1.6} />
+      <Cloud x={420} y={36} scale={1.9} />
+      <Path d="M300 250V150h60v100zM372 250V116h70v134zM454 250v-76h56v76z" fill={tone.pale} />
+      <Office x={110} y={92} scale={1.41} />
+      <Rect x={0} y={250} width={670} height={8} fill={tone.soft} />
+      {guest}
+    </>
+  ),
+});
 
 export const scenes = {
   logo: { width: 160, height: 160, Art: () => <Mark scale={1.6} /> },
@@ -189,7 +191,6 @@ export const scenes = {
     ),
   }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
-  computerHeaderBg: head(480),
   commonMainServiceBg: {
     width: 702,
     height: 428,
@@ -218,8 +219,21 @@ export const scenes = {
       </>
     ),
   },
-  inviteStaffBg: invite('#FFF7EC', '#FFE6C4', tone.accent, 'users-three-fill'),
-  inviteDriverBg: invite('#EEF4FF', '#CFDFFF', tone.main, 'truck-fill'),
+  joinEnterprise: street(
+    <>
+      <Circle cx={380} cy={156} r={21} fill={tone.accent} />
+      <Path d="M340 250v-18a40 40 0 0 1 80 0v18z" fill={tone.accent} />
+      <Circle cx={482} cy={164} r={19} fill={tone.mid} />
+      <Path d="M446 250v-18a36 36 0 0 1 72 0v18z" fill={tone.mid} />
+      <Badge glyph="plus-bold" x={548} y={186} size={52} fill={tone.deep} />
+    </>,
+  ),
+  joinEnterpriseDriver: street(
+    <>
+      <Truck x={334} y={120} scale={1.55} />
+      <Glyph glyph="map-pin-fill" x={206} y={20} size={84} fill={tone.accent} />
+    </>,
+  ),
 
   loginScanPc: {
     width: 400,
