@@ -1,5 +1,6 @@
 import { configure } from '@testing-library/react';
 
+import { undoStandIns } from '@/app/host';
 import { forgetMemory } from '@/app/storage';
 import { loadPictures } from '@/images/store';
 
@@ -25,6 +26,7 @@ afterEach(async () => {
   jest.useRealTimers();
   localStorage.clear();
   forgetMemory();
+  undoStandIns();
   undoAll();
   closePlatform();
 });
