@@ -67,6 +67,7 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
     <View
       testID={name}
       accessible={Boolean(accessibilityLabel)}
+      accessibilityRole={accessibilityLabel ? 'image' : undefined}
       accessibilityLabel={accessibilityLabel}
       style={[measured, style]}
     >
