@@ -19,26 +19,29 @@ Several --type and --click run in their order.`;
 
 type Driven = { tarnvik?: { msg: { emit(name: string, payload: object): void } } };
 
-/** Waits until the page has asked nothing for a while. */
-async function settle(page: Page, quiet = 300) {
+/** Gives a function that waits until the page has asked nothing for a while. */
+function watchTraffic(page: Page) {
   let open = 0;
   let last = Date.now();
   const count = (by: number) => () => {
-    open = Math.max(0, open + by);
+    open += by;
     last = Date.now();
   };
-  const [start, end] = [count(1), count(-1)];
-  page.on('request', start).on('requestfinished', end).on('requestfailed', end);
-  const limit = Date.now() + 15_000;
-  while (Date.now() < limit && (open > 0 || Date.now() - last < quiet)) await page.waitForTimeout(50);
-  page.off('request', start).off('requestfinished', end).off('requestfailed', end);
+  page.on('request', count(1)).on('requestfinished', count(-1)).on('requestfailed', count(-1));
+  return async () => {
+    last = Date.now();
+    const limit = Date.now() + 15_000;
+    while (Date.now() < limit && (open > 0 || Date.now() - last < 300)) await page.waitForTimeout(50);
+  };
 }
+
+const withoutStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
 /** Collects what went wrong in the page. */
 function listen(page: Page, sandbox: Sandbox) {
   const told = new Set<string>();
   page.on('pageerror', (error) => told.add(`error: ${error.message}`));
-  page.on('console', (line) => line.type() === 'error' && told.add(`console: ${line.text()}`));
+  page.on('console', (line) => line.type() === 'error' && told.add(`console: ${withoutStack(line.text())}`));
   page.on('requestfailed', (request) => told.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
   page.on('response', async (response) => {
     if (!response.url().startsWith(sandbox.url)) return;
@@ -61,7 +64,6 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/');
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
-  await settle(page);
 }
 
 async function stretch(page: Page) {
@@ -71,7 +73,6 @@ async function stretch(page: Page) {
     ),
   );
   await page.setViewportSize({ width: 390, height: 844 + Math.min(hidden, 8000) });
-  await settle(page);
 }
 
 function readArguments() {
@@ -102,17 +103,19 @@ function readArguments() {
 type Options = ReturnType<typeof readArguments>;
 
 async function draw(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
+  const settle = watchTraffic(page);
   await openApp(page, sandbox, options.as);
+  await settle();
   const move = { ...(JSON.parse(options.params) as object), routeName };
   await page.evaluate((payload) => (globalThis as Driven).tarnvik?.msg.emit('router: goToNext', payload), move);
-  await settle(page);
+  await settle();
   for (const { does, text } of steps) {
     const [placeholder, ...typed] = text.split('=');
     if (does === 'click') await page.getByText(text).last().click({ timeout: 5000 });
     else await page.getByPlaceholder(placeholder).last().fill(typed.join('='), { timeout: 5000 });
-    await settle(page);
+    await settle();
   }
-  if (options.full) await stretch(page);
+  if (options.full) await stretch(page).then(settle);
   await page.waitForTimeout(Number(options.wait));
   await page.screenshot({ path: file, animations: 'disabled' });
 }
