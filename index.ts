@@ -1,4 +1,22 @@
-import { AppRegistry, Text } from 'react-native';
-import { createElement } from 'react';
-AppRegistry.registerComponent('kestrun_app', () => () => createElement(Text, null, 'hallo'));
-if (typeof document !== 'undefined') AppRegistry.runApplication('kestrun_app', { rootTag: document.getElementById('root') });
+import { AppRegistry, LogBox, Platform } from 'react-native';
+
+import { msg } from '@/app/navigation';
+import { AppRoot } from '@/app/root/AppRoot';
+import { store } from '@/app/stores';
+
+const name = 'kestrun_app';
+
+function provideRoot() {
+  LogBox.ignoreAllLogs();
+  Object.assign(globalThis, { __WEB_LOADED__: true });
+  return AppRoot;
+}
+
+AppRegistry.registerComponent(name, provideRoot);
+// The native projects that the toolkit generates start a component of this name.
+AppRegistry.registerComponent('main', provideRoot);
+
+// Scripts that draw and measure screens move the app over its bus; release builds leave this out.
+if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) Object.assign(globalThis, { tarnvik: { msg, store } });
+
+if (Platform.OS === 'web') AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });

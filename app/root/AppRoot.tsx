@@ -1,36 +1,64 @@
+import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { HostLayer } from '@/app/host';
-import { RootStoreProvider } from '@/app/stores';
+import { config, settings } from '@/app/config';
+import { HostLayer, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
+import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
+import { AsyncStorage, SyncStorage } from '@/app/storage';
+import { RootStoreProvider, store } from '@/app/stores';
+import { isIOS } from '@/app/theme';
 
+import { sendDeviceRecord } from './deviceRecord';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Navigator } from './Navigator';
 import { Overlays } from './Overlays';
 import { useRouterEvents } from './useRouterEvents';
 
-/** The root's listeners; drawn before the navigator, so that they are there when the first screen speaks. */
-function Listeners() {
+async function restore() {
+  await SyncStorage.init();
+  const cookies = isIOS && (await AsyncStorage.getItem('QVSESSION'));
+  if (cookies) await RNCookieManagerIOS.set(cookies);
+}
+
+/** What listens and works beside the screens; drawn before the navigator, so that it hears the first of them. */
+function Services() {
   useRouterEvents();
+  // The launch screen tells push of the user's consent, and may do so at once.
+  useLayoutEffect(startPush, []);
+  useEffect(() => {
+    restore();
+    wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
+    const stops = [watchOfflinePhotos(), watchReturns()];
+    sendDeviceRecord();
+    return () => {
+      stops.forEach((stop) => stop());
+      store.clearStore();
+    };
+  }, []);
   return null;
 }
 
 /** The application root: it lives for the whole run, whatever happens to the screens. */
-export const AppRoot = () => (
-  <RootStoreProvider>
-    <Listeners />
-    <ErrorBoundary>
-      <GestureHandlerRootView style={styles.fill}>
-        <SafeAreaProvider>
-          <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
-          <Navigator />
-          <Overlays />
-          <HostLayer />
-        </SafeAreaProvider>
-      </GestureHandlerRootView>
-    </ErrorBoundary>
-  </RootStoreProvider>
-);
+export const AppRoot = withPushy(function AppRoot() {
+  return (
+    <RootStoreProvider>
+      <Services />
+      <ErrorBoundary>
+        <GestureHandlerRootView style={styles.fill}>
+          <SafeAreaProvider>
+            <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
+            <KeyboardRoom>
+              <Navigator />
+            </KeyboardRoom>
+            <Overlays />
+            <HostLayer />
+          </SafeAreaProvider>
+        </GestureHandlerRootView>
+      </ErrorBoundary>
+    </RootStoreProvider>
+  );
+});
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,8 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, Suspense } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
 import { Freeze } from 'react-freeze';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 import { Loading, QVHeader } from '@/common';
@@ -17,7 +17,7 @@ const container = createNavigationContainerRef();
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
   if (!container.isReady()) return;
-  container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState().key });
+  container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
 }
 
 /** Whether there is such a route, or such a tab on the stack. */
@@ -38,7 +38,7 @@ const appRouter = (original: OriginalRouter) => ({
 /** Covered screens stay as they are and do not draw; on phones the native stack sees to that. */
 function ScreenFrame({ name, children }: { name: string; children: ReactNode }) {
   const covered = !useIsFocused() && Platform.OS === 'web';
-  const { title } = screens[name];
+  const title = screens[name]?.title;
   return (
     <Freeze freeze={covered}>
       <View style={styles.page}>

@@ -1,7 +1,19 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { type MessageBoxBigProps, type MessageBoxProps, msg, type OverlayProps, type RootEvents } from '@/app/navigation';
+import { connectHost } from '@/app/host';
+import {
+  type MessageBoxBigProps,
+  type MessageBoxProps,
+  msg,
+  type OverlayProps,
+  type RootEvents,
+  tip,
+} from '@/app/navigation';
+import { _ } from '@/app/utils';
 import { MessageBox, MessageBoxBig, Overlay, Tip } from '@/common';
+
+// The phone's own layer speaks through the app's notices.
+connectHost({ tip, turn2MapApp: _.turn2MapApp });
 
 type Notice = { id: number; text?: string; icon?: unknown };
 type Shown<Props> = ({ id: number } & Props) | null;
@@ -37,8 +49,12 @@ export function Overlays() {
       {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
       {box && <MessageBox key={box.id} {...box} />}
       <Overlay {...layer} />
-      {progress && <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />}
-      {notice && <Tip key={notice.id} visible text={notice.text} icon={notice.icon} onTipDisappear={() => setNotice(null)} />}
+      {progress && (
+        <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />
+      )}
+      {notice && (
+        <Tip key={notice.id} visible text={notice.text} icon={notice.icon} onTipDisappear={() => setNotice(null)} />
+      )}
     </>
   );
 }

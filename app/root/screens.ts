@@ -1,9 +1,12 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
+import { routes as account } from '@/pages/account/routes';
+import { routes as login } from '@/pages/login/routes';
+import { routes as membership } from '@/pages/membership/routes';
 
-import { pending } from './pending';
 import { ComingSoon } from './ComingSoon';
+import { pending } from './pending';
 
-const features: ScreenTable[] = [];
+const features: ScreenTable[] = [login, membership, account];
 
 /** Every route of the app, in one flat table. */
 export const screens: Record<string, Screen> = Object.assign(

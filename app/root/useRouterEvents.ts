@@ -17,7 +17,8 @@ const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => vo
   'router: back': (payload) => move({ type: 'back', key: payload?.key }),
   'router: backToLast': () => move({ type: 'back' }),
   'router: backToTop': () => move({ type: 'backToTop' }),
-  'router: replace': ({ routeName, index, ...params }) => moveTo({ type: 'replace', name: routeName, count: index, params }),
+  'router: replace': ({ routeName, index, ...params }) =>
+    moveTo({ type: 'replace', name: routeName, count: index, params }),
   'router: reset': (params) => moveTo({ type: 'reset', name: params.routeName, params }),
   'router: setParams': (params) => move({ type: 'setParams', params }),
   'router: refresh': () => move({ type: 'refresh' }),

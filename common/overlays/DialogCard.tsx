@@ -44,8 +44,24 @@ export const DialogCard = ({ title, onClose, buttons = [], children }: DialogCar
 
 const styles = StyleSheet.create({
   card: { width: px2dp(600), maxHeight: '80%', borderRadius: 12, backgroundColor: Colors.fill1, paddingTop: 24 },
-  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: Colors.text6, textAlign: 'center', marginBottom: 12, paddingHorizontal: 40 },
-  close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    fontSize: 17,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: Colors.text6,
+    textAlign: 'center',
+    marginBottom: 12,
+    paddingHorizontal: 40,
+  },
+  close: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   body: { flexShrink: 1, paddingHorizontal: 24 },
   buttons: { flexDirection: 'row', gap: 12, padding: 20, paddingTop: 24 },
   button: { flex: 1, width: undefined, height: 44, borderRadius: 22, backgroundColor: Colors.fill4 },

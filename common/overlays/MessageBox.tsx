@@ -47,7 +47,12 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   content: { alignItems: 'center', gap: 12 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
   second: { fontSize: 13, lineHeight: 20, color: Colors.text3, textAlign: 'center' },

@@ -23,7 +23,11 @@ export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancel
           <Touchable accessibilityLabel="关闭" onPress={close} style={styles.close}>
             <Picture source={iconAssets.iconCloseBlack} width={14} height={14} />
           </Touchable>
-          <Picture source={(imgSource as PictureSource) ?? imageAssets.empty09} width={px2dp(280)} height={px2dp(280)} />
+          <Picture
+            source={(imgSource as PictureSource) ?? imageAssets.empty09}
+            width={px2dp(280)}
+            height={px2dp(280)}
+          />
           <Text style={styles.text}>{text}</Text>
           <Submit
             text={okText}
@@ -46,8 +50,23 @@ export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancel
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
-  card: { width: px2dp(620), borderRadius: 16, backgroundColor: Colors.fill1, alignItems: 'center', padding: 24, paddingTop: 32 },
-  close: { position: 'absolute', top: 4, left: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: px2dp(620),
+    borderRadius: 16,
+    backgroundColor: Colors.fill1,
+    alignItems: 'center',
+    padding: 24,
+    paddingTop: 32,
+  },
+  close: {
+    position: 'absolute',
+    top: 4,
+    left: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   text: { marginVertical: 20, fontSize: 16, lineHeight: 24, color: Colors.text5, textAlign: 'center' },
   button: { width: '100%', height: 44, borderRadius: 22 },
   second: { marginTop: 8, backgroundColor: Colors.fill1 },

@@ -52,7 +52,10 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
   return (
     <TopLayer>
       <View pointerEvents={modal ? 'auto' : 'none'} style={[styles.layer, modal && styles.dimmed, style]}>
-        <View accessibilityRole="alert" style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}>
+        <View
+          accessibilityRole="alert"
+          style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}
+        >
           <TipIcon icon={icon} />
           {text ? (
             <Text numberOfLines={3} style={styles.text}>

@@ -22,7 +22,12 @@ async function copyAddress() {
 /** Tells an enterprise user where the console for a computer is. */
 export const CommonEnterpriseToPc = () => (
   <QVSafeAreaView style={styles.page}>
-    <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(420)} style={styles.background} />
+    <Picture
+      source={imageAssets.commonPersonHeaderBg}
+      width={px2dp(750)}
+      height={px2dp(420)}
+      style={styles.background}
+    />
     <QVHeader title="电脑端" style={styles.header} />
     <ScrollView contentContainerStyle={styles.content}>
       <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { HtmlView } from '@/app/host/views';
 import { useBackKey } from '@/app/host';
+import { HtmlView } from '@/app/host/views';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { _ } from '@/app/utils';
 import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
 import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
 
 /** One agreement of the platform to read. */

@@ -61,7 +61,15 @@ const styles = StyleSheet.create({
   start: { position: 'absolute', left: 0, right: 0, bottom: px2dp(200), alignItems: 'center' },
   button: { width: px2dp(560), height: px2dp(88), borderRadius: px2dp(44) },
   text: { fontSize: px2dp(32) },
-  dots: { position: 'absolute', left: 0, right: 0, bottom: px2dp(100), flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: px2dp(100),
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 8,
+  },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.primary2 },
   currentDot: { width: 20, backgroundColor: Colors.primary4 },
 });

@@ -82,7 +82,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     setForm((now) => ({ ...now, waiting: undefined }));
   }
 
-  const switchWay = () => setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
+  const switchWay = () =>
+    setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
 
   function openForgotten() {
     if (!forgotAddress) return tip('暂时无法找回密码，请稍后再试');
@@ -101,19 +102,43 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(520)} style={styles.background} />
+      <Picture
+        source={imageAssets.commonPersonHeaderBg}
+        width={px2dp(750)}
+        height={px2dp(520)}
+        style={styles.background}
+      />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LoginHeaderBar routerFrom={route.params.routerFrom} />
-        <LoginInput name="mobile" leftIcon={iconAssets.iconPhone} placeholder="输入手机号" value={form.mobile} onChange={type} />
+        <LoginInput
+          name="mobile"
+          leftIcon={iconAssets.iconPhone}
+          placeholder="输入手机号"
+          value={form.mobile}
+          onChange={type}
+        />
         {form.loginWay === 1 ? (
           <View>
-            <LoginInput name="code" leftIcon={iconAssets.iconSecurity} placeholder="输入验证码" value={form.code} onChange={type} inputStyle={styles.code} />
+            <LoginInput
+              name="code"
+              leftIcon={iconAssets.iconSecurity}
+              placeholder="输入验证码"
+              value={form.code}
+              onChange={type}
+              inputStyle={styles.code}
+            />
             <View style={styles.send}>
               <Button.SendButton clickValid={isMobile} onClick={sendCode} />
             </View>
           </View>
         ) : (
-          <LoginInput name="password" leftIcon={iconAssets.iconSecurity} placeholder="输入密码" value={form.password} onChange={type} />
+          <LoginInput
+            name="password"
+            leftIcon={iconAssets.iconSecurity}
+            placeholder="输入密码"
+            value={form.password}
+            onChange={type}
+          />
         )}
         <LoginButton
           btnText={busy ? '登录中...' : '登录'}

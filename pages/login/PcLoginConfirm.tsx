@@ -58,7 +58,13 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
         <Text style={styles.text}>为确保账号安全，请确认是您本人操作</Text>
       </View>
       <View style={styles.bottom}>
-        <Button.Submit text="确认登录" disabled={confirming} onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <Button.Submit
+          text="确认登录"
+          disabled={confirming}
+          onClick={confirm}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
         <Touchable onPress={cancel} style={styles.cancel}>
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>

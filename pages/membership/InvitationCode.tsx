@@ -32,7 +32,11 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
         <View style={styles.card}>
           <Text style={styles.enterprise}>{entName}</Text>
           <Text style={styles.text}>{`扫描二维码，作为${type === 1 ? '司机' : '员工'}加入企业`}</Text>
-          {qrcode ? <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} /> : <View style={styles.code} />}
+          {qrcode ? (
+            <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} />
+          ) : (
+            <View style={styles.code} />
+          )}
         </View>
         <Button.Submit
           text="分享二维码"

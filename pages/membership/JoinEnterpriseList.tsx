@@ -23,7 +23,9 @@ const labels: Record<number, [staff: string, driver: string]> = {
 function NothingFound({ text }: { text: string }) {
   if (!text) return <QVEmpty emptyImg="joinEnterpriseSearch" desc="加入企业 功效办公" boxStyle={styles.empty} />;
   if (text.length < shortest) {
-    return <QVEmpty title="您输入的信息过短" desc="您输入的信息过短，请尝试输入团队全称进行查找" boxStyle={styles.empty} />;
+    return (
+      <QVEmpty title="您输入的信息过短" desc="您输入的信息过短，请尝试输入团队全称进行查找" boxStyle={styles.empty} />
+    );
   }
   return <QVEmpty emptyImg="empty02" desc="搜索信息为空，请尝试重新输入" boxStyle={styles.empty} />;
 }
@@ -42,7 +44,9 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     const entName = newest.current;
     if (entName.length < shortest) return;
     setEnterprises([]);
-    const ask = isStaff ? api.user.listEnterpriseByName<Enterprise[]> : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
+    const ask = isStaff
+      ? api.user.listEnterpriseByName<Enterprise[]>
+      : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
     const reply = await ask({ entName });
     if (entName !== newest.current) return;
     if (reply.success) setEnterprises(reply.data ?? []);

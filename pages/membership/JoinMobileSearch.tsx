@@ -32,7 +32,13 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
           placeholder="请输入11位手机号"
           placeholderTextColor={Colors.text2}
         />
-        <Button.Submit text="下一步" disabled={mobile.length !== 11} onClick={search} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <Button.Submit
+          text="下一步"
+          disabled={mobile.length !== 11}
+          onClick={search}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
       </View>
     </QVSafeAreaView>
   );

@@ -64,7 +64,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  enterprise: { marginTop: 16, fontSize: 20, lineHeight: 28, fontWeight: '600', color: Colors.text6, textAlign: 'center' },
+  enterprise: {
+    marginTop: 16,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: '600',
+    color: Colors.text6,
+    textAlign: 'center',
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

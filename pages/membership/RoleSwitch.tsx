@@ -15,13 +15,19 @@ const cards: { type: RoleType; name: string; text: string; icon: Choice['icon'] 
   { type: 'driver', name: '司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
   { type: 'car_owner', name: '车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
   { type: 'supply_platform', name: '货源大厅', text: '发布/承运货源订单等服务', icon: imageAssets.avatarSupplySharing },
-  { type: 'car_manager', name: '车队管理员', text: '查看/维护基础资料、监管运输等服务', icon: imageAssets.avatarCarManager },
+  {
+    type: 'car_manager',
+    name: '车队管理员',
+    text: '查看/维护基础资料、监管运输等服务',
+    icon: imageAssets.avatarCarManager,
+  },
   { type: 'salesman', name: '业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
   { type: 'dispatch', name: '调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
 ];
 
 type Certification = { validateCode: string; state: number };
-const isMissing = ({ validateCode, state }: Certification) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
+const isMissing = ({ validateCode, state }: Certification) =>
+  validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
 /** Opens the home of a role type; the role counts only once its enterprises are known. */
 async function open(type: RoleType) {

@@ -1,7 +1,7 @@
-import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 type ProfileRowProps = {
@@ -19,7 +19,7 @@ type ProfileRowProps = {
 export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
   const picture = isTouchble && props.showHeadImage && props.headImage;
   return (
-    <TouchableOpacity
+    <Touchable
       activeOpacity={1}
       disabled={!isTouchble}
       onPress={props.onClick}
@@ -34,7 +34,7 @@ export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
         )}
         {isTouchble && <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -41,7 +41,13 @@ const kinds: Record<string, Kind> = {
 const digits = isAndroid ? 'numeric' : 'number-pad';
 
 /** One underlined field of the login and password pages; what it takes and offers follows from its name. */
-export function LoginInput<Name extends string>({ name, leftIcon, onChange, onClear, ...props }: LoginInputProps<Name>) {
+export function LoginInput<Name extends string>({
+  name,
+  leftIcon,
+  onChange,
+  onClear,
+  ...props
+}: LoginInputProps<Name>) {
   const { longest = props.maxLength, numeric, clear, secret } = kinds[name] ?? {};
   const field = useRef<Field>(null);
   const [typed, setTyped] = useState(props.value ?? props.defaultValue ?? '');
@@ -82,7 +88,11 @@ export function LoginInput<Name extends string>({ name, leftIcon, onChange, onCl
         </Touchable>
       ) : null}
       {secret ? (
-        <Touchable accessibilityLabel={hidden ? '显示密码' : '隐藏密码'} onPress={() => setHidden(!hidden)} style={styles.button}>
+        <Touchable
+          accessibilityLabel={hidden ? '显示密码' : '隐藏密码'}
+          onPress={() => setHidden(!hidden)}
+          style={styles.button}
+        >
           <Picture source={hidden ? iconAssets.hidePwd : iconAssets.displayPwd} width={20} height={20} />
         </Touchable>
       ) : null}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { _ } from '@/app/utils';
 import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
@@ -27,7 +27,13 @@ type EnterpriseRowProps = {
 const thumbnail = '&x-oss-process=image/resize,h_100';
 
 /** One enterprise in a list: logo, name, whether it is certified, and what the list offers for it. */
-export function EnterpriseRow({ enterprise, icon = iconAssets.iconCompanyBlue, tag, right, onPress }: EnterpriseRowProps) {
+export function EnterpriseRow({
+  enterprise,
+  icon = iconAssets.iconCompanyBlue,
+  tag,
+  right,
+  onPress,
+}: EnterpriseRowProps) {
   const { logo, entName, enterpriseName } = enterprise;
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.row}>

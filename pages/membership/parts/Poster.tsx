@@ -20,8 +20,18 @@ type PosterProps = {
 };
 
 const looks = {
-  driver: { colors: ['#4A83F7', '#4A83F7'], line: '邀请你加入企业，便于接收运单', word: '司机', color: 'rgba(255, 225, 0, 1)' },
-  staff: { colors: ['#FA642A', '#FC891F'], line: '邀请你加入企业，便于参与企业管理', word: '员工', color: Colors.primary4 },
+  driver: {
+    colors: ['#4A83F7', '#4A83F7'],
+    line: '邀请你加入企业，便于接收运单',
+    word: '司机',
+    color: 'rgba(255, 225, 0, 1)',
+  },
+  staff: {
+    colors: ['#FA642A', '#FC891F'],
+    line: '邀请你加入企业，便于参与企业管理',
+    word: '员工',
+    color: Colors.primary4,
+  },
 } as const;
 
 /** The invitation into the current enterprise, with the code to scan. */
@@ -36,11 +46,23 @@ export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterPro
   );
   return (
     <View ref={ref} collapsable={false} style={!atTop && styles.surround}>
-      <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={[styles.poster, atTop ? styles.wide : styles.narrow]}>
+      <LinearGradient
+        colors={colors}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={[styles.poster, atTop ? styles.wide : styles.narrow]}
+      >
         {atTop && brandBlock}
         <Text style={styles.enterprise}>{store.userStore.enterpriseInfo.entName}</Text>
         <Text style={styles.line}>{line}</Text>
-        <QVImage source={{ uri: qrcode }} width={px2dp(380)} height={px2dp(380)} style={styles.code} onLoad={onReady} onError={onError} />
+        <QVImage
+          source={{ uri: qrcode }}
+          width={px2dp(380)}
+          height={px2dp(380)}
+          style={styles.code}
+          onLoad={onReady}
+          onError={onError}
+        />
         <View style={styles.pill}>
           <Text style={styles.pillText}>
             扫描二维码作为-<Text style={{ color }}>{word}</Text>-加入企业
@@ -78,7 +100,14 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   brand: { fontWeight: '700', color: Colors.text6 },
-  enterprise: { marginTop: px2dp(60), paddingHorizontal: px2dp(40), fontSize: px2dp(48), fontWeight: '700', color: Colors.fill1, textAlign: 'center' },
+  enterprise: {
+    marginTop: px2dp(60),
+    paddingHorizontal: px2dp(40),
+    fontSize: px2dp(48),
+    fontWeight: '700',
+    color: Colors.fill1,
+    textAlign: 'center',
+  },
   line: { marginTop: px2dp(20), fontSize: px2dp(32), color: Colors.fill1 },
   code: { marginTop: px2dp(48), borderRadius: px2dp(22) },
   pill: {

@@ -9,7 +9,10 @@ test('an invitation is read back as it was written, whatever stands in the name'
   });
 });
 
-test.each([['https://example.com/join?enterpriseId=1'], ['qvor://join'], ['qvor://login?code='], ['6901234567890'], ['']])(
-  '%p is none of our codes',
-  (text) => expect(readAppCode(text)).toBeUndefined(),
-);
+test.each([
+  ['https://example.com/join?enterpriseId=1'],
+  ['qvor://join'],
+  ['qvor://login?code='],
+  ['6901234567890'],
+  [''],
+])('%p is none of our codes', (text) => expect(readAppCode(text)).toBeUndefined());

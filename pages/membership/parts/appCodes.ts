@@ -1,7 +1,6 @@
 /** What the app's own QR codes say: a link of the app's scheme with the action as its host. */
 export type AppCode =
-  | { action: 'join'; enterpriseId: string; entName: string; memberType: number }
-  | { action: 'login'; code: string };
+  { action: 'join'; enterpriseId: string; entName: string; memberType: number } | { action: 'login'; code: string };
 
 const scheme = 'qvor://';
 
