@@ -1,0 +1,148 @@
+import { TextDecoder, TextEncoder } from 'node:util';
+
+import { act, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform } from '@/test';
+
+import { endSession, store } from '.';
+
+// jsdom lacks what browsers and phones have.
+Object.assign(globalThis, { TextDecoder, TextEncoder });
+
+const { messageCenterStore, socketStore, userStore } = store;
+
+/** The platform's end of a message socket: it accepts whoever connects and remembers what he listens to. */
+class Line extends EventTarget {
+  static all: Line[] = [];
+  static get open() {
+    return Line.all.filter(({ readyState }) => readyState === 1);
+  }
+  readyState = 0;
+  topic = '';
+  subscription = '';
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onclose?: (event: object) => void;
+
+  constructor(readonly address: string) {
+    super();
+    Line.all.push(this);
+    setTimeout(() => {
+      this.readyState = 1;
+      this.onopen?.();
+    });
+  }
+  private answer(frame: string) {
+    setTimeout(() => this.onmessage?.({ data: `${frame}\0` }));
+  }
+  send(frame: string) {
+    const field = (name: string) => new RegExp(`^${name}:(.*)$`, 'm').exec(frame)?.[1] ?? '';
+    if (frame.startsWith('CONNECT')) this.answer('CONNECTED\nversion:1.2\n\n');
+    if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscription] = [field('destination'), field('id')];
+    if (frame.startsWith('DISCONNECT')) this.answer(`RECEIPT\nreceipt-id:${field('receipt')}\n\n`);
+  }
+  close() {
+    this.readyState = 3;
+    this.onclose?.({ code: 1000 });
+  }
+  deliver(body: string) {
+    this.onmessage?.({ data: `MESSAGE\nsubscription:${this.subscription}\nmessage-id:1\n\n${body}\0` });
+  }
+}
+
+const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
+const topic = '/qvor-api/system-message/qvor-platform/U1';
+const realWebSocket = globalThis.WebSocket;
+let spoken: string[];
+
+beforeEach(() => {
+  globalThis.WebSocket = Line as unknown as typeof WebSocket;
+  Line.all = [];
+  spoken = [];
+  standIn({ DataModule: { playText: async (text) => void spoken.push(text) } });
+});
+afterEach(() => {
+  endSession();
+  globalThis.WebSocket = realWebSocket;
+});
+
+function answerAll() {
+  return platform({
+    'basicdata-api/sysconfig/getKeysByCode': { data: { keys: 'https://platform/socket' } },
+    [groups]: { data: [] },
+    'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [{ alterMessage: '3条待核销' }] },
+  });
+}
+
+async function connect(role: string, modCode: string) {
+  const platformOf = answerAll();
+  Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode });
+  store.followIdentity();
+  await waitFor(() => expect(Line.open.at(-1)?.topic).toContain(topic));
+  return { line: Line.open[0], ...platformOf };
+}
+
+const frame = (BusinessType: string, id = '7') =>
+  JSON.stringify({ message: { content: '新货源', extraMap: { BusinessType, id } } });
+
+test.each([
+  ['a driver hears of sources', 'qyyh', 'servicedesk', 'sourceNotice', 'driver', { isNewDriverSource: true }],
+  ['an enterprise does not', 'qyyg', 'servicedesk', 'sourceNotice', 'enterprise', { isNewDriverSource: false }],
+  ['an enterprise hears of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
+  ['a partner has no topic of his own', 'qyyg', 'businessPlat', 'orderSoure', '', { isNewEntSource: false }],
+  [
+    'cost notices are loaded',
+    'qyyg',
+    'cargoOwner',
+    'verifyNotice',
+    'consignor',
+    { msgTipInfo: [{ alterMessage: '3条待核销' }] },
+  ],
+])('messages over the socket: %s', async (_, role, modCode, type, client, expected) => {
+  const { line, asked } = await connect(role, modCode);
+  expect(line).toMatchObject({ address: 'wss://platform/socket', topic: topic + client });
+  const before = asked.length;
+  line.deliver(frame(type));
+  await waitFor(() => expect(messageCenterStore).toMatchObject(expected));
+  await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
+});
+
+test('an order is listed once and read aloud each time; what is not a message only reloads', async () => {
+  const { line } = await connect('qyyg', 'servicedesk');
+  jest.useFakeTimers();
+  line.deliver('not JSON');
+  line.deliver(frame('orderSoure'));
+  line.deliver(frame('orderSoure'));
+  expect(messageCenterStore.sourceNumberList).toHaveLength(1);
+  jest.advanceTimersByTime(1100);
+  expect(spoken).toEqual(['新货源', '新货源']);
+});
+
+test('a lost connection is made again once, however many notice the loss', async () => {
+  const { line } = await connect('qyyh', 'servicedesk');
+  socketStore.reconnectSocket(); // nothing is lost yet
+  line.close();
+  socketStore.reconnectSocket();
+  socketStore.reconnectSocket();
+  await waitFor(() => expect(Line.open).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(Line.all).toHaveLength(2);
+});
+
+test('another identity listens to its own messages, and after a logout nobody is read to', async () => {
+  const { line } = await connect('qyyh', 'servicedesk');
+  await connect('qyyg', 'cargoOwner');
+  await waitFor(() => expect(Line.open.map((open) => open.topic)).toEqual([`${topic}consignor`]));
+
+  const [present] = Line.open;
+  jest.useFakeTimers();
+  present.deliver(frame('orderSoure', '8'));
+  endSession();
+  for (const late of [line, present]) late.deliver(frame('orderSoure', '9'));
+  jest.advanceTimersByTime(2000);
+  expect(spoken).toEqual([]);
+  expect(messageCenterStore.sourceNumberList).toEqual([]);
+  socketStore.reconnectSocket();
+  expect(socketStore.stompClient).toBeUndefined();
+});
