@@ -1,3 +1,5 @@
+// Sets up how chunks are fetched, so it has to come before the first screen.
+import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 
 import { msg } from '@/app/navigation';
