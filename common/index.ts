@@ -20,3 +20,7 @@ export { OptionSheet } from './layers/OptionSheet';
 export { SlideLayer } from './layers/SlideLayer';
 export { QVSafeAreaView } from './page/QVSafeAreaView';
 export { Row, RowValue } from './rows/Row';
+export { Check, QVRadio } from './forms/Check';
+export { FormInput } from './forms/FormInput';
+export { FormSelect } from './forms/FormSelect';
+export { SendMsgCode, type SendMsgCodeHandle } from './forms/SendMsgCode';

@@ -45,7 +45,12 @@ export function LongButton({ text = '确定', onClick, disabled = false, process
 }
 
 /** The same in white, for the second choice. */
-export function LongSimpleButton({ text = '确定', onClick, disabled = false, processing = false }: LongSimpleButtonProps) {
+export function LongSimpleButton({
+  text = '确定',
+  onClick,
+  disabled = false,
+  processing = false,
+}: LongSimpleButtonProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
   const dimmed = disabled || processing || busy;
   return (

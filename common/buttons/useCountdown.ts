@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 const secondsUntil = (end: number) => Math.max(0, Math.round((end - Date.now()) / 1000));
 
@@ -6,6 +6,10 @@ const secondsUntil = (end: number) => Math.max(0, Math.round((end - Date.now()) 
 export function useCountdown(onEnd?: () => void) {
   const [end, setEnd] = useState<number | null>(null);
   const [left, setLeft] = useState(0);
+  const newestEnd = useRef(onEnd);
+  useLayoutEffect(() => {
+    newestEnd.current = onEnd;
+  });
 
   useEffect(() => {
     if (end === null) return;
@@ -14,11 +18,9 @@ export function useCountdown(onEnd?: () => void) {
       setLeft(seconds);
       if (seconds > 0) return;
       setEnd(null);
-      onEnd?.();
+      newestEnd.current?.();
     }, 1000);
     return () => clearInterval(timer);
-    // The end function may be a new one on every draw; the countdown goes on.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [end]);
 
   const start = (seconds: number, since = Date.now()) => {

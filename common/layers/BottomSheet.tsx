@@ -34,7 +34,10 @@ export function BottomSheet({ visible, onClose, height, title, cancel, confirm, 
       style={styles.place}
     >
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.room}>
-        <View accessibilityViewIsModal style={[styles.sheet, { height, paddingBottom: bottom }, props.style]}>
+        <View
+          accessibilityViewIsModal
+          style={[styles.sheet, { height, paddingBottom: Math.max(bottom, 8) }, props.style]}
+        >
           {title || confirm ? <SheetHead title={title} cancel={cancel} confirm={confirm} onClose={onClose} /> : null}
           {props.children}
         </View>

@@ -45,10 +45,11 @@ const styles = StyleSheet.create({
   head: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: {
     position: 'absolute',
+    top: 0,
     left: 72,
     right: 72,
     fontSize: 16,
-    lineHeight: 24,
+    lineHeight: 52,
     fontWeight: '600',
     color: Colors.text6,
     textAlign: 'center',

@@ -1,6 +1,7 @@
-import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   FlatList,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
@@ -56,13 +57,33 @@ export function PagedList<Row>({
   onMore,
   ...props
 }: PagedListProps<Row>) {
-  const { numColumns = 1, horizontal = false, mayGrow = true } = props;
+  const { numColumns = 1, horizontal = false, mayGrow = true, moreWithin = 0.5 } = props;
   const [atTop, setAtTop] = useState(true);
   // Inside another scroll view a list is as high as its rows: its end is always in sight, and would never stop asking.
   const [endless, setEndless] = useState(false);
 
+  const sizes = useRef({ view: 0, content: 0, offset: 0 });
+  const askedAfter = useRef<readonly Row[]>(null);
+
+  /** The list's own call for more misses rows that arrive and do not fill the view. Once for the same rows in sight. */
+  function lookForEnd(change: Partial<typeof sizes.current>) {
+    const { view, content, offset } = Object.assign(sizes.current, change);
+    const isNear = content - view - offset <= view * moreWithin;
+    if (!isNear) askedAfter.current = null;
+    if (!isNear || endless || !view || !rows.length || askedAfter.current === rows) return;
+    askedAfter.current = rows;
+    onMore?.();
+  }
+  function measure({ nativeEvent }: LayoutChangeEvent) {
+    const { width, height } = nativeEvent.layout;
+    const isEndless = !horizontal && height > screenHeight * 1.5;
+    setEndless(isEndless);
+    if (!isEndless) lookForEnd({ view: horizontal ? width : height });
+  }
   function follow(event: ScrollEvent) {
-    setAtTop(event.nativeEvent.contentOffset.y < 40);
+    const { x, y } = event.nativeEvent.contentOffset;
+    setAtTop(y < 40);
+    lookForEnd({ offset: horizontal ? x : y });
     props.onScroll?.(event);
   }
 
@@ -80,7 +101,7 @@ export function PagedList<Row>({
         columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
         horizontal={horizontal}
         ListHeaderComponent={element(props.header)}
-        ListEmptyComponent={element(props.empty)}
+        ListEmptyComponent={<View style={styles.empty}>{props.empty}</View>}
         ListFooterComponent={
           <>
             {props.footer}
@@ -90,9 +111,8 @@ export function PagedList<Row>({
           </>
         }
         ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
-        onEndReached={endless ? undefined : onMore}
-        onEndReachedThreshold={props.moreWithin ?? 0.5}
-        onLayout={({ nativeEvent }) => setEndless(!horizontal && nativeEvent.layout.height > screenHeight * 1.5)}
+        onContentSizeChange={(width, height) => lookForEnd({ content: horizontal ? width : height })}
+        onLayout={measure}
         onScroll={follow}
         scrollEventThrottle={16}
         refreshControl={onReload && pullDown(reloading, onReload, props.reloadColor)}
@@ -102,11 +122,15 @@ export function PagedList<Row>({
         initialNumToRender={10}
         maxToRenderPerBatch={10}
         windowSize={7}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={rows.length === 0 && styles.content}
       />
       {onReload ? <ReloadKey visible={atTop || reloading} reloading={reloading} onPress={onReload} /> : null}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, flexShrink: 1 }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, flexShrink: 1 },
+  content: { flexGrow: 1 },
+  empty: { flexGrow: 1 },
+});

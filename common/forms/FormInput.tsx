@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+import { TextInput } from '../base/TextInput';
+import { Touchable } from '../base/Touchable';
+import { Row } from '../rows/Row';
+
+type Typed = string | number | null;
+
+export type FormInputProps = {
+  label?: ReactNode;
+  labelWidth?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  required?: boolean;
+  value?: Typed;
+  /** Shown until the user has typed something, when there is no value. */
+  defaultValue?: Typed;
+  placeholder?: string;
+  onChange?: (text: string) => unknown;
+  onBlur?: TextInputProps['onBlur'];
+  /** Shows the value as plain text, which can be pressed. */
+  disabled?: boolean;
+  onClick?: () => unknown;
+  /** 0 puts the text at the right, anything else at the left. */
+  inputType?: number;
+  /** "number" and "tel" cut what is pasted to `maxLength`. */
+  type?: string;
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  multiline?: boolean;
+  numberOfLines?: number;
+  autoFocus?: boolean;
+  textStyles?: StyleProp<TextStyle>;
+  iconVisible?: boolean;
+  icon?: PictureSource;
+  renderRight?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+};
+
+const isEmpty = (value?: Typed) => value === undefined || value === null || value === '';
+
+/** The text to show after a draw by the screen: what it passes counts, but nothing typed is lost that it does not keep. */
+function textFrom(
+  { value, defaultValue }: FormInputProps,
+  before?: { text: string; typed: boolean; props: FormInputProps },
+) {
+  if (!isEmpty(value)) return String(value);
+  if (!before?.typed) return String(defaultValue ?? '');
+  if (value === '') return '';
+  return defaultValue === before.props.defaultValue ? before.text : String(defaultValue ?? '');
+}
+
+/** A form row with a label and a text field. */
+export function FormInput(props: FormInputProps) {
+  const { label = '', placeholder = '请输入', disabled = false, inputType = 0, type, maxLength = 10000 } = props;
+  const [field, setField] = useState(() => ({ text: textFrom(props), typed: false, props }));
+  if (field.props !== props) setField({ ...field, text: textFrom(props, field), props });
+
+  function change(typed: string) {
+    const text = type === 'number' || type === 'tel' ? typed.slice(0, maxLength) : typed;
+    setField({ text, typed: true, props });
+    props.onChange?.(text);
+  }
+
+  const right = props.renderRight?.() ?? (
+    <Picture source={props.icon ?? iconAssets.icon_edit_gray} size={12} style={styles.icon} />
+  );
+  return (
+    <Row
+      label={label}
+      labelWidth={props.labelWidth}
+      labelStyle={props.labelStyle}
+      required={props.required}
+      right={props.iconVisible ? right : null}
+      style={[styles.row, props.boxStyle, props.style]}
+    >
+      {disabled ? (
+        <Touchable onPress={() => props.onClick?.()}>
+          <Text numberOfLines={1} style={[styles.plain, props.textStyles]}>
+            {field.text}
+          </Text>
+        </Touchable>
+      ) : (
+        <TextInput
+          accessibilityLabel={typeof label === 'string' ? label : undefined}
+          value={field.text}
+          onChangeText={change}
+          onBlur={props.onBlur}
+          placeholder={placeholder}
+          placeholderTextColor="#CDCBC8"
+          maxLength={maxLength}
+          keyboardType={props.keyboardType}
+          multiline={props.multiline}
+          numberOfLines={props.numberOfLines}
+          autoFocus={props.autoFocus}
+          style={[styles.input, inputType !== 0 && styles.left, props.textStyles]}
+        />
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(104) },
+  // As high as the row, so that a tap beside the text meets the field too.
+  input: { width: '100%', minHeight: px2dp(100), fontSize: px2dp(30), color: '#333', textAlign: 'right' },
+  left: { textAlign: 'left' },
+  plain: { marginLeft: 3, fontSize: px2dp(30), lineHeight: 50, color: '#999', textAlign: 'right' },
+  icon: { marginLeft: 4 },
+});

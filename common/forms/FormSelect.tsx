@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+import { Touchable } from '../base/Touchable';
+import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import { Row, RowValue } from '../rows/Row';
+
+export type FormSelectRowProps = {
+  label?: ReactNode;
+  labelWidth?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  required?: boolean;
+  /** The chosen option; its `value` is shown. */
+  selected?: { value?: ReactNode } | null;
+  placeholder?: string;
+  selectedTextColor?: string;
+  textStyles?: StyleProp<TextStyle>;
+  renderValue?: () => ReactNode;
+  iconVisible?: boolean;
+  icon?: PictureSource;
+  renderRight?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The drawing of a row that opens something to choose from. */
+export const FormSelectRow = ({ label = 'label文本', placeholder = '请选择', ...props }: FormSelectRowProps) => {
+  const right = props.renderRight?.() ?? (
+    <Picture source={props.icon ?? iconAssets.icon_right} size={14} style={styles.icon} />
+  );
+  return (
+    <Row
+      label={label}
+      labelWidth={props.labelWidth}
+      labelStyle={props.labelStyle}
+      required={props.required}
+      starColor={Colors.danger4}
+      right={props.iconVisible === false ? null : right}
+      style={[styles.row, props.style]}
+    >
+      {props.renderValue ? (
+        props.renderValue()
+      ) : (
+        <RowValue
+          value={props.selected?.value}
+          placeholder={placeholder}
+          style={[props.selectedTextColor ? { color: props.selectedTextColor } : null, props.textStyles]}
+        />
+      )}
+    </Row>
+  );
+};
+
+export type FormSelectProps = FormSelectRowProps & { onPress: Action; disabled?: boolean };
+
+/** A form row that opens a picker or another screen. */
+export function FormSelect({ onPress, disabled = false, ...row }: FormSelectProps) {
+  const { press } = useGuardedPress(onPress, disabled);
+  return (
+    <Touchable accessibilityRole="button" disabled={disabled} onPress={press}>
+      <FormSelectRow {...row} />
+    </Touchable>
+  );
+}
+
+const line = 1 / PixelRatio.get();
+const styles = StyleSheet.create({
+  row: { height: 50, marginBottom: line, borderBottomColor: '#E6E6E6' },
+  icon: { marginLeft: 6 },
+});

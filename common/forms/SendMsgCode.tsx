@@ -1,0 +1,126 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { useCountdown } from '../buttons/useCountdown';
+
+/** What a screen does with the button through a reference. */
+export type SendMsgCodeHandle = {
+  /** Starts a countdown, unless one runs, and then calls `send`. */
+  startCountDown(send?: () => unknown): void;
+  /** Goes on with a countdown that began at a time in milliseconds. */
+  startCountDownWithCount(since: number): void;
+  /** Stops counting; the button can be pressed again. */
+  clearTime(): void;
+};
+
+export type SendMsgCodeProps = {
+  ref?: Ref<SendMsgCodeHandle>;
+  /** Names the countdown, which goes on while the screen is left. */
+  id?: string;
+  count?: number;
+  beginText?: string;
+  endText?: string;
+  /** Caption while counting. */
+  changeWithCount?: (left: number) => ReactNode;
+  pressAction?: () => unknown;
+  end?: () => void;
+  frameStyle?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  disableStyle?: StyleProp<ViewStyle>;
+  activeTextStyle?: StyleProp<TextStyle>;
+  disableTextStyle?: StyleProp<TextStyle>;
+};
+
+/** When the last code of each id was sent: a second one must wait, whatever screens were opened meanwhile. */
+const sentAt = new Map<string, number>();
+
+/** The button that has a code sent by SMS. The screen checks the phone number, then calls `startCountDown`. */
+export function SendMsgCode({
+  id = 'id',
+  count = 10,
+  beginText = '获取验证码',
+  endText = '重新获取',
+  ...props
+}: SendMsgCodeProps) {
+  const [idleText, setIdleText] = useState(beginText);
+  // At once, not with the next draw: a quick second tap must not send a second code.
+  const locked = useRef(false);
+  const { counting, left, start, stop } = useCountdown(() => {
+    locked.current = false;
+    setIdleText(endText);
+    props.end?.();
+  });
+
+  function countFrom(since: number) {
+    locked.current = true;
+    start(count, since);
+  }
+  useEffect(() => {
+    const since = sentAt.get(id);
+    if (since !== undefined && Date.now() - since < count * 1000) countFrom(since);
+    // A countdown that still runs is taken up once, when the screen opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useImperativeHandle(props.ref, () => ({
+    startCountDown(send) {
+      if (locked.current) return;
+      const now = Date.now();
+      sentAt.set(id, now);
+      countFrom(now);
+      send?.();
+    },
+    startCountDownWithCount: countFrom,
+    clearTime() {
+      locked.current = false;
+      stop();
+    },
+  }));
+
+  // The countdown shows from its first second on.
+  const caption = counting && left < count ? props.changeWithCount?.(left) : idleText;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      disabled={counting}
+      onPress={() => props.pressAction?.()}
+      style={[
+        styles.button,
+        counting && styles.counting,
+        props.frameStyle,
+        counting ? props.disableStyle : props.activeStyle,
+      ]}
+    >
+      <Text
+        style={[
+          styles.text,
+          counting && styles.countingText,
+          counting ? props.disableTextStyle : props.activeTextStyle,
+        ]}
+      >
+        {caption}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: px2dp(96),
+    paddingLeft: px2dp(16),
+    paddingRight: px2dp(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: px2dp(1),
+    borderRadius: 3,
+    borderColor: '#F2F4F7',
+    backgroundColor: '#fff',
+  },
+  counting: { backgroundColor: '#F2F4F7' },
+  text: { fontSize: px2dp(28), color: '#248BFF', textAlign: 'center' },
+  countingText: { color: '#919599' },
+});
