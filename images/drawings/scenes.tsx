@@ -126,12 +126,12 @@ export const scenes = {
     ),
   },
   loginHeader: {
-    width: 400,
-    height: 160,
+    width: 360,
+    height: 100,
     Art: () => (
       <>
-        <Mark x={38} y={32} scale={0.96} />
-        <Name x={154} y={99} size={52} />
+        <Mark x={0} y={2} scale={0.96} />
+        <Name x={116} y={69} size={52} />
       </>
     ),
   },
@@ -214,8 +214,8 @@ export const scenes = {
     height: 100,
     Art: () => (
       <>
-        <Mark x={4} y={10} scale={0.8} />
-        <Name x={104} y={65} size={42} />
+        <Mark x={0} y={10} scale={0.8} />
+        <Name x={98} y={65} size={42} />
       </>
     ),
   },

@@ -128,7 +128,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
               inputStyle={styles.code}
             />
             <View style={styles.send}>
-              <Button.SendButton clickValid={isMobile} onClick={sendCode} />
+              <Button.SendButton clickValid={isMobile} onClick={sendCode} btnStyle={styles.sendButton} />
             </View>
           </View>
         ) : (
@@ -167,4 +167,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 32, paddingBottom: 40 },
   code: { paddingRight: 110 },
   send: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  sendButton: { height: 44, justifyContent: 'center', paddingRight: 0 },
 });

@@ -8,6 +8,7 @@ import { ChoicePage } from './parts/ChoicePage';
 export const InviteMembers = () => (
   <ChoicePage
     hasHeader
+    hasBrand
     heading="请选择成员类型："
     choices={[
       {

@@ -66,6 +66,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
 
   return (
     <ChoicePage
+      hasBrand
       heading="请先选择身份："
       current={current}
       choices={identities.map(({ name, color, icon, text }, i) => ({

@@ -24,7 +24,7 @@ export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
         </Touchable>
       ) : null}
     </View>
-    <Picture source={imageAssets.loginHeader} width={px2dp(400)} height={px2dp(160)} style={styles.picture} />
+    <Picture source={imageAssets.loginHeader} width={px2dp(360)} height={px2dp(100)} style={styles.picture} />
   </View>
 );
 

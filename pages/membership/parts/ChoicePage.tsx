@@ -25,6 +25,8 @@ type ChoicePageProps = {
   /** What stands in place of a header. */
   top?: ReactNode;
   picture?: PictureSource;
+  /** Draws the app's name above the heading. */
+  hasBrand?: boolean;
   choices: Choice[];
   current?: number;
 };
@@ -70,7 +72,7 @@ function ChoiceCard({ choice, chosen }: { choice: Choice; chosen: boolean }) {
 }
 
 /** A page that asks one question and offers a few answers as cards. */
-export const ChoicePage = ({ heading, text, hasHeader, top, picture, choices, current }: ChoicePageProps) => (
+export const ChoicePage = ({ heading, text, hasHeader, hasBrand, top, picture, choices, current }: ChoicePageProps) => (
   <QVSafeAreaView style={styles.page}>
     {!hasHeader && (
       <>
@@ -80,6 +82,7 @@ export const ChoicePage = ({ heading, text, hasHeader, top, picture, choices, cu
     )}
     {hasHeader ? <QVHeader style={styles.header} /> : top}
     <ScrollView contentContainerStyle={[styles.content, !hasHeader && !top && styles.free]}>
+      {hasBrand && <Picture source={imageAssets.joinTitle} width={px2dp(300)} height={px2dp(100)} />}
       {heading ? <Text style={styles.heading}>{heading}</Text> : null}
       {text ? <Text style={styles.lead}>{text}</Text> : null}
       {picture ? <Picture source={picture} width={px2dp(670)} height={px2dp(300)} style={styles.picture} /> : null}
@@ -91,9 +94,9 @@ export const ChoicePage = ({ heading, text, hasHeader, top, picture, choices, cu
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill1 },
-  topRight: { position: 'absolute', top: 0, right: 0 },
-  bottomLeft: { position: 'absolute', bottom: 0, left: 0 },
+  page: { flex: 1, backgroundColor: Colors.fill1, overflow: 'hidden' },
+  topRight: { position: 'absolute', top: px2dp(-120), right: px2dp(-100) },
+  bottomLeft: { position: 'absolute', bottom: px2dp(-140), left: px2dp(-120) },
   header: { borderBottomWidth: 0 },
   content: { paddingHorizontal: px2dp(40), paddingBottom: 40 },
   free: { paddingTop: 64 },
