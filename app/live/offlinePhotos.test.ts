@@ -1,0 +1,93 @@
+import { waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+
+import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
+import { AsyncStorage, cache } from '@/app/storage';
+import { platform } from '@/test';
+
+import { watchOfflinePhotos } from './offlinePhotos';
+
+const register = 'supply-app-api/api/v1/addDriverPictureInfo';
+const taken = dayjs('2026-12-23 08:05:09');
+const photo = (imageId: string): WaterPhotoRecord => {
+  const place = { lat: 25, lng: 102, address: '昆明', carNum: '云A12345' };
+  return { ...place, imageId, filePath: imageId, time: String(taken.unix()) };
+};
+
+let kept: WaterPhotoRecord[];
+/** Photos that the platform does not take. */
+let refused: string[];
+let stop: () => void;
+
+beforeEach(() => {
+  AsyncStorage.setItem(cache.TOKEN_ID, 'T');
+  standIn({
+    filePart: async (path) => path as never,
+    DataModule: {
+      getAllWater: (tell) => tell(JSON.stringify(kept)),
+      uploadWaterSuccess(json) {
+        const sent = JSON.parse(json) as (WaterPhotoRecord & { status: string })[];
+        kept = kept.filter(
+          (one) => !sent.some(({ imageId, status }) => imageId === one.imageId && status === 'success'),
+        );
+      },
+    },
+  });
+  stop = watchOfflinePhotos();
+});
+afterEach(() => stop());
+
+const left = () => kept.map(({ imageId }) => imageId);
+
+function takeAll() {
+  return platform({
+    'filereso-api/oss/file/upload': ({ file }) =>
+      file === 'broken' ? new Error('offline') : { data: { localId: file } },
+    [register]: ({ pictureId }) => ({ success: !refused.includes(String(pictureId)) }),
+  });
+}
+
+test('photos leave the phone once the platform has them; what fails is sent with the next network', async () => {
+  [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
+  const { asked } = takeAll();
+  sendHostEvent('APP_NET_CONNECT');
+  await waitFor(() => expect(left()).toEqual(['b', 'broken']));
+  expect(asked.find(([path]) => path === register)?.[1]).toEqual({
+    lat: 25,
+    lgt: 102,
+    pictureId: 'a',
+    uploadTime: '2026-12-23 08:05:09',
+    address: '昆明',
+  });
+
+  refused = [];
+  sendHostEvent('APP_NET_CONNECT');
+  await waitFor(() => expect(left()).toEqual(['broken']));
+});
+
+test('a batch without any success, or without photos, does not stop the next', async () => {
+  for (const batch of [['a'], []]) {
+    [kept, refused] = [batch.map(photo), ['a']];
+    const { asked } = takeAll();
+    sendHostEvent('APP_NET_CONNECT');
+    await waitFor(() => expect(asked.filter(([path]) => path === register)).toHaveLength(1));
+  }
+  [kept, refused] = [[photo('c')], []];
+  sendHostEvent('APP_NET_CONNECT');
+  await waitFor(() => expect(left()).toEqual([]));
+});
+
+test('a photo kept while others are sent follows them', async () => {
+  [kept, refused] = [[photo('a')], []];
+  let arrive = () => {};
+  const slow = new Promise<object>((resolve) => (arrive = () => resolve({})));
+  takeAll();
+  const { asked } = platform({ [register]: () => slow });
+  sendHostEvent('APP_NET_CONNECT');
+  await waitFor(() => expect(asked.some(([path]) => path === register)).toBe(true));
+  kept = [...kept, photo('b')];
+  sendHostEvent('APP_NET_CONNECT');
+  arrive();
+  await waitFor(() => expect(left()).toEqual([]));
+  expect(asked.filter(([path]) => path === register).map(([, { pictureId }]) => pictureId)).toEqual(['a', 'b']);
+});

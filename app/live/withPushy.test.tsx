@@ -1,0 +1,64 @@
+import { act, render, waitFor } from '@testing-library/react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { standIn, type UpdateInfo } from '@/app/host';
+import { AsyncStorage, cache } from '@/app/storage';
+
+import { withPushy } from './withPushy';
+
+const App = withPushy(() => null);
+
+/** Starts the app with this answer of the update service; `done` tells what became of the versions. */
+function start(update: Partial<UpdateInfo>, flags = {}) {
+  const done: string[] = [];
+  let listener: ((state: AppStateStatus) => void) | undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
+    listener = heard as typeof listener;
+    return { remove: () => (listener = undefined) } as never;
+  });
+  standIn({
+    hotUpdate: {
+      checkUpdate: async () => {
+        done.push('checked');
+        return { expired: false, update: false, ...update };
+      },
+      downloadUpdate: async () => 'new',
+      switchVersionLater: async (hash) => void done.push(`later ${hash}`),
+      switchVersion: async (hash) => {
+        done.push(`now ${hash}, waiting ${await AsyncStorage.getItem(cache.PUSHY_HASH)}`);
+      },
+      markSuccess: () => void done.push('confirmed'),
+      ...flags,
+    },
+  });
+  render(<App />);
+  return { done, turn: (state: AppStateStatus) => listener?.(state), isLooking: () => Boolean(listener) };
+}
+
+const waiting = () => AsyncStorage.getItem(cache.PUSHY_HASH);
+
+test.each([
+  ['an ordinary version starts next time', { update: true, metaInfo: 'no JSON' }, ['checked', 'later new'], null],
+  ['a silent one waits', { update: true, metaInfo: '{"silent":true}' }, ['checked'], 'new'],
+  ['an outdated installation gets none and goes on looking', { update: true, expired: true }, ['checked'], null],
+])('%s', async (_, update, expected, kept) => {
+  const { done, isLooking } = start(update);
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  expect(isLooking()).toBe('expired' in update);
+  expect(done).toEqual(expected);
+  expect(await waiting()).toBe(kept);
+});
+
+test('a version that waits is taken when the user leaves the app', async () => {
+  AsyncStorage.setItem(cache.PUSHY_HASH, 'old');
+  const { done, turn } = start({});
+  turn('background');
+  await waitFor(() => expect(done).toEqual(['checked', 'now old, waiting null']));
+});
+
+test.each([
+  ['confirmed', { isFirstTime: true }, true],
+  ['not confirmed when it was taken back', { isFirstTime: true, isRolledBack: true }, false],
+])('a new version that runs is %s', (_, flags, confirmed) => {
+  expect(start({}, flags).done.includes('confirmed')).toBe(confirmed);
+});

@@ -1,0 +1,33 @@
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform } from '@/test';
+
+import { store } from '.';
+
+const none = '已经是最新版本';
+const ios = (appVersion: string) => ({ os: 'ios', appVersion });
+const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1', appVersionCode });
+
+test.each([
+  ['a shorter name than the newest', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
+  ['parts that count as numbers', ios('2.10.0'), { versionName: '2.9.0' }, none],
+  ['the newest name', ios('2.1.0'), { versionName: '2.1' }, none],
+  ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
+  ['the newest build', android('121'), { versionNum: '121' }, none],
+  ['a browser, which has no build', android(), { versionNum: 121 }, none],
+])('a user who asks for a newer version with %s', async (_, phone, latest, expected) => {
+  const seen: unknown[] = [];
+  const note = ({ text }: { text?: string }) => seen.push(text);
+  msg.on('app:tip', note);
+  standIn({
+    BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
+    DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
+  });
+  platform({ 'filereso-api/deployApp/getLastVersion': { data: latest } });
+
+  await store.basicStore.checkVersion(true);
+  expect(seen).toEqual([expected]);
+  await store.basicStore.checkVersion();
+  expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
+  msg.off('app:tip', note);
+});

@@ -1,0 +1,84 @@
+import { config } from '@/app/config';
+import { standIn } from '@/app/host';
+
+import { _ } from '.';
+import { mapLinks } from './maps';
+
+config.fileUrl = 'https://platform/viewFile?fileId=';
+
+test.each<[unknown, unknown]>([
+  [_.getDistance(25.04, 102.71, 25.04, 102.71), '0.0'],
+  [_.getDistance(60, 100, 60, 102), '111.3'],
+  [_.formatPrice(1234567.89), '1,234,567.89'],
+  [_.formatPrice('-999'), '-999'],
+  [_.calculatJD(), '0.00'],
+  [_.calculatJD('abc'), '0.00'],
+  [_.calculatJD(50, 10), '5.00'],
+  [_.clearNoNum('a1.2.3'), '1.23'],
+  [_.clearNoNum('..5'), '.5'],
+  [_.clearNoNum('12.'), '12.'],
+  [_.clearDotNumTo2('3.14159'), '3.14'],
+  [_.clearDotNumTo2('007'), '0'],
+  [_.checkMobile('13800000001'), true],
+  [_.checkMobile('12800000001'), false],
+  [_.checkMobile('138000000011'), false],
+  [_.arrayBuffer2Base64(new Uint8Array([137, 80, 78, 71])), 'data:image/png;base64,iVBORw=='],
+  [_.ovImageUrl(''), ''],
+  [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
+  [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
+])('%s is %s', (value, expected) => expect(value).toBe(expected));
+
+test.each([
+  ['each burst runs once, at its end', (run: () => void) => _.debounce(run, 100), [0, 0, 0, 1]],
+  ['each burst runs once, at its start', (run: () => void) => _.debounce(run, 100, true), [1, 1, 1, 1]],
+  ['calls run in a steady pace', (run: () => void) => _.throttle(run, 100), [0, 0, 1, 2]],
+  ['the app shares one pause', (run: () => void) => () => _.debounce2(run, 100), [0, 0, 0, 1]],
+])('%s', (_name, calm, expected) => {
+  jest.useFakeTimers();
+  const run = jest.fn();
+  const call = calm(run);
+  const counts = [0, 60, 60].map((pause) => {
+    jest.advanceTimersByTime(pause);
+    call();
+    return run.mock.calls.length;
+  });
+  jest.advanceTimersByTime(200);
+  expect([...counts, run.mock.calls.length]).toEqual(expected);
+});
+
+test.each(['android', 'ios', 'other'] as const)('map links for %s carry the name and the place unharmed', (system) => {
+  const name = '大理 & 洱海#1';
+  for (const targetAppName of ['gaode', 'baidu']) {
+    const { app, web } = mapLinks({ lat: 25.6, lon: 100.2, name, targetAppName }, system);
+    for (const link of [app, web].filter(Boolean)) {
+      expect(link).toContain(encodeURIComponent(name));
+      expect(link).not.toContain(name);
+      expect(link).toMatch(/25\.6,100\.2|100\.2,25\.6|dlon=100\.2&dlat=25\.6/);
+      if (targetAppName === 'baidu') expect(link).toContain('coord_type=gcj02');
+    }
+  }
+});
+
+test.each([
+  ['arrives', 200, 'saved'],
+  ['is not there', 404, 'failed'],
+  ['breaks off', new Error('offline'), 'failed'],
+])('a video that %s ends in one callback', async (_name, status, expected) => {
+  const ends: string[] = [];
+  standIn({
+    files: {
+      download: async () => {
+        if (status instanceof Error) throw status;
+        return { status: status as number, path: 'file:///v.mp4' };
+      },
+    },
+    album: { save: async () => {} },
+  });
+  await _.saveUrlImageOrVideoToPhotoAlbum({
+    url: 'https://platform/v',
+    fileName: 'v.mp4',
+    success: () => ends.push('saved'),
+    error: () => ends.push('failed'),
+  });
+  expect(ends).toEqual([expected]);
+});
