@@ -7,6 +7,9 @@ const root = __dirname.replace(/[^\w]/g, '\\$&');
 const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
 config.resolver.blockList = [ours].concat(config.resolver.blockList ?? []);
 
+// The reader of QR codes for browsers without one.
+config.resolver.assetExts.push('wasm');
+
 // Release bundles hold the build settings as plain values, and the cache would hand out those of an earlier build.
 if (process.env.NODE_ENV === 'production') {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

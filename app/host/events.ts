@@ -30,8 +30,9 @@ export type HostEvents = {
   EXIT_CAMERA: undefined;
   TAKE_WATER_CAMERA: {
     filePath: string;
-    lat: number;
-    lng: number;
+    /** Missing when the phone did not know where it was. */
+    lat?: number;
+    lng?: number;
     /** In seconds. */
     time: string;
     address: string;

@@ -8,8 +8,9 @@ export type WaterPhotoRecord = {
   address: string;
   /** In seconds. */
   time: string;
-  lat: number;
-  lng: number;
+  /** Missing when the phone did not know where it was. */
+  lat?: number;
+  lng?: number;
 };
 
 let lastChange: Promise<unknown> = Promise.resolve();

@@ -3,6 +3,7 @@ import { onDemand } from './onDemand';
 import type {
   CertiCameraProps,
   ChartProps,
+  LifeCycle,
   MapCommands,
   MapViewProps,
   PdfViewProps,
@@ -25,10 +26,18 @@ export const MapView = commandedView<MapViewProps, MapCommands>(() =>
   import('./map/MapView').then((file) => file.MapView),
 );
 export const MontiorMapView = MapView; // sic
-export const CertiCameraView = commandedView<CertiCameraProps, object>(preparing);
-export const WatermarkCameraView = commandedView<WatermarkCameraProps, WatermarkCommands>(preparing);
-export const RNRecordVideoView = commandedView<RecordVideoProps, RecordVideoCommands>(preparing);
-export const QRCodeScan = commandedView<QRCodeScanProps, ScanCommands>(preparing);
+export const CertiCameraView = commandedView<CertiCameraProps, LifeCycle>(() =>
+  import('./camera/CertiCameraView').then((file) => file.CertiCameraView),
+);
+export const WatermarkCameraView = commandedView<WatermarkCameraProps, WatermarkCommands>(() =>
+  import('./camera/WatermarkCameraView').then((file) => file.WatermarkCameraView),
+);
+export const RNRecordVideoView = commandedView<RecordVideoProps, RecordVideoCommands>(() =>
+  import('./camera/RecordVideoView').then((file) => file.RecordVideoView),
+);
+export const QRCodeScan = commandedView<QRCodeScanProps, ScanCommands>(() =>
+  import('./camera/QRCodeScan').then((file) => file.QRCodeScan),
+);
 
 export const PdfView = onDemand<PdfViewProps>(preparing);
 export const Chart = onDemand<ChartProps>(preparing);

@@ -8,7 +8,7 @@ export type NativeViewHandle = { nativeMethod(name: string, args?: unknown[]): v
 type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
 /** The platform sends many numbers as texts. */
 type Numeric = number | string;
-type LifeCycle = { onCreate: object; onDestroy: undefined };
+export type LifeCycle = { onCreate: object; onDestroy: undefined };
 
 export type MapMarker = {
   lat: Numeric;

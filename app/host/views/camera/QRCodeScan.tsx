@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { tip } from '../../connect';
+import { missingPermission } from '../../device/permissions';
+import { Label } from '../../dialogs/Label';
+import { sendHostEvent } from '../../events';
+import type { QRCodeScanProps } from '../types';
+import { type CommandProps, useCommands } from '../useCommands';
+
+import { Preview } from './Preview';
+import { useReader } from './reader';
+
+const side = 250;
+
+/** Reads one QR code after each "startScan". */
+export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScanProps & CommandProps) {
+  const isWaiting = useRef(false);
+  const [moves, setMoves] = useState(false);
+  const isReady = useReader();
+
+  useCommands(commands, ({ name }) => {
+    if (name === 'startScan') isWaiting.current = true;
+    if (name === 'stopScan') isWaiting.current = false;
+    if (name === 'startAnnimation') setMoves(true); // sic
+    if (name === 'stopAnnimation') setMoves(false); // sic
+  });
+
+  /** The camera goes on seeing the same code; only the first sight counts. */
+  function found(text: string) {
+    if (!isWaiting.current || !text) return;
+    isWaiting.current = false;
+    sendHostEvent('onScanFinishBlock', text);
+  }
+
+  function refused() {
+    tip(missingPermission('相机'));
+    sendHostEvent('PAGE_CONTROL_QRCODE', 1);
+  }
+
+  return (
+    <View style={[styles.page, style]}>
+      <Preview
+        enableTorch={torchMode}
+        barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+        onBarcodeScanned={isReady ? ({ data }) => found(data) : undefined}
+        onRefused={refused}
+      />
+      <View style={styles.cover} pointerEvents="none">
+        <View style={styles.above} />
+        <View style={styles.row}>
+          <View style={styles.beside} />
+          <View style={styles.frame}>
+            {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
+              <View key={index} style={[styles.corner, corner]} />
+            ))}
+            {moves && <Beam />}
+          </View>
+          <View style={styles.beside} />
+        </View>
+        <View style={styles.below}>
+          <Label style={styles.hint}>将二维码放入框内，即可自动扫描</Label>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The line that runs down the frame while the view looks for a code. */
+function Beam() {
+  const [way] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const motion = {
+      toValue: 1,
+      duration: 2200,
+      easing: Easing.inOut(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    };
+    const loop = Animated.loop(Animated.timing(way, motion));
+    loop.start();
+    return () => loop.stop();
+  }, [way]);
+  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [8, side - 10] });
+  return <Animated.View style={[styles.beam, { transform: [{ translateY }] }]} />;
+}
+
+const shade = 'rgba(17, 17, 17, 0.5)';
+const styles = StyleSheet.create({
+  page: { overflow: 'hidden', backgroundColor: '#111' },
+  cover: StyleSheet.absoluteFill,
+  above: { flex: 2, backgroundColor: shade },
+  row: { flexDirection: 'row' },
+  beside: { flex: 1, backgroundColor: shade },
+  below: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shade },
+  frame: { width: side, height: side },
+  corner: { position: 'absolute', width: 26, height: 26, borderColor: Colors.primary4 },
+  leftTop: { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
+  rightTop: { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },
+  leftBottom: { left: 0, bottom: 0, borderLeftWidth: 4, borderBottomWidth: 4 },
+  rightBottom: { right: 0, bottom: 0, borderRightWidth: 4, borderBottomWidth: 4 },
+  beam: { marginHorizontal: 10, height: 2, borderRadius: 1, backgroundColor: Colors.primary4 },
+  hint: { fontSize: 14, color: Colors.fill1 },
+});

@@ -1,0 +1,192 @@
+import type { CameraView } from 'expo-camera';
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors } from '@/app/theme';
+
+import { tip } from '../../connect';
+import { takePicture } from '../../device/capture';
+import { Label } from '../../dialogs/Label';
+import { type HostEvents, sendHostEvent } from '../../events';
+import { type CurrentPosition, MapModule } from '../../modules/MapModule';
+import type { WatermarkCameraProps } from '../types';
+import { type CommandProps, useCommands } from '../useCommands';
+
+import { CameraKey, KeyPicture, Shutter } from './keys';
+import { PlateSheet } from './PlateSheet';
+import { Preview } from './Preview';
+import { shoot } from './shoot';
+import { Stamp, type StampText } from './stamp';
+
+type Origin = HostEvents['waterHistory']['pageType'];
+
+function parse<Value>(json: unknown, otherwise: Value): Value {
+  try {
+    return (JSON.parse(String(json)) as Value | null) ?? otherwise;
+  } catch {
+    return otherwise;
+  }
+}
+
+/** Where the phone is; asked anew every minute, for a driver takes photos along the way. */
+function usePosition() {
+  const [position, setPosition] = useState<CurrentPosition>({});
+  useEffect(() => {
+    let isMounted = true;
+    const look = async () => {
+      const found = await MapModule.getCurrentPosition();
+      if (isMounted && found.latitude !== undefined) setPosition(found);
+    };
+    void look();
+    const timer = setInterval(look, 60_000);
+    return () => {
+      isMounted = false;
+      clearInterval(timer);
+    };
+  }, []);
+  return position;
+}
+
+function useClock() {
+  const [time, setTime] = useState(() => Date.now());
+  useEffect(() => {
+    const timer = setInterval(() => setTime(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return time;
+}
+
+/** Takes photos that carry their time, place and vehicle. */
+export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps & CommandProps) {
+  const camera = useRef<CameraView>(null);
+  const sheet = useRef<View>(null);
+  const { top, bottom } = useSafeAreaInsets();
+  const [pageType, setPageType] = useState<Origin>({});
+  const [plates, setPlates] = useState<string[]>([]);
+  const [carNo, setCarNo] = useState('');
+  const [hasHistory, setHasHistory] = useState(true);
+  const [isChoosing, setChoosing] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  /** The photo that is just getting its watermark, then the last one that has it. */
+  const [raw, setRaw] = useState<StampText & { path: string }>();
+  const [last, setLast] = useState<StampText & { path: string }>();
+  const position = usePosition();
+  const address = position.addressDetail ?? '';
+  const time = useClock();
+
+  useCommands(commands, ({ name, argument }) => {
+    if (name === 'pageType') setPageType(parse<Origin>(argument, {}));
+    if (name === 'dissmissHistoryBtn') setHasHistory(false); // sic
+    if (name === 'carList') {
+      const list = parse<{ carNo: string }[]>(argument, []).map((car) => car.carNo);
+      setPlates(list);
+      setCarNo(list[0] ?? '');
+    }
+  });
+
+  async function takePhoto() {
+    setBusy(true);
+    const path = await shoot(camera.current);
+    if (path) setRaw({ path, time: Date.now(), address, carNo });
+    else setBusy(false);
+  }
+
+  /** The photo and its watermark stand on the screen; what is seen there becomes the picture. */
+  async function stamp() {
+    if (!raw) return;
+    try {
+      const filePath = await takePicture(sheet, { format: 'jpg', quality: 0.8 });
+      const { latitude, longitude } = position;
+      const seconds = String(Math.floor(raw.time / 1000));
+      setLast({ ...raw, path: filePath });
+      sendHostEvent('TAKE_WATER_CAMERA', {
+        filePath,
+        lat: latitude,
+        lng: longitude,
+        time: seconds,
+        address: raw.address,
+        carNum: raw.carNo,
+      });
+    } catch {
+      tip('拍照失败，请重试');
+    }
+    setRaw(undefined);
+    setBusy(false);
+  }
+
+  function choose(plate: string) {
+    setChoosing(false);
+    setCarNo(plate);
+    sendHostEvent('WATER_CAR_NO', { carNo: plate });
+  }
+
+  function use({ time: taken, address: place }: StampText) {
+    sendHostEvent('USER_WATER_CAMERA', { pageType, time: String(Math.floor(taken / 1000)), address: place });
+  }
+
+  return (
+    <View style={[styles.page, style]}>
+      <View style={styles.view}>
+        <Preview ref={camera} />
+        <View ref={sheet} collapsable={false} style={styles.sheet}>
+          {raw && (
+            <Image source={{ uri: raw.path }} style={StyleSheet.absoluteFill} resizeMode="cover" onLoad={stamp} />
+          )}
+          <Stamp {...(raw ?? { time, address, carNo })} position={position} />
+        </View>
+        {plates.length > 0 && (
+          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={() => setChoosing(true)}>
+            <Label style={styles.light}>{carNo}</Label>
+            {plates.length > 1 && <KeyPicture name="down" size={18} />}
+          </Pressable>
+        )}
+      </View>
+      {last && (
+        <View style={styles.taken}>
+          <Image source={{ uri: last.path }} style={styles.thumbnail} />
+          <Label style={[styles.light, styles.grow]}>已拍摄</Label>
+          {pageType.routerFrom !== undefined && (
+            <Pressable style={styles.use} onPress={() => use(last)} accessibilityRole="button">
+              <Label style={styles.light}>使用照片</Label>
+            </Pressable>
+          )}
+        </View>
+      )}
+      <View style={[styles.keys, { paddingBottom: bottom + 20 }]}>
+        {hasHistory ? (
+          <CameraKey drawing="album" text="历史相册" onPress={() => sendHostEvent('waterHistory', { pageType })} />
+        ) : (
+          <View style={styles.balance} />
+        )}
+        <Shutter busy={isBusy} onPress={takePhoto} />
+        <CameraKey drawing="done" text="完成" onPress={() => sendHostEvent('waterFinish')} />
+      </View>
+      {isChoosing && <PlateSheet plates={plates} chosen={carNo} onChoose={choose} onClose={() => setChoosing(false)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { overflow: 'hidden', backgroundColor: '#111' },
+  view: { flex: 1 },
+  sheet: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16, pointerEvents: 'none' },
+  plate: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 20,
+    backgroundColor: 'rgba(17, 17, 17, 0.55)',
+  },
+  light: { fontSize: 15, color: Colors.fill1 },
+  grow: { flex: 1 },
+  taken: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
+  thumbnail: { width: 48, height: 64, borderRadius: 4, borderWidth: 1, borderColor: Colors.fill1 },
+  use: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
+  keys: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', paddingTop: 18 },
+  balance: { width: 72 },
+});

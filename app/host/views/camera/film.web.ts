@@ -1,0 +1,31 @@
+import type { CameraView } from 'expo-camera';
+import type { View } from 'react-native';
+
+import { addressOf } from '../../device/blobs';
+
+import type { Film } from './film';
+
+// The browser asks when the film begins.
+export const askForSound = async () => true;
+
+const formats = ['video/mp4', 'video/webm'];
+
+/** Records what the camera shows on the page, for here the camera itself only shows. */
+export async function openFilm(_camera: CameraView | null, place: View | null): Promise<Film> {
+  const shown = (place as unknown as HTMLElement | null)?.querySelector('video')?.srcObject;
+  if (!(shown instanceof MediaStream)) throw new Error('The camera is not open.');
+  const sound = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => undefined);
+  const tracks = [...shown.getVideoTracks(), ...(sound?.getAudioTracks() ?? [])];
+  const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
+  const recording = new MediaRecorder(new MediaStream(tracks), { mimeType });
+  const pieces: Blob[] = [];
+  recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
+  const path = new Promise<string>((resolve) => {
+    recording.addEventListener('stop', () => {
+      sound?.getTracks().forEach((track) => track.stop());
+      resolve(addressOf(new Blob(pieces, { type: recording.mimeType.split(';')[0] })));
+    });
+  });
+  recording.start();
+  return { path, stop: () => recording.state !== 'inactive' && recording.stop() };
+}

@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { Colors } from '@/app/theme';
+
+import { Label } from '../../dialogs/Label';
+
+const drawings = {
+  close: 'M6 6 L18 18 M18 6 L6 18',
+  album:
+    'M4 6.5 a1.5 1.5 0 0 1 1.5 -1.5 h13 a1.5 1.5 0 0 1 1.5 1.5 v11 a1.5 1.5 0 0 1 -1.5 1.5 h-13 a1.5 1.5 0 0 1 -1.5 -1.5 Z M4 16 l4.500 -4.500 4 4 2.500 -2.500 5 5 M15.500 9 h.01',
+  done: 'M5 12.5 L10 17.5 L19.500 7',
+  down: 'M6 9.500 L12 15.500 L18 9.500',
+};
+export type KeyDrawing = keyof typeof drawings;
+
+export const KeyPicture = ({ name, size = 24 }: { name: KeyDrawing; size?: number }) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Path d={drawings[name]} stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+  </Svg>
+);
+
+type KeyProps = { drawing: KeyDrawing; text: string; onPress: () => void };
+
+/** A round key over the camera's picture, with its name below. */
+export const CameraKey = ({ drawing, text, onPress }: KeyProps) => (
+  <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
+    <View style={styles.disc}>
+      <KeyPicture name={drawing} />
+    </View>
+    <Label style={styles.text}>{text}</Label>
+  </Pressable>
+);
+
+/** Takes the photo; dimmed while one is being made. */
+export const Shutter = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
+  <Pressable
+    style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.dimmed]}
+    onPress={onPress}
+    disabled={busy}
+    accessibilityRole="button"
+    accessibilityLabel="拍照"
+  >
+    <View style={styles.shutterDisc} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  key: { width: 72, alignItems: 'center', gap: 6 },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(70, 70, 70, 0.75)',
+  },
+  text: { fontSize: 13, color: Colors.fill1 },
+  shutter: { width: 76, height: 76, borderRadius: 38, borderWidth: 4, borderColor: Colors.fill1, padding: 5 },
+  dimmed: { opacity: 0.5 },
+  shutterDisc: { flex: 1, borderRadius: 30, backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,26 @@
+import { Asset } from 'expo-asset';
+import { useEffect, useState } from 'react';
+
+import { tip } from '../../connect';
+
+async function prepare() {
+  if ('BarcodeDetector' in globalThis) return;
+  const [{ setZXingModuleOverrides }, { default: program }] = await Promise.all([
+    import('barcode-detector'),
+    import('zxing-wasm/reader/zxing_reader.wasm'),
+  ]);
+  // Left alone, the reader would fetch its program from a server abroad.
+  setZXingModuleOverrides({ locateFile: () => Asset.fromModule(program).uri });
+}
+
+/** Whether codes can be read yet: many browsers cannot by themselves, and fetch a reader from the app's own server. */
+export function useReader() {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    prepare().then(
+      () => setReady(true),
+      () => tip('扫码功能加载失败，请检查网络'),
+    );
+  }, []);
+  return isReady;
+}

@@ -1,0 +1,21 @@
+import type { CameraView } from 'expo-camera';
+
+import { tip } from '../../connect';
+import { files } from '../../device/files';
+
+// Enough to read a licence or a receipt, and a fraction of the time to upload on the road.
+const quality = 0.8;
+
+/** Takes a photo and gives its path; tells when it could not be taken. */
+export async function shoot(camera: CameraView | null): Promise<string | undefined> {
+  try {
+    const photo = await camera?.takePictureAsync({ quality });
+    if (!photo) return undefined;
+    // A browser gives the picture itself in place of a path.
+    const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
+    return data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
+  } catch {
+    tip('拍照失败，请重试');
+    return undefined;
+  }
+}
