@@ -5,6 +5,7 @@ import { forgetMemory } from '@/app/storage';
 import { loadPictures } from '@/images/store';
 
 import { closePlatform, openPlatform } from './platform';
+import { rememberStores } from './stores';
 import { undoAll } from './undo';
 
 openPlatform();
@@ -22,8 +23,10 @@ globalThis.ResizeObserver ??= class {
 // Pictures that come later would redraw a screen behind the test's back.
 beforeAll(() => loadPictures());
 
-afterEach(async () => {
+const resetStores = rememberStores();
+afterEach(() => {
   jest.useRealTimers();
+  resetStores();
   localStorage.clear();
   forgetMemory();
   undoStandIns();
