@@ -1,3 +1,4 @@
+export { onBackKey } from './backKey';
 export { connectHost, type AppServices } from './connect';
 export { toGcj02, toWgs84, type Point } from './datum';
 export type { DateFormat } from './dates';

@@ -1,6 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { BackHandler, Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+
+import { onBackKey } from './backKey';
 
 /** The phone's back key does this, and nothing else, while the screen is in front. */
 export function useBackKey(handler: () => void) {
@@ -10,12 +12,11 @@ export function useBackKey(handler: () => void) {
     newest.current = handler;
   });
   useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    return onBackKey(() => {
       if (navigation && !navigation.isFocused()) return false;
       newest.current();
       return true;
     });
-    return () => subscription.remove();
   }, [navigation]);
 }
 

@@ -10,7 +10,6 @@ import { AsyncStorage, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS } from '@/app/theme';
 
-import { sendDeviceRecord } from './deviceRecord';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Navigator } from './Navigator';
 import { Overlays } from './Overlays';
@@ -31,7 +30,6 @@ function Services() {
     restore();
     wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
     const stops = [watchOfflinePhotos(), watchReturns()];
-    sendDeviceRecord();
     return () => {
       stops.forEach((stop) => stop());
       store.clearStore();

@@ -8,6 +8,9 @@ export type User = {
   /** As the user sees it, partly hidden. */
   mobile?: string;
   wholeMobile?: string;
+  citizenIdNumber?: string;
+  /** "1" = male. */
+  sex?: string;
 };
 
 export type Enterprise = {

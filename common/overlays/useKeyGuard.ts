@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { BackHandler } from 'react-native';
+
+import { onBackKey } from '@/app/host';
 
 /** While `active`, the phone's back key only does what the layer on top says. */
 export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
@@ -9,10 +10,9 @@ export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
   });
   useEffect(() => {
     if (!active) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    return onBackKey(() => {
       newest.current();
       return true;
     });
-    return () => subscription.remove();
   }, [active]);
 }

@@ -1,0 +1,2 @@
+/** A browser has no back key for the app. */
+export const onBackKey = (_handler: () => boolean) => () => {};

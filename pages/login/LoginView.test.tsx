@@ -1,0 +1,78 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { LoginView } from './LoginView';
+
+const user = 'user-app-api/api/v1/';
+const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>…</p>', versionNum: '1.0' };
+
+function answers(login: object) {
+  return platform({
+    'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [article, null] },
+    [`${user}getOperation`]: { data: [] },
+    [`${user}getConfigValue`]: { data: { keys: 'https://platform/forgot' } },
+    [`${user}smsLogin`]: login,
+    [`${user}addUserDeal`]: { data: null },
+    [`${user}getUserInfo`]: { data: { userId: 'U1', mobile: '138****0001' } },
+    [`${user}listTodoGroup`]: { data: [] },
+    'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [] },
+    [`${user}getUserAuthInBusiness`]: { data: [] },
+    'user-api/api/v1/member/getMember': { data: {} },
+    'supply-app-api/api/v1/getDriverCer': { data: {} },
+    'fleet-app-api/api/v1/checkApply': { data: null },
+    'basicdata-api/sysconfig/getKeysByCode': { success: false, msg: '' },
+    'passport-app-api/index/getButtonByClientCode': { data: [] },
+    'passport-app-api/index/listModSysByUserId': {
+      data: { modSysTree: [], enterpriseInfo: { enterpriseId: 'E1' }, type: 'qyyh', platform: 'servicedesk' },
+    },
+  });
+}
+
+const type = (placeholder: string, value: string) =>
+  fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
+
+test('the fourth digit logs in once the user has agreed; agreements are recorded and the home opens', async () => {
+  const { asked } = answers({ data: 'token' });
+  const { went } = show(LoginView);
+  await screen.findByText('《隐私政策》');
+
+  type('输入手机号', '13800000001');
+  type('输入验证码', '1234');
+  expect(asked.map(([path]) => path)).not.toContain(`${user}smsLogin`);
+
+  fireEvent.click(await screen.findByText('同意'));
+  await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
+  expect(store.userStore.tokenId).toBe('token');
+  expect(asked.find(([path]) => path === `${user}smsLogin`)?.[1]).toMatchObject({ mobile: '13800000001', code: '1234' });
+  expect(asked.find(([path]) => path === `${user}addUserDeal`)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
+});
+
+test('a refused code is told and can be typed again; refusing to agree starts nothing', async () => {
+  const { asked } = answers({ success: false, msg: '验证码错误' });
+  show(LoginView);
+  type('输入手机号', '13800000001');
+  type('输入验证码', '9999');
+
+  fireEvent.click(await screen.findByText('不同意'));
+  expect(screen.queryByText('隐私保护说明')).toBeNull();
+  expect(asked.filter(([path]) => path.endsWith('smsLogin'))).toEqual([]);
+
+  fireEvent.click(screen.getByText('登录'));
+  fireEvent.click(await screen.findByText('同意'));
+  await screen.findByText('验证码错误');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.getByText('登录')).toBeTruthy());
+  expect(store.userStore.tokenId).toBe('');
+});
+
+test('only a number that can be one gets a code', async () => {
+  const { asked } = answers({ data: 'token' });
+  const { tips } = show(LoginView);
+  type('输入手机号', '138');
+  fireEvent.click(screen.getByText('获取验证码'));
+  expect(tips).toEqual(['请输入正确的手机号']);
+  expect(asked.filter(([path]) => path.endsWith('requireSmsCode'))).toEqual([]);
+  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('getOperation'))).toHaveLength(1));
+});
