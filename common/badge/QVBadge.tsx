@@ -1,0 +1,33 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+export type QVBadgeProps = {
+  value?: number | string;
+  /** From here on the count only says "max+". */
+  max?: number;
+  isDot?: boolean;
+  show?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The red count, or dot, at the upper right corner of what it stands in. */
+export function QVBadge({ value = '', max = 99, isDot = false, show = true, style, textStyle }: QVBadgeProps) {
+  if (!show) return null;
+  if (isDot) return <View accessibilityLabel="未读" style={[styles.place, styles.dot, style]} />;
+  return (
+    <View style={[styles.place, styles.pill, style]}>
+      <Text style={[styles.count, textStyle]}>{Number(value) < max ? value : `${max}+`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, right: 0, backgroundColor: '#FF4733' },
+  dot: { width: px2dp(12), height: px2dp(12), borderRadius: px2dp(6) },
+  pill: { minWidth: px2dp(30), paddingHorizontal: px2dp(10), borderRadius: 15, alignItems: 'center' },
+  count: { fontSize: px2dp(20), lineHeight: px2dp(30), color: '#fff' },
+});

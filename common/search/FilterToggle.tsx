@@ -1,0 +1,79 @@
+import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+export type FilterToggleProps = {
+  text: string;
+  onPress: () => unknown;
+  /** What it opens is open. */
+  open?: boolean;
+  /** How many choices are in use. */
+  count?: number;
+  /** Shows the count, or an arrow while there is none. */
+  marked?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The key beside a search field: it searches, or opens a filter and tells how many choices are in use. */
+export function FilterToggle({ text, onPress, open = false, count = 0, marked, style, textStyle }: FilterToggleProps) {
+  const on = open || count > 0;
+  function press() {
+    Keyboard.dismiss();
+    return onPress();
+  }
+  return (
+    <Touchable
+      accessibilityRole="button"
+      aria-expanded={marked ? open : undefined}
+      hitSlop={6}
+      onPress={press}
+      style={[styles.key, on && styles.on, style]}
+    >
+      {text ? <Text style={[styles.text, on && styles.onText, textStyle]}>{text}</Text> : null}
+      {marked && count > 0 ? (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{count}</Text>
+        </View>
+      ) : null}
+      {marked && !count ? (
+        <Picture name={open ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  key: {
+    minWidth: px2dp(136),
+    height: px2dp(63),
+    marginLeft: px2dp(16),
+    paddingHorizontal: px2dp(20),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: px2dp(70),
+    borderColor: Colors.fill1,
+    backgroundColor: Colors.fill1,
+  },
+  on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(28), color: Colors.text5 },
+  onText: { color: Colors.primary4 },
+  badge: {
+    minWidth: px2dp(32),
+    height: px2dp(32),
+    marginLeft: px2dp(6),
+    paddingHorizontal: px2dp(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.primary4,
+  },
+  count: { fontSize: px2dp(22), lineHeight: px2dp(29), color: Colors.text1 },
+  arrow: { marginLeft: px2dp(4) },
+});

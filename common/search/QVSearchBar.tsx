@@ -1,0 +1,96 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { mainBgColorWhite, px2dp } from '@/app/theme';
+import type { PictureSource } from '@/images';
+
+import { FilterToggle } from './FilterToggle';
+import { SearchField } from './SearchField';
+
+/** What a screen does with the bar through a reference. */
+export type SearchBarHandle = {
+  /** Empties the field and tells nobody. */
+  clear(): void;
+};
+
+export type QVSearchBarProps = {
+  ref?: Ref<SearchBarHandle>;
+  placeholder?: string;
+  maxLength?: number;
+  keyboardType?: TextInputProps['keyboardType'];
+  /** What the field starts with; from then on it keeps its text itself. */
+  value?: string | null;
+  defaultValue?: string | null;
+  clearable?: boolean;
+  showAction?: boolean;
+  actionText?: string;
+  actionStyle?: StyleProp<TextStyle>;
+  btnStyle?: StyleProp<ViewStyle>;
+  isBtnIcon?: boolean;
+  btnStatus?: boolean;
+  filterNumber?: number;
+  isIcon?: boolean;
+  icon?: PictureSource;
+  autoFocus?: boolean;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<ViewStyle>;
+  onChange?: (text: string) => unknown;
+  /** With the action button only that asks for a search, else the end of typing does. */
+  onSearch?: (text: string) => unknown;
+  onClear?: () => unknown;
+};
+
+/** The search at the top of a list; its action button often opens the filter. */
+export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, ...props }: QVSearchBarProps) {
+  const { clearable = true, showAction = false, actionText = '搜索', isIcon = true } = props;
+  const [text, setText] = useState(props.value ?? props.defaultValue ?? '');
+  useImperativeHandle(ref, () => ({ clear: () => setText('') }), []);
+
+  function change(typed: string) {
+    setText(typed);
+    props.onChange?.(typed);
+  }
+  function clear() {
+    props.onClear?.();
+    change('');
+  }
+
+  return (
+    <View style={[styles.bar, props.style]}>
+      <SearchField
+        value={text}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        keyboardType={props.keyboardType}
+        autoFocus={props.autoFocus}
+        icon={isIcon ? props.icon : null}
+        onChangeText={change}
+        // The keyboard's search key ends the typing, too.
+        onBlur={showAction ? undefined : () => props.onSearch?.(text)}
+        onClear={clearable ? clear : undefined}
+        style={props.inputStyle}
+      />
+      {showAction ? (
+        <FilterToggle
+          text={actionText}
+          open={props.btnStatus}
+          count={props.filterNumber}
+          marked={props.isBtnIcon}
+          onPress={() => props.onSearch?.(text)}
+          style={props.btnStyle}
+          textStyle={props.actionStyle}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: px2dp(95),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    backgroundColor: mainBgColorWhite,
+  },
+});

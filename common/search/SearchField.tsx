@@ -1,0 +1,76 @@
+import type { Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInput as PlainTextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+import { TextInput } from '../base/TextInput';
+import { Touchable } from '../base/Touchable';
+
+export type SearchFieldProps = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<PlainTextInput>;
+  value: string;
+  /** The cross at the right end; without a handler there is none. */
+  onClear?: () => void;
+  icon?: PictureSource | null;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: TextInputProps['style'];
+};
+
+/** The rounded field of every search: magnifier, text, and a cross that empties it. */
+export const SearchField = ({
+  value,
+  onClear,
+  icon = iconAssets.iconSearchBlack,
+  style,
+  inputStyle,
+  ...field
+}: SearchFieldProps) => (
+  <View style={[styles.field, style]}>
+    {icon ? <Picture source={icon} size={px2dp(32)} style={styles.icon} /> : null}
+    <TextInput
+      accessibilityLabel={field.placeholder}
+      placeholderTextColor={Colors.text3}
+      returnKeyType="search"
+      underlineColorAndroid="transparent"
+      {...field}
+      value={value}
+      style={[styles.input, inputStyle]}
+    />
+    {value && onClear ? (
+      <Touchable accessibilityRole="button" accessibilityLabel="清空" onPress={onClear} style={styles.clear}>
+        <Picture source={iconAssets.iconClearGray} size={px2dp(36)} />
+      </Touchable>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    height: px2dp(70),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px2dp(24),
+    borderRadius: px2dp(35),
+    backgroundColor: '#F8F8F8',
+  },
+  icon: { marginRight: px2dp(14) },
+  input: { flex: 1, minWidth: 0, height: '100%', marginRight: px2dp(24), fontSize: px2dp(28), color: Colors.text6 },
+  // Reaches beyond the field, which is lower than a finger is wide.
+  clear: {
+    width: 44,
+    height: 44,
+    marginVertical: -4,
+    marginLeft: -px2dp(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
