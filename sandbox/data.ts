@@ -94,6 +94,9 @@ export type Data = Samples & {
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
+export const personByMobile = (data: Data, mobile?: string) =>
+  data.people.find(({ wholeMobile }) => wholeMobile === mobile);
+
 /** The name that the message service has for an identity. */
 export function clientOf({ type, platform }: Identity): string {
   if (type === 'qyyh') return 'driver';

@@ -21,6 +21,7 @@ import { newData } from './data';
 import { file } from './file';
 import { fleet } from './fleet';
 import { home } from './home';
+import { membership } from './membership';
 import { message } from './message';
 import { passport } from './passport';
 import { push } from './push';
@@ -40,6 +41,7 @@ const version: Answers = {
 
 const namespaces = [
   user,
+  membership,
   home,
   supply,
   salesman,

@@ -1,5 +1,5 @@
 import { type Answers, refuse } from './answers';
-import { clientOf } from './data';
+import { clientOf, personByMobile } from './data';
 
 /**
  * Sends a user a message, as the platform does when something happens. Body: `mobile`, `title`, `content`, and where
@@ -8,7 +8,7 @@ import { clientOf } from './data';
  */
 export const push: Answers = {
   'POST sandbox/push': ({ data, params, body }) => {
-    const person = data.people.find(({ wholeMobile }) => wholeMobile === params.mobile) ?? refuse('没有这个手机号');
+    const person = personByMobile(data, params.mobile) ?? refuse('没有这个手机号');
     const isTheirs = ({ userId }: { userId: string }) => userId === person.userId;
     const identity = data.sessions.filter(isTheirs).at(-1) ?? data.members.find(isTheirs);
     data.push({

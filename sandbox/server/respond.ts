@@ -35,8 +35,9 @@ function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
   const texts: Call['params'] = {};
   const take = (value: unknown, field: string) => {
     const name = field.replace(/\[\d*\]$/, '');
+    const former = name !== field && texts[name] ? [texts[name]] : [];
     const values = [value].flat().filter((one) => simple.includes(typeof one));
-    if (values.length) texts[name] = [...(name === field ? [] : [texts[name] ?? []].flat()), ...values].join(',');
+    if (values.length) texts[name] = [...former, ...values].join(',');
   };
   query.forEach(take);
   if (body instanceof FormData) body.forEach(take);
@@ -127,7 +128,8 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   const result = await reply(service, request, url);
   const { body, type } = result instanceof Raw ? result : new Raw(JSON.stringify(result), 'application/json');
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
-  response.writeHead(/\.\w+$/.test(path) ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
+  const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);
+  response.writeHead(isMissingFile ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
 }
 
 export function respond(service: Service): RequestListener {

@@ -1,0 +1,184 @@
+import { answers, type Call, page, refuse } from './answers';
+import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
+
+/** The caller's enterprises on one side, and on one of its platforms when that is named. */
+function myEnterprises({ data, me }: Call, type: string, platform = '') {
+  const mine = data.members.filter(
+    (member) => member.userId === me.userId && member.type === type && (!platform || member.platform === platform),
+  );
+  return data.enterprises.filter((one) => mine.some(({ enterpriseId }) => enterpriseId === one.enterpriseId));
+}
+
+const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
+  enterprises.filter((one) => one.entName.includes(entName));
+
+const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
+
+/** 1 the caller may join as staff, 2 has applied, 3 is a member. */
+function staffState({ data, me }: Call, { enterpriseId }: Enterprise) {
+  const isMine = (one: { userId: string; enterpriseId: string }) =>
+    one.userId === me.userId && one.enterpriseId === enterpriseId;
+  if (data.members.some((member) => isMine(member) && member.type === 'qyyg')) return 3;
+  return data.applications.some((application) => isMine(application) && application.auditState === 0) ? 2 : 1;
+}
+
+const staffRow = (call: Call) => (one: Enterprise) => ({ ...one, state: staffState(call, one) });
+
+const driverRow = (call: Call) => {
+  const mine = myEnterprises(call, 'qyyh');
+  return ({ entName, ...one }: Enterprise) => ({
+    ...one,
+    enterpriseName: entName,
+    state: mine.some(({ enterpriseId }) => enterpriseId === one.enterpriseId) ? 2 : 1,
+  });
+};
+
+function enterprisesNamed({ data, params }: Call) {
+  return params.entName?.trim() ? named(data.enterprises, params) : [];
+}
+
+function colleague({ data, params }: Call, type: string) {
+  const person = personByMobile(data, params.mobile);
+  const theirs = data.members.filter((member) => member.userId === person?.userId && member.type === type);
+  const found = data.enterprises.filter((one) => theirs.some(({ enterpriseId }) => enterpriseId === one.enterpriseId));
+  return { found, name: person?.name ?? '', mobile: params.mobile ?? '' };
+}
+
+const isManager = ({ data, me, enterprise: { enterpriseId } }: Call) =>
+  data.members.some((one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.manager);
+
+/** Applications that the caller may decide on: those to the current enterprise, for who manages its staff. */
+const applicationsToMe = (call: Call) =>
+  isManager(call) ? call.data.applications.filter((one) => one.enterpriseId === call.enterprise.enterpriseId) : [];
+
+function decide(call: Call, auditState: 1 | 3) {
+  const { data, me, enterprise, params } = call;
+  const application = applicationsToMe(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
+  if (application.auditState !== 0) refuse('该申请已处理');
+  Object.assign(application, { auditState, auditName: me.name });
+  const { userId, enterpriseId } = application;
+  const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
+  const joined = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
+  if (auditState === 1) data.members.push(joined);
+  data.push({
+    userId,
+    client: clientOf(joined),
+    groupCode: 'STAFF_APPLY',
+    messageTitle: auditState === 1 ? '申请已通过' : '申请被拒绝',
+    messageContent: `您加入${enterprise.entName}的申请${auditState === 1 ? '已通过' : '未通过'}。`,
+    extra: {},
+  });
+}
+
+function applicationView({ data, enterprise }: Call, application: Application) {
+  const applicant = data.people.find(({ userId }) => userId === application.userId);
+  return {
+    id: application.id,
+    dealId: application.id,
+    todoState: application.auditState === 0 ? 0 : 1,
+    createTime: application.createTime,
+    content: JSON.stringify({
+      entName: enterprise.entName,
+      userNickName: application.name,
+      mobile: applicant?.wholeMobile ?? '',
+      auditName: application.auditName,
+      auditState: application.auditState,
+    }),
+  };
+}
+
+/** The `user` namespace's answers about enterprises: the caller's own, joining one, and who may join. */
+export const membership = answers('user', {
+  userLogined(call) {
+    const { type = call.session.type, platform = call.session.platform } = call.params;
+    return named(myEnterprises(call, type, platform), call.params);
+  },
+  queryUserRoleType: ({ data, me }) => data.members.filter(({ userId }) => userId === me.userId),
+  listDispatchEnterprise: (call) => named(myEnterprises(call, 'qyyh'), call.params),
+  getLeaderEnterprise: myCompanies,
+  queryBusinessEnterprise: myCompanies,
+  queryDispatcherEnterprise: myCompanies,
+  queryAuthorityCodeEnterprise: myCompanies,
+  queryEnterpriseAdmin({ data, enterprise: { enterpriseId } }) {
+    const admin = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager);
+    const person = data.people.find(({ userId }) => userId === admin?.userId) ?? refuse('该企业没有管理员');
+    return { userId: person.userId, mobile: person.wholeMobile, name: person.name };
+  },
+  quitEnterprise({ data, me, params: { enterpriseId, type } }) {
+    if (!leaveEnterprise(data, me, enterpriseId, type)) refuse('您不在该企业中');
+  },
+
+  // Joining one
+  listEnterpriseByName: (call) => enterprisesNamed(call).map(staffRow(call)),
+  listEnterpriseByNameOnUser: (call) => enterprisesNamed(call).map(driverRow(call)),
+  listEnterpriseByMobile(call) {
+    const { found, ...person } = colleague(call, 'qyyg');
+    return { list: found.map(staffRow(call)), ...person };
+  },
+  listEnterpriseByMobileOnUser(call) {
+    const { found, name, mobile } = colleague(call, 'qyyh');
+    return { enterpriseInfos: found.map(driverRow(call)), partnerName: name, mobile };
+  },
+  registerEnterpriseUser(call) {
+    const { data, me, params } = call;
+    const { enterpriseId } =
+      data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
+    const mine = data.members.filter(({ userId, type }) => userId === me.userId && type === 'qyyh');
+    if (mine.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
+    data.members.push({ userId: me.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
+  },
+  registerEnterpriseStaff(call) {
+    const { data, me, params } = call;
+    const enterprise =
+      data.enterprises.find((one) => one.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
+    const { enterpriseId } = enterprise;
+    if (staffState(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
+    const name = params.name || refuse('请输入真实姓名');
+    const application = { userId: me.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
+    data.applications.unshift({ ...application, id: data.nextId() });
+    for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
+      data.push({
+        userId: manager.userId,
+        client: clientOf(manager),
+        groupCode: 'STAFF_APPLY',
+        messageTitle: '新成员申请',
+        messageContent: `${name}申请加入${enterprise.entName}，请审批。`,
+        extra: {},
+      });
+    }
+  },
+
+  // To-dos of the enterprise
+  listTodoGroup(call) {
+    if (clientOf(call.session) !== 'enterprise') return [];
+    const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);
+    const { enterpriseId } = call.enterprise;
+    const reports = call.data.reports.filter((one) => one.enterpriseId === enterpriseId && one.auditStatus === 1);
+    const applications = {
+      groupCode: '4',
+      groupName: '新成员申请',
+      notReadCount: waiting.length,
+      lastMessageContent: waiting.length ? `${waiting[0].name}申请加入企业` : '暂无待审批的申请',
+    };
+    const exceptions = {
+      groupCode: 'YCCL',
+      groupName: '异常预警',
+      notReadCount: reports.length,
+      lastMessageContent: reports.length ? `${reports[0].carNo} ${reports[0].abnormalType}` : '暂无待处理的异常',
+    };
+    return isManager(call) ? [applications, exceptions] : [exceptions];
+  },
+  'GET user-app-api/api/v1/todo/pageTodo'(call) {
+    const word = call.params.param ?? '';
+    const rows = call.params.todoType === '4' ? applicationsToMe(call) : [];
+    const found = rows
+      .map((application) => ({ application, view: applicationView(call, application) }))
+      .filter(({ application, view }) => (application.name + JSON.parse(view.content).mobile).includes(word));
+    return page(
+      found.map(({ view }) => view),
+      call.params,
+    );
+  },
+  passApply: (call) => decide(call, 1),
+  refuseApply: (call) => decide(call, 3),
+});
