@@ -26,7 +26,6 @@ export class AuthorityStore {
 
   setAuthorityList(menus?: MenuNode[] | null) {
     this.authorityList = menus ?? [];
-    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
   }
 
   clear() {
@@ -55,6 +54,8 @@ export class AuthorityStore {
   private adopt({ modSysTree, enterpriseInfo, type, platform }: IdentityReply) {
     const { userStore } = this.store;
     this.setAuthorityList(modSysTree?.[0]?.children);
+    // For a start without a network.
+    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
     userStore.keepEnterprise(enterpriseInfo);
     userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
     this.getButtonByClientCode();

@@ -116,6 +116,7 @@ export class RootStore {
   endSession = () => {
     this.socketStore.disconnectSocket();
     AsyncStorage.clearUserStorage();
+    AsyncStorage.removeItem(cache.AUTHORITY_LIST);
     this.clearStore();
     RNCookieManagerIOS.clearAll();
   };

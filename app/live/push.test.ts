@@ -1,0 +1,75 @@
+import { config } from '@/app/config';
+import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform } from '@/test';
+
+import { startPush } from './push';
+import { watchReturns } from './returns';
+
+const moves: unknown[] = [];
+msg.on('router: goToNext', (move) => moves.push(move));
+msg.on('router: reset', (move) => moves.push(move));
+
+const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
+beforeEach(() => {
+  moves.length = 0;
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+});
+
+test('notifications count once the user has agreed, and each of them once', () => {
+  const listeners: ((notification: PushNotification) => void)[] = [];
+  const consent: boolean[] = [];
+  standIn({
+    push: {
+      setAuth: (on) => void consent.push(on),
+      on: (kind, listener) => {
+        if (kind === 'notification') listeners.push(listener as never);
+        return { remove() {} };
+      },
+    },
+  });
+  const { asked } = platform({ [groups]: { data: [] } });
+  const notify = (notificationEventType: string, extras?: object) =>
+    listeners.forEach((listener) => listener({ notificationEventType, extras }));
+
+  startPush();
+  expect([consent, listeners.length]).toEqual([[false], 0]);
+  msg.emit('initJpush');
+  msg.emit('initJpush');
+  expect(consent).toEqual([false, true]);
+
+  notify('notificationOpened');
+  notify('notificationArrived', { BusinessType: 'waybill' });
+  expect([moves, asked]).toEqual([[], []]);
+  notify('notificationOpened', { BusinessType: 'waybill' });
+  expect(moves).toEqual([{ routeName: 'DriverTab' }]);
+});
+
+test.each([
+  [['orderSoure', '1', '1'], { routeName: 'SupplySharingMyPublish' }],
+  [['orderSoure', '1', '2'], { routeName: 'SupplySharingReleaseSource', id: '7', status: '2', type: 'edit' }],
+  [['orderSoure', '2', '1'], { routeName: 'SupplySharingSourceDetail', id: '7' }],
+  [['sourceNotice', '2', '1'], { routeName: 'DriverSourceDetail', id: '7' }],
+  [['orderSoure', '2', '2'], undefined],
+  [['sourceNotice', '1', '1'], undefined],
+])('a message about %j opens its screen', ([BusinessType, messageType, status], expected) => {
+  store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
+  expect(moves).toEqual(expected ? [expected] : []);
+});
+
+test('messages are loaded anew when the network is back, not before the platform is known', async () => {
+  const { asked } = platform({ [groups]: { data: [] } });
+  const stop = watchReturns();
+  config.host = '';
+  sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
+  config.host = 'https://platform/';
+  sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '0' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(asked).toEqual([]);
+
+  sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(asked.map(([path]) => path)).toEqual([groups]);
+  stop();
+});
