@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Colors, widestColumn } from '@/app/theme';
+import { Colors } from '@/app/theme';
 
 import { type HostEvents, useNativeEventEmitter } from '../events';
 import { type Place, places } from '../places';
@@ -104,7 +104,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, width: '100%', maxWidth: widestColumn, alignSelf: 'center', backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   fill: { flex: 1 },
   search: {
     height: 44,

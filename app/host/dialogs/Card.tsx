@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
@@ -6,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { Label } from './Label';
 
 type Button = { text: string; onPress(): void };
-type CardProps = { title?: string; children: ReactNode; confirm: Button; cancel?: Button };
+type CardProps = { title?: string; children: string; confirm: Button; cancel?: Button };
 
 /** A box in the middle of the screen, with one button or two. */
 export const Card = ({ title, children, confirm, cancel }: CardProps) => (
@@ -14,7 +13,7 @@ export const Card = ({ title, children, confirm, cancel }: CardProps) => (
     <View accessibilityRole="alert" style={styles.card}>
       {title ? <Label style={styles.title}>{title}</Label> : null}
       <ScrollView style={styles.body}>
-        <Label style={styles.text}>{children}</Label>
+        <Label style={[styles.text, children.includes('\n') && styles.lines]}>{children}</Label>
       </ScrollView>
       <View style={styles.buttons}>
         {cancel && (
@@ -50,6 +49,7 @@ const styles = StyleSheet.create({
   },
   body: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 24 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  lines: { textAlign: 'left' },
   buttons: { flexDirection: 'row', gap: 12, padding: 20, paddingTop: 24 },
   button: {
     flex: 1,
