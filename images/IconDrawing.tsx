@@ -11,7 +11,8 @@ export function IconDrawing({ art, color }: { art: IconArt; color?: string }) {
   const ink = plate ? art.color : (color ?? art.color);
 
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 256 256">
+    // A width between two pixels would else cut a sliver off a disc.
+    <Svg width="100%" height="100%" viewBox="0 0 256 256" style={{ overflow: 'visible' }}>
       {plate ? (
         <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />
       ) : null}

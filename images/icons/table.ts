@@ -78,6 +78,15 @@ export const icons = {
   iconHomeCommonGray: plain('house', gray),
   iconUserCommonBlue: plain('user-fill', blue),
   iconUserCommonGray: plain('user', gray),
+  iconWaybillCommonBlue: plain('package-fill', blue),
+  iconWaybillCommonGray: plain('package', gray),
+  iconOrderTabBlue: plain('clipboard-text-fill', blue),
+  iconOrderTabGray: plain('clipboard-text', gray),
+  iconShipBlue: plain('paper-plane-tilt-fill', blue),
+  iconShipGray: plain('paper-plane-tilt', gray),
+  iconStatisticsGray: plain('chart-bar', gray),
+  iconTruckCommonBlue: plain('truck-fill', blue),
+  iconTruckCommonGray: plain('truck', gray),
 
   // waybills and places
   iconZhuang: word('装', blue),
