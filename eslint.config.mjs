@@ -101,5 +101,5 @@ export default defineConfig(
     },
   },
   { files: ['scripts/**', 'bench/**', 'sandbox/**', 'test/journeys/**'], rules: { 'no-console': 'off' } },
-  { files: ['*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

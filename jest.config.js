@@ -20,6 +20,8 @@ module.exports = {
       displayName: 'tools',
       testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
       testEnvironment: 'node',
+      // Without a target the code would come out as for the oldest browsers.
+      transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
       moduleNameMapper: ours,
     },
   ],

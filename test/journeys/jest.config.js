@@ -1,10 +1,9 @@
 /** Journeys run in Node.js and drive a real browser, which shows the built app. */
 module.exports = {
+  ...require('../../jest.config').projects[1],
   rootDir: '../..',
-  roots: ['<rootDir>/test/journeys'],
-  testEnvironment: 'node',
-  cacheDirectory: '<rootDir>/.cache/jest',
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+  displayName: 'journeys',
+  testMatch: ['<rootDir>/test/journeys/*.test.ts'],
   testTimeout: 60_000,
   maxWorkers: 4,
 };

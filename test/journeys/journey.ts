@@ -2,32 +2,39 @@ import { mkdirSync } from 'node:fs';
 
 import type { Browser, Page } from 'playwright-core';
 
+import { cache } from '@/app/storage/keys';
 import { type AccountName, accounts, smsCode } from '@/sandbox/accounts';
 import { type Sandbox, startSandbox } from '@/sandbox/index';
 
 import { launchBrowser, phone } from '../browser/launch';
 
 /** Where `npm test` puts the app that the journeys walk through. */
-export const builtApp = '.cache/bundles/web';
-
-type Walk = {
-  page: Page;
-  sandbox: Sandbox;
-  /** Goes the way of a new user from the first start to the home of a sample account. */
-  logIn(account: AccountName): Promise<void>;
-};
+const builtApp = '.cache/bundles/web';
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
-async function logIn(page: Page, account: AccountName) {
-  await page.getByText('同意', { exact: true }).click();
-  await page.getByPlaceholder('输入手机号').fill(accounts[account].mobile);
-  await page.getByPlaceholder('输入验证码').fill(smsCode);
+function toolsFor(page: Page, sandbox: Sandbox) {
+  /** Taps the newest thing with exactly this text. */
+  const tap = (text: string) => page.getByText(text, { exact: true }).last().click();
+
+  /** Logs in as a user does whose last session has run out. */
+  async function logIn(account: AccountName) {
+    const left = { [cache.START_APP_COUNT]: 2, [cache.TOKEN_ID]: 'run out', [cache.ROLE]: 'qyyh' };
+    await page.evaluate((entries) => {
+      for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
+    }, left);
+    await page.reload();
+    await tap('确定');
+    await page.getByPlaceholder('输入手机号').fill(accounts[account].mobile);
+    await page.getByPlaceholder('输入验证码').fill(smsCode);
+    await tap('同意');
+  }
+  return { page, sandbox, tap, logIn };
 }
 
-/** A walk through the whole app against a sandbox of its own; an error that nobody caught fails it. */
-export function journey(name: string, walk: (tools: Walk) => Promise<void>) {
+/** A walk through the built app against a sandbox of its own; an error that nobody caught fails it. */
+export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();
     const sandbox = await startSandbox({ dist: builtApp });
@@ -37,13 +44,14 @@ export function journey(name: string, walk: (tools: Walk) => Promise<void>) {
     page.setDefaultTimeout(15_000);
     try {
       await page.goto('/');
-      await walk({ page, sandbox, logIn: (account) => logIn(page, account) });
+      await walk(toolsFor(page, sandbox));
       expect(errors).toEqual([]);
     } catch (error) {
       const picture = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
       mkdirSync('.cache/journeys', { recursive: true });
       await page.screenshot({ path: picture });
-      throw new Error(`${(error as Error).message}\nThe last picture: ${picture}`, { cause: error });
+      (error as Error).message += `\nThe last picture: ${picture}`;
+      throw error;
     } finally {
       await page.close();
       await sandbox.close();
