@@ -75,7 +75,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
       style={[styles.layer, styles[edge], over === 'screen' && styles.above]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
-        <Pressable accessibilityLabel="关闭" onPress={onBackdrop} style={StyleSheet.absoluteFill} />
+        <Pressable accessibilityLabel="关闭" onPress={onBackdrop} style={styles.backdrop} />
       </Animated.View>
       <Animated.View pointerEvents="box-none" style={[props.style, { transform: [{ [axis]: offset }] as never }]}>
         {props.children}
@@ -93,6 +93,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   above: { zIndex: 999 },
+  // Browsers put a frame around what has the focus.
+  backdrop: { ...StyleSheet.absoluteFill, outlineStyle: 'none' } as unknown as ViewStyle,
   left: { flexDirection: 'row', justifyContent: 'flex-start' },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },

@@ -1,0 +1,16 @@
+import { Image as PlainImage, type ImageProps as PlainImageProps, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Picture, type PictureSource } from '@/images';
+
+export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
+
+/** A picture of the app, or a file by its address. */
+export function Image({ source, ...props }: ImageProps) {
+  if ('picture' in source) {
+    const { width, height, style, accessibilityLabel } = props;
+    const box = { width, height, accessibilityLabel, style: style as StyleProp<ViewStyle> };
+    return <Picture source={source} {...box} />;
+  }
+  // Photos are shrunk while they are read: a full-size one does not fit into a cheap phone's memory several times.
+  return <PlainImage resizeMethod="resize" {...props} source={source} />;
+}

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+
+/** A surface that comes and goes: something is on its way here. */
+export function Pulsing({ style }: { style?: StyleProp<ViewStyle> }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fadeTo = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 800, easing: Easing.ease, useNativeDriver: true });
+    const endless = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));
+    endless.start();
+    return () => endless.stop();
+  }, [opacity]);
+  return <Animated.View style={[style, { opacity }]} />;
+}

@@ -1,0 +1,14 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+/** A surface that comes and goes: something is on its way here. */
+export const Pulsing = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[style, styles.pulsing]} />;
+
+const styles = StyleSheet.create({
+  pulsing: {
+    animationKeyframes: [{ from: { opacity: 0 }, to: { opacity: 1 } }],
+    animationDuration: '800ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease',
+  } as object,
+});

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { type ImageProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Picture, type PictureSource } from '@/images';
+
+import { Image } from '../base/Image';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Spinner } from '../loading/Loading';
+import { Pulsing } from '../loading/Pulsing';
+
+import { fullAddress } from './fullAddress';
+
+export type QVImageProps = {
+  source?: PictureSource | { uri?: unknown };
+  width?: number;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: ImageProps['resizeMode'];
+  /** How the wait looks: "animated" pulses, anything else is a still box with a small spinner. */
+  type?: string;
+  /** Picture of the error face. */
+  defaultSource?: PictureSource | null;
+  /** A line below the error face. */
+  emptyDesc?: string;
+  /** Gets the address of the whole picture, not of the thumbnail; none for a picture of the app. */
+  onClick?: (address?: string) => unknown;
+  onLoad?: () => unknown;
+  onError?: () => unknown;
+};
+
+type Status = 'pending' | 'success' | 'error';
+const addressOf = (source: object) => ('uri' in source && typeof source.uri === 'string' ? source.uri.trim() : '');
+
+/** One picture, with a face for the time until it is there and for when it does not come. */
+export function QVImage({
+  source = {},
+  width = px2dp(200),
+  height = px2dp(200),
+  type = 'animated',
+  ...props
+}: QVImageProps) {
+  const ours = 'picture' in source ? source : undefined;
+  const uri = addressOf(source);
+  const [outcome, setOutcome] = useState<{ uri: string; status: Status }>();
+  const isMissing = !ours && !uri;
+  const known = outcome?.uri === uri ? outcome.status : 'pending';
+  const status = isMissing ? 'error' : ours ? 'success' : known;
+  const box = { width, height };
+  const { onClick, onError } = props;
+
+  useEffect(() => {
+    if (isMissing) onError?.();
+    // Told once, not with every new function.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isMissing]);
+
+  function end(reached: Status, tell?: () => unknown) {
+    setOutcome({ uri, status: reached });
+    tell?.();
+  }
+
+  return (
+    <View style={[styles.frame, props.style]}>
+      <Touchable
+        accessibilityRole={onClick ? 'imagebutton' : 'image'}
+        disabled={!onClick}
+        onPress={() => onClick?.(uri ? fullAddress(uri) : undefined)}
+      >
+        {isMissing ? (
+          <View style={box} />
+        ) : (
+          <Image
+            source={ours ?? { uri }}
+            resizeMode={props.resizeMode ?? 'stretch'}
+            onLoad={() => end('success', props.onLoad)}
+            onError={() => end('error', onError)}
+            style={box}
+          />
+        )}
+      </Touchable>
+      {status === 'pending' ? (
+        <View style={[styles.face, box, type === 'animated' && styles.pulse]}>
+          {type === 'animated' ? <Pulsing style={styles.light} /> : null}
+          <Spinner size={type === 'animated' ? width / 3 : 30} color="#BFBFBF" />
+        </View>
+      ) : null}
+      {status === 'error' ? (
+        <View style={[styles.face, box]}>
+          <Picture source={props.defaultSource ?? { picture: 'pic_error' }} size={width / 3} />
+          {props.emptyDesc ? <Text style={styles.text}>{props.emptyDesc}</Text> : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  face: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    pointerEvents: 'none',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#eceff4',
+  },
+  pulse: { backgroundColor: '#EBEBEB' },
+  light: { ...StyleSheet.absoluteFill, backgroundColor: '#F5F5F5' },
+  text: { marginTop: 4, fontSize: px2dp(26), color: '#BFBDBB', textAlign: 'center' },
+});

@@ -1,0 +1,13 @@
+import { config } from '@/app/config';
+
+/** A file of a record: its id at the file service, and of one just picked the picture itself. */
+export type AttachedFile = { fileId: string; imageBase64?: string };
+
+/** Records keep several file ids in one text, joined by commas; an empty one means no file. */
+export const fileIds = (text?: string | null) => (text ?? '').split(',').filter(Boolean);
+export const filesOf = (text?: string | null): AttachedFile[] => fileIds(text).map((fileId) => ({ fileId }));
+export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
+
+/** Where a file can be seen; with a height in pixels as a thumbnail, which loads fast on the road. */
+export const fileAddress = (fileId: string, height?: number) =>
+  config.fileUrl + fileId + (height ? `&x-oss-process=image/resize,h_${height}` : '');

@@ -1,0 +1,63 @@
+import { DataModule } from '@/app/host';
+import { endProgress, showProgress, tip } from '@/app/navigation';
+import { type ServerReply, type Uploaded, uploadImage, uploadVideo } from '@/app/request';
+
+import type { AttachedFile } from './files';
+
+type Picked = { path: string; base64?: string };
+type PickOptions = {
+  /** How many pictures may be picked at once. */
+  most?: number;
+  /** Where one picture comes from; without it the user chooses. */
+  source?: 'album' | 'camera';
+  kind?: 'image' | 'video';
+};
+
+const mostAtOnce = 9;
+
+async function pick({ most = 1, source, kind }: PickOptions) {
+  const picked: Picked[] = [];
+  if (kind === 'video') await DataModule.chooseVideo((path) => picked.push({ path }));
+  else if (source === 'album') {
+    await DataModule.chooseImageMulit(Math.min(most, mostAtOnce), (json) =>
+      picked.push(...(JSON.parse(json) as Picked[])),
+    );
+  } else await DataModule.chooseImage((path) => picked.push({ path }), source);
+  // A picker may give more than it was asked for.
+  return picked.slice(0, most);
+}
+
+const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
+
+function send(directory: string, { path }: Picked, kind: PickOptions['kind']): Promise<ServerReply<Uploaded>> {
+  return kind === 'video' ? uploadVideo(directory, extensionOf(path), path) : uploadImage(directory, path);
+}
+
+/**
+ * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
+ * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
+ */
+export async function pickAndUpload(directory: string, options: PickOptions = {}) {
+  const picked = await pick(options);
+  const arrived: AttachedFile[] = [];
+  let refusal: string | undefined;
+
+  // One after the other: on a poor network several at once only make each other late.
+  for (const [position, file] of picked.entries()) {
+    showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
+    try {
+      const reply = await send(directory, file, options.kind);
+      if (reply.success) {
+        arrived.push({ fileId: reply.data.localId, ...(file.base64 && { imageBase64: file.base64 }) });
+      } else refusal ??= reply.msg;
+    } catch {
+      refusal ??= '';
+    }
+  }
+  if (picked.length) endProgress();
+  if (refusal !== undefined) {
+    const lost = picked.length - arrived.length;
+    tip(refusal || (picked.length > 1 ? `${lost}个文件上传失败，请重试` : '上传失败，请重试'));
+  }
+  return arrived;
+}

@@ -1,0 +1,41 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { onDemand } from '@/app/host/views/onDemand';
+import { px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Touchable } from '../base/Touchable';
+
+import type { FilmProps } from './Film';
+
+type QVVideoViewerProps = {
+  visible?: boolean;
+  source?: { uri: string };
+  onClose?: () => unknown;
+  closeIcon?: boolean;
+};
+
+const Film = onDemand<FilmProps>(() => import('./Film').then((file) => file.Film));
+
+/** Plays one video on the whole screen. */
+export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewerProps) {
+  const { top } = useSafeAreaInsets();
+  const close = () => void onClose?.();
+  return (
+    <Modal visible={visible} transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      <View style={styles.backdrop}>
+        {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}
+        <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={close} style={[styles.close, { top }]}>
+          <Picture name="icon_close_white" size={px2dp(36)} />
+        </Touchable>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: '#000' },
+  film: { flex: 1, marginBottom: px2dp(100) },
+  close: { position: 'absolute', left: 0, width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+import { screenHeight, screenWidth } from '@/app/theme';
+
+import { Spinner } from '../loading/Loading';
+import { PictureMessage } from '../messages/PictureMessage';
+
+type ZoomPictureProps = {
+  uri: string;
+  isShown: boolean;
+  onTap: () => void;
+  /** While it is zoomed, a finger moves the picture and does not turn to the next one. */
+  onZoom: (isZoomed: boolean) => void;
+};
+
+const most = 4;
+const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
+
+/** Where the picture stands; it never leaves the screen by more than the zoom has put outside. */
+function useStand() {
+  const [drawn] = useState(() => ({
+    scale: new Animated.Value(1),
+    translateX: new Animated.Value(0),
+    translateY: new Animated.Value(0),
+  }));
+  const now = useRef({ scale: 1, x: 0, y: 0 });
+
+  function place(scale: number, x: number, y: number) {
+    const [widest, highest] = [(screenWidth * (scale - 1)) / 2, (screenHeight * (scale - 1)) / 2];
+    now.current = { scale, x: between(x, Math.max(0, widest)), y: between(y, Math.max(0, highest)) };
+    drawn.scale.setValue(scale);
+    drawn.translateX.setValue(now.current.x);
+    drawn.translateY.setValue(now.current.y);
+  }
+  return { drawn, now, place };
+}
+
+/** One picture of a show: pinch or tap twice to zoom, drag to move, tap once to leave. */
+export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
+  const { drawn, now, place } = useStand();
+  const { height } = useWindowDimensions();
+  const [isZoomed, setIsZoomed] = useState(false);
+  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+
+  function settle(scale: number) {
+    const rest = scale < 1.05 ? 1 : Math.min(scale, most);
+    place(rest, now.current.x, now.current.y);
+    setIsZoomed(rest > 1);
+    onZoom(rest > 1);
+  }
+  useEffect(() => {
+    if (!isShown) {
+      place(1, 0, 0);
+      setIsZoomed(false);
+    }
+    // A picture that was turned away comes back in its own size.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isShown]);
+
+  const pinch = Gesture.Pinch()
+    .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
+    .onEnd(() => settle(now.current.scale));
+  const drag = Gesture.Pan()
+    .enabled(isZoomed)
+    .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
+  const twice = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd((_, done) => done && settle(now.current.scale > 1 ? 1 : 2.5));
+  const once = Gesture.Tap().onEnd((_, done) => done && onTap());
+  const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(twice, once));
+
+  return (
+    <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>
+      <View style={[styles.page, { height }]}>
+        {state === 'failed' ? (
+          <PictureMessage picture="pic_error" lines="图片加载失败" />
+        ) : (
+          <Animated.View
+            style={[
+              styles.picture,
+              {
+                transform: [{ translateX: drawn.translateX }, { translateY: drawn.translateY }, { scale: drawn.scale }],
+              },
+            ]}
+          >
+            <Image
+              source={{ uri }}
+              resizeMode="contain"
+              onLoad={() => setState('there')}
+              onError={() => setState('failed')}
+              style={styles.picture}
+            />
+          </Animated.View>
+        )}
+        {state === 'loading' ? (
+          <View style={styles.wait}>
+            <Spinner size={32} color="#fff" />
+          </View>
+        ) : null}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: screenWidth, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  wait: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
+});
