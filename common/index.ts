@@ -1,3 +1,17 @@
+// What screens use of the core beside the widgets.
+export { msg } from '@/app/navigation';
+export { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+export { isAndroid, ValidConst } from '@/app/theme';
+export { _, noop } from '@/app/utils';
+export {
+  CertiCameraView,
+  MapView,
+  MontiorMapView,
+  QRCodeScan,
+  RNRecordVideoView,
+  WatermarkCameraView,
+} from '@/app/host/views';
+
 export { Text } from './base/Text';
 export { TextInput } from './base/TextInput';
 export { Touchable } from './base/Touchable';

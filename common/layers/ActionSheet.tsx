@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -28,8 +28,6 @@ export const ActionSheet = ({ visible, onClose, actions }: ActionSheetProps) => 
     {actions.map((action) => (
       <ActionRow key={action.text} {...action} />
     ))}
-    <View style={styles.gap} />
-    <ActionRow text="取消" onClick={onClose} />
   </BottomSheet>
 );
 
@@ -43,5 +41,4 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   text: { fontSize: px2dp(32), color: Colors.text5, textAlign: 'center' },
-  gap: { height: 8, backgroundColor: Colors.fill4 },
 });
