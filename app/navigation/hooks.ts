@@ -50,7 +50,10 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
     });
     return () => {
       stop();
-      waiting.set(key, (waiting.get(key) ?? []).filter((other) => other !== me));
+      waiting.set(
+        key,
+        (waiting.get(key) ?? []).filter((other) => other !== me),
+      );
     };
   }, [source, kind, name, newest]);
 }
@@ -60,8 +63,10 @@ export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (
   useListener(device, name, handler as AnyHandler);
 
 /** A result over the phone's emitter, for the screen that asked last. */
-export const useResult = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
-  useTopListener(device, 'device', name, handler as AnyHandler);
+export const useResult = <Name extends keyof DeviceEvents>(
+  name: Name,
+  handler: (payload: DeviceEvents[Name]) => void,
+) => useTopListener(device, 'device', name, handler as AnyHandler);
 
 /** A signal between screens over the bus, heard by everybody. */
 export const useBusEvent = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>

@@ -81,9 +81,7 @@ function setParams(state: StackState, params: AnyParams) {
   const top = state.routes.length - 1;
   const target = state.routes[top];
   const tabs = target.name === 'Tab' && target.state;
-  const changed = tabs
-    ? withTab(target, tabs.index ?? 0, (tab) => merged(tab, params))
-    : merged(target, params);
+  const changed = tabs ? withTab(target, tabs.index ?? 0, (tab) => merged(tab, params)) : merged(target, params);
   return withRoutes(replaced(state.routes, top, changed));
 }
 
@@ -102,12 +100,16 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'setParams':
       return setParams(state, move.params);
     case 'refresh':
-      return withRoutes(replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])));
+      return withRoutes(
+        replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])),
+      );
     case 'refreshRoute':
       return refreshed(state, move.name);
     case 'refreshRoutes':
       return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
     case 'backToTop':
-      return withRoutes([state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : route(bottom.name)]);
+      return withRoutes([
+        state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : route(bottom.name),
+      ]);
   }
 }

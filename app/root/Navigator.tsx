@@ -1,11 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer, useIsFocused } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, Suspense } from 'react';
-import { Freeze } from 'react-freeze';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { AllScreens } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loading, QVHeader } from '@/common';
+import { ScreenFrame } from '@/common';
 
 import { findTab, type Move, nextStack, type StackState } from '../navigation/router';
 
@@ -35,33 +34,21 @@ const appRouter = (original: OriginalRouter) => ({
   },
 });
 
-/** Covered screens stay as they are and do not draw; on phones the native stack sees to that. */
-function ScreenFrame({ name, children }: { name: string; children: ReactNode }) {
-  const covered = !useIsFocused() && Platform.OS === 'web';
-  const title = screens[name]?.title;
-  return (
-    <Freeze freeze={covered}>
-      <View style={styles.page}>
-        {title !== undefined && <QVHeader title={title} />}
-        <Suspense fallback={<Loading />}>{children}</Suspense>
-      </View>
-    </Freeze>
-  );
-}
-
 export const Navigator = () => (
-  <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
-    <Stack.Navigator
-      initialRouteName="Welcome"
-      UNSTABLE_router={appRouter as never}
-      screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: styles.page }}
-      screenLayout={({ route, children }) => <ScreenFrame name={route.name}>{children}</ScreenFrame>}
-    >
-      {Object.entries(screens).map(([name, screen]) => (
-        <Stack.Screen key={name} name={name} component={screen as never} initialParams={{}} />
-      ))}
-    </Stack.Navigator>
-  </NavigationContainer>
+  <AllScreens value={screens}>
+    <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
+      <Stack.Navigator
+        initialRouteName="Welcome"
+        UNSTABLE_router={appRouter as never}
+        screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: styles.page }}
+        screenLayout={({ route, children }) => <ScreenFrame title={screens[route.name]?.title}>{children}</ScreenFrame>}
+      >
+        {Object.entries(screens).map(([name, screen]) => (
+          <Stack.Screen key={name} name={name} component={screen as never} initialParams={{}} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  </AllScreens>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 } });

@@ -1,15 +1,15 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
+import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 
-import { ComingSoon } from './ComingSoon';
 import { pending } from './pending';
 
-const features: ScreenTable[] = [login, membership, account];
+const features: ScreenTable[] = [login, membership, account, home];
 
 /** Every route of the app, in one flat table. */
 export const screens: Record<string, Screen> = Object.assign(
-  Object.fromEntries(pending.map((name) => [name, ComingSoon])),
+  Object.fromEntries(pending.map((name) => [name, home.FeaturePlaceholderPage])),
   ...features,
 );

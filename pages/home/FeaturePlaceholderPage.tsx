@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+
+const states = {
+  developmentAuthority: { emptyImg: 'empty18', title: '您没有该功能权限', desc: '请联系企业管理员开通' },
+  inDevelopment: { emptyImg: 'empty17', title: '该功能尚在开发中', desc: '敬请期待' },
+} as const;
+
+/** Stands in for a feature that is not there yet or that the user may not use. */
+export function FeaturePlaceholderPage({ route }: ScreenProps<'FeaturePlaceholderPage'>) {
+  const { type, name, isTab } = route.params;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={name} renderLeft={isTab ? () => null : undefined} />
+      <QVEmpty
+        {...(type === 'developmentAuthority' ? states.developmentAuthority : states.inDevelopment)}
+        boxStyle={styles.empty}
+        imgStyle={styles.picture}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  empty: { marginTop: px2dp(200) },
+  picture: { width: px2dp(520), height: px2dp(320) },
+});

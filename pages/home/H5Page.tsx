@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { WebView, type WebViewHandle } from '@/app/host/views';
+import { goBack, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+
+const isWebAddress = (url?: string) => /^https?:\/\/./i.test(url ?? '');
+
+/** A page of the platform's web site, or of another. */
+export function H5Page({ route }: ScreenProps<'H5Page'>) {
+  const { url = '', title = '', isShowHeader = true, hasGoBack = true } = route.params;
+  const page = useRef<WebViewHandle>(null);
+  const [isLoading, setLoading] = useState(true);
+  const [hasHistory, setHasHistory] = useState(false);
+
+  /** First back through the pages that the user opened inside, then out. */
+  const leave = () => (hasGoBack && hasHistory ? page.current?.goBack() : goBack());
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      {isShowHeader && <QVHeader title={title} onLeftMenuPress={leave} />}
+      {isWebAddress(url) ? (
+        <View style={styles.page}>
+          <WebView
+            ref={page}
+            source={{ uri: url }}
+            onLoadEnd={() => setLoading(false)}
+            onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
+          />
+          {isLoading && <Loading style={StyleSheet.absoluteFill} />}
+        </View>
+      ) : (
+        <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} />
+      )}
+      {!isShowHeader && <BackImageOn onClick={leave} style={styles.back} />}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  empty: { marginTop: px2dp(200) },
+  // The page has a header of its own, but not always a way out of it.
+  back: {
+    position: 'absolute',
+    left: px2dp(16),
+    bottom: px2dp(48),
+    borderRadius: px2dp(44),
+    backgroundColor: 'rgba(255,255,255,0.92)',
+    boxShadow: '0 1px 6px rgba(17,17,17,0.16)',
+  },
+});

@@ -1,0 +1,96 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { TabActions } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo, type ScreenProps, useAllScreens } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { ScreenFrame, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { FeaturePlaceholderPage } from './FeaturePlaceholderPage';
+import type { TabHomeName } from './routes';
+import { type Tab, tabsOf } from './tabTable';
+
+const Tabs = createBottomTabNavigator();
+
+type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & { tabs: Tab[] };
+
+const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { userStore, messageCenterStore } = useStore();
+  const selected = state.routes[state.index].name;
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {tabs.map(({ name, title, icons, needsLogin, news }) => {
+        const isSelected = name === selected;
+        return (
+          <Touchable
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            style={styles.tab}
+            onPress={() =>
+              needsLogin && !userStore.tokenId ? goTo('LoginView') : navigation.dispatch(TabActions.jumpTo(name))
+            }
+          >
+            <View>
+              <Picture name={icons[isSelected ? 0 : 1]} size={px2dp(48)} />
+              {news && userStore.tokenId && messageCenterStore[news] ? <View style={styles.news} /> : null}
+            </View>
+            <Text style={[styles.title, isSelected && styles.selected]}>{title}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+});
+
+/** The home of a role: the tabs that the table names, each drawn when it is opened for the first time. */
+export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeName>) {
+  const screens = useAllScreens();
+  const tabs = tabsOf(route.name as TabHomeName, useStore().userStore.modCode);
+  return (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false, freezeOnBlur: true }}
+      screenLayout={({ route: { name }, children }) => (
+        <ScreenFrame isTab title={screens[name]?.title}>
+          {children}
+        </ScreenFrame>
+      )}
+      tabBar={(props) => <TabBar {...props} tabs={tabs} />}
+    >
+      {tabs.map(({ name, title }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={(screens[name] ?? FeaturePlaceholderPage) as never}
+          initialParams={{ name: title, isTab: true }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: Colors.fill1,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  tab: { flex: 1, height: px2dp(104), alignItems: 'center', justifyContent: 'center' },
+  title: { marginTop: px2dp(4), fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text4 },
+  selected: { color: Colors.primary4 },
+  news: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: px2dp(16),
+    height: px2dp(16),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.danger4,
+  },
+});

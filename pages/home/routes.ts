@@ -1,0 +1,44 @@
+import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+
+import { CommonNetWorkError } from './CommonNetWorkError';
+import { FeaturePlaceholderPage } from './FeaturePlaceholderPage';
+
+/** The homes with tabs; each role has one. */
+export type TabHomeName =
+  | 'DriverTab'
+  | 'CommonPersonTab'
+  | 'CommonEnterpriseTab'
+  | 'GoodsOwnerTab'
+  | 'CarManagerTab'
+  | 'SalesmanTab'
+  | 'CarOwnerTab'
+  | 'SupplySharingTab'
+  | 'CarDispatchMain';
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams extends Record<TabHomeName, AnyParams> {
+    CommonNetWorkError: NoParams;
+    /** A web address; without a header the page draws its own. */
+    H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean };
+    /** `name` is the feature's, "developmentAuthority" tells a user who may not use it. */
+    FeaturePlaceholderPage: { type?: string; name?: string; isTab?: boolean };
+  }
+}
+
+const tabHome = lazyScreen(() => import('./TabHome'), 'TabHome');
+
+export const routes = {
+  DriverTab: tabHome,
+  CommonPersonTab: tabHome,
+  CommonEnterpriseTab: tabHome,
+  GoodsOwnerTab: tabHome,
+  CarManagerTab: tabHome,
+  SalesmanTab: tabHome,
+  CarOwnerTab: tabHome,
+  SupplySharingTab: tabHome,
+  CarDispatchMain: tabHome,
+  // Both must show without the network.
+  CommonNetWorkError,
+  FeaturePlaceholderPage,
+  H5Page: lazyScreen(() => import('./H5Page'), 'H5Page'),
+};
