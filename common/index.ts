@@ -55,3 +55,48 @@ export { pickAndUpload } from './upload/pickAndUpload';
 export { Upload } from './upload/Upload';
 export { QVImageViewer } from './viewers/QVImageViewer';
 export { QVVideoViewer } from './viewers/QVVideoViewer';
+export { QVFilter } from './filter/QVFilter';
+export { FilterCheck } from './filter/FilterCheck';
+export { FilterInput } from './filter/FilterInput';
+export { FilterInputTwo } from './filter/FilterInputTwo';
+export { FilterTime } from './filter/FilterTime';
+export { SearchBtn } from './filter/SearchBtn';
+export type { FilterOption } from './filter/choices';
+export { QVModal } from './layers/QVModal';
+export { QVPopup } from './layers/QVPopup';
+export { ApiStateView } from './messages/ApiStateView';
+export { Picker } from './pickers/Picker';
+export { QVToolTip } from './pickers/QVToolTip';
+export { DelayChart } from './small/DelayChart';
+export { QVInput } from './small/QVInput';
+export { QVTag } from './small/QVTag';
+export { QVTextArea } from './small/QVTextArea';
+export { Table, TableColumn } from './table/Table';
+export { HeadTabs } from './tabs/HeadTabs';
+export { QVSubsection } from './tabs/QVSubsection';
+export { QVTabs, type QVTabsHandle } from './tabs/QVTabs';
+export type { TabItem } from './tabs/useSlidingTabs';
+export { msg } from '@/app/navigation';
+export { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+export { isAndroid, ValidConst } from '@/app/theme';
+export { _, noop } from '@/app/utils';
+export {
+  CertiCameraView,
+  MapView,
+  MontiorMapView,
+  QRCodeScan,
+  RNRecordVideoView,
+  WatermarkCameraView,
+} from '@/app/host/views';
+export { locate } from './data/locate';
+export { recentChoices } from './data/recentChoices';
+export { type Unit, unitName, useUnits } from './data/units';
+export { useServerData } from './data/useServerData';
+export { DetailHead } from './details/DetailHead';
+export { EnterpriseGate } from './details/EnterpriseGate';
+export { InfoSheet } from './details/InfoSheet';
+export { type LabelRow, LabelRows } from './details/LabelRows';
+export { ResultPage } from './details/ResultPage';
+export { PickPage } from './picking/PickPage';
+export { PickSheet } from './picking/PickSheet';
+export { usePickedPhotos } from './upload/usePickedPhotos';

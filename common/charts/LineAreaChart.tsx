@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+
+import { Chart } from '@/app/host/views';
+import { px2dp } from '@/app/theme';
+
+type LineAreaChartProps = { xAxisData?: readonly string[]; data?: readonly number[] };
+
+const blue = '#2A64F4';
+
+/** The description of the chart: about five labels are shown, however many values there are. */
+export const lineAreaOption = ({ xAxisData = [], data = [] }: LineAreaChartProps) => ({
+  tooltip: { trigger: 'axis' },
+  xAxis: {
+    type: 'category',
+    boundaryGap: false,
+    data: xAxisData,
+    axisLabel: { rotate: 0, interval: Math.floor(data.length / 5) },
+  },
+  yAxis: { type: 'value', splitLine: { lineStyle: { type: 'dotted' } } },
+  grid: { top: 48, right: 32, bottom: 12, left: 12, containLabel: true },
+  series: [
+    {
+      type: 'line',
+      data,
+      itemStyle: { color: blue },
+      lineStyle: { color: blue },
+      areaStyle: {
+        color: {
+          type: 'linear',
+          x: 0,
+          y: 0,
+          x2: 0,
+          y2: 1,
+          colorStops: [
+            { offset: 0, color: 'rgba(42, 100, 244, 0.2)' },
+            { offset: 1, color: 'rgba(42, 100, 244, 0.02)' },
+          ],
+        },
+      },
+    },
+  ],
+});
+
+/** A series of values over days or months, as a line with a shaded area. */
+export const LineAreaChart = (props: LineAreaChartProps) => (
+  <View style={{ height: '100%' }}>
+    <Chart option={lineAreaOption(props)} height={px2dp(430)} />
+  </View>
+);

@@ -1,0 +1,116 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { chooseOption, type FilterOption } from './choices';
+import { Section, type SectionTitle } from './Section';
+
+export type FilterCheckProps<Option extends FilterOption> = SectionTitle & {
+  list: readonly Option[];
+  /** The names under which the screen keeps the options, and whether all lines show. */
+  listName?: string;
+  isExpandName?: string;
+  /** The screen's setter: a name and the new value. */
+  onChange(name: string, value: unknown): unknown;
+  multiple?: boolean;
+  /** Offers to show one line only. */
+  isMore?: boolean;
+  isExpand?: boolean;
+  itemStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+type ChipsProps<Option> = Pick<FilterCheckProps<FilterOption>, 'multiple' | 'itemStyle' | 'textStyle'> & {
+  list: readonly Option[];
+  isFolded?: boolean;
+  onPress: (index: number) => void;
+};
+
+/** Keys to choose from, four in a line. */
+export const Chips = <Option extends FilterOption>({
+  list,
+  multiple,
+  isFolded,
+  onPress,
+  ...look
+}: ChipsProps<Option>) => (
+  <View style={[styles.chips, isFolded && styles.folded]}>
+    {list.map(({ name, isClick }, index) => (
+      <Touchable
+        key={index}
+        accessibilityRole={multiple ? 'checkbox' : 'radio'}
+        aria-checked={Boolean(isClick)}
+        hitSlop={5}
+        onPress={() => onPress(index)}
+        style={[styles.chip, look.itemStyle, isClick && styles.chosen]}
+      >
+        <Text numberOfLines={1} style={[styles.text, look.textStyle, isClick && styles.chosenText]}>
+          {name}
+        </Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+/** A section of a filter with options, of which one or several can be chosen. The screen keeps them. */
+export function FilterCheck<Option extends FilterOption>({
+  list,
+  onChange,
+  isExpand = true,
+  ...props
+}: FilterCheckProps<Option>) {
+  const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
+  const fold = (
+    <Touchable
+      accessibilityRole="button"
+      aria-expanded={isExpand}
+      hitSlop={12}
+      onPress={() => onChange(isExpandName, !isExpand)}
+      style={styles.fold}
+    >
+      <Text style={styles.foldText}>{isExpand ? '收起' : '展开'}</Text>
+      <Picture name={isExpand ? 'iconTop' : 'iconBottom'} size={px2dp(24)} style={styles.foldIcon} />
+    </Touchable>
+  );
+  return (
+    <Section title={props.title} subTit={props.subTit} right={isMore ? fold : null} style={styles.section}>
+      <Chips
+        list={list}
+        multiple={multiple}
+        isFolded={!isExpand}
+        onPress={(index) => onChange(listName, chooseOption(list, index, multiple))}
+        itemStyle={props.itemStyle}
+        textStyle={props.textStyle}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: -1 },
+  fold: { flexDirection: 'row', alignItems: 'center', marginRight: px2dp(24) },
+  foldText: { fontSize: px2dp(26), color: Colors.text4 },
+  foldIcon: { marginLeft: px2dp(4) },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+  folded: { flexWrap: 'nowrap', overflow: 'hidden' },
+  chip: {
+    width: '22.5%',
+    height: 32,
+    marginHorizontal: '1%',
+    marginVertical: px2dp(10),
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
+  chosenText: { color: Colors.primary4 },
+});

@@ -1,0 +1,33 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { QVSearchBar, type SearchBarHandle } from '../search/QVSearchBar';
+
+import { Section, type SectionTitle } from './Section';
+
+export type FilterInputProps = SectionTitle & {
+  ref?: Ref<SearchBarHandle>;
+  value?: string;
+  placeholder?: string;
+  onChange?: (text: string) => unknown;
+  style?: StyleProp<ViewStyle>;
+  inpStyle?: StyleProp<ViewStyle>;
+};
+
+/** A section of a filter with a text to search for. */
+export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: FilterInputProps) {
+  const bar = useRef<SearchBarHandle>(null);
+  useImperativeHandle(ref, () => ({ clear: () => bar.current?.clear() }), []);
+  return (
+    <Section title={title} subTit={subTit} style={style}>
+      <QVSearchBar ref={bar} {...field} style={styles.bar} inputStyle={[styles.field, inpStyle]} />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: 0 },
+  field: { backgroundColor: '#EBEBEB', borderRadius: px2dp(35) },
+});

@@ -1,0 +1,102 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { chooseOption, type FilterOption } from './choices';
+import { Chips } from './FilterCheck';
+import { datesOf } from './ranges';
+import { Section, type SectionTitle } from './Section';
+
+type End = 'startTime' | 'endTime';
+
+export type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
+  /** Quick ranges; without them there are only the two dates. */
+  list?: readonly Option[];
+  /** The name under which the screen keeps them. */
+  listName?: string;
+  /** "YYYY-MM-DD", or empty. */
+  startTime?: string;
+  endTime?: string;
+  /** The screen's setter: a name ("startTime", "endTime" or that of the ranges) and the new value. */
+  onChange(name: string, value: unknown): unknown;
+  style?: StyleProp<ViewStyle>;
+  dataStyle?: StyleProp<ViewStyle>; // sic
+};
+
+/** A section of a filter with a range of dates: quick ranges to tap, and a first and last day to pick. */
+export function FilterTime<Option extends FilterOption>({
+  list = [],
+  listName = 'timesArr',
+  onChange,
+  ...props
+}: FilterTimeProps<Option>) {
+  const dates: Record<End, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
+
+  function chooseRange(index: number) {
+    const options = chooseOption(list, index);
+    const [start, end] = (options[index].isClick && datesOf(options[index])) || ['', ''];
+    onChange(listName, options);
+    onChange('startTime', start);
+    onChange('endTime', end);
+  }
+
+  async function pick(end: End) {
+    const title = end === 'startTime' ? '开始日期' : '结束日期';
+    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[end] });
+    if (!day) return;
+    const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
+    if (startTime && endTime && endTime < startTime) return tip('结束日期不能早于开始日期');
+    // The dates are the user's own now, no quick range any more.
+    if (list.some(({ isClick }) => isClick))
+      onChange(
+        listName,
+        list.map((option) => ({ ...option, isClick: false })),
+      );
+    onChange(end, day);
+  }
+
+  const field = (end: End, placeholder: string) => (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={`${placeholder} ${dates[end]}`.trim()}
+      onPress={() => pick(end)}
+      style={[styles.field, props.dataStyle]}
+    >
+      <Text style={[styles.date, !dates[end] && styles.placeholder]}>{dates[end] || placeholder}</Text>
+      <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text2} />
+    </Touchable>
+  );
+  return (
+    <Section title={props.title} subTit={props.subTit} style={props.style}>
+      {list.length > 0 ? <Chips list={list} onPress={chooseRange} /> : null}
+      <View style={styles.row}>
+        {field('startTime', '开始日期')}
+        <Text style={styles.between}>至</Text>
+        {field('endTime', '结束日期')}
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(12), marginHorizontal: '1%' },
+  field: {
+    flex: 1,
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  date: { fontSize: px2dp(28), color: Colors.text5 },
+  placeholder: { color: Colors.text3 },
+  between: { marginHorizontal: px2dp(16), fontSize: px2dp(28), color: Colors.text4 },
+});

@@ -1,0 +1,34 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { FilterToggle } from '../search/FilterToggle';
+
+export type SearchBtnProps = {
+  actionText?: string;
+  onSearch: () => unknown;
+  /** The filter is open. */
+  visible?: boolean;
+  filterNumber?: number;
+  isBtnIcon?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+  actionStyle?: StyleProp<TextStyle>;
+};
+
+/** The key that opens a filter, on its own. */
+export const SearchBtn = ({
+  actionText = '筛选',
+  onSearch,
+  visible,
+  filterNumber,
+  isBtnIcon,
+  ...look
+}: SearchBtnProps) => (
+  <FilterToggle
+    text={actionText}
+    onPress={onSearch}
+    open={visible}
+    count={filterNumber}
+    marked={isBtnIcon}
+    style={look.btnStyle}
+    textStyle={look.actionStyle}
+  />
+);

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { fill1, px2dp, text3, text5 } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+export type SectionTitle = {
+  title?: string;
+  /** In grey after the title, such as "（可多选）". */
+  subTit?: string;
+};
+
+type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+/** One section of a filter: its title and what can be chosen or typed. */
+export const Section = ({ title, subTit, right, style, children }: SectionProps) => (
+  <View style={[styles.section, style]}>
+    <View style={styles.head}>
+      <Text style={styles.title}>
+        {title}
+        {subTit ? <Text style={styles.subTitle}>{subTit}</Text> : null}
+      </Text>
+      {right}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingTop: px2dp(30), paddingHorizontal: px2dp(24), backgroundColor: fill1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginLeft: px2dp(10),
+    marginBottom: px2dp(12),
+  },
+  title: { fontSize: px2dp(28), lineHeight: px2dp(33), fontWeight: '500', color: text5 },
+  subTitle: { fontWeight: '400', color: text3 },
+});

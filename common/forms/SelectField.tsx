@@ -1,0 +1,47 @@
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { danger3, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { FormSelect, type FormSelectProps } from './FormSelect';
+
+type SelectFieldRowProps = { errText?: string; click?: () => unknown; style?: StyleProp<ViewStyle> };
+
+/** What is missing in a field, in red; the screen places it over the field. */
+export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
+  function press() {
+    Keyboard.dismiss();
+    return click?.();
+  }
+  return (
+    <Touchable accessibilityRole="alert" onPress={press} style={[styles.tip, style]}>
+      <Picture name="iconWarningRed" size={px2dp(28)} style={styles.icon} />
+      <Text style={styles.text}>{errText}</Text>
+    </Touchable>
+  );
+}
+
+type SelectFieldProps = Omit<FormSelectProps, 'selected'> & {
+  /** The choice was missing when the form was checked. */
+  isErr?: boolean;
+  errText?: string;
+  selected: NonNullable<FormSelectProps['selected']>;
+};
+
+/** A form row to choose in, which says so when a choice that is needed is missing. */
+export const SelectField = ({ isErr = false, errText, placeholder = '请选择', ...row }: SelectFieldProps) => (
+  <View>
+    <FormSelect {...row} placeholder={isErr ? '' : placeholder} />
+    {isErr && !row.selected.value ? <SelectFieldRow errText={errText} click={row.onPress} style={styles.over} /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tip: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginRight: px2dp(8) },
+  text: { fontSize: px2dp(30), color: danger3 },
+  over: { position: 'absolute', top: 0, bottom: 0, right: px2dp(80) },
+});

@@ -1,0 +1,82 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+
+import { px2dp, screenWidth, text3 } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { type Section, sectionsOf } from './initials';
+
+type AlphabetSectionListProps<Row> = {
+  source: readonly Row[];
+  /** The field to group by. */
+  firstWord?: string;
+  renderItem: (info: { item: Row; index: number }) => ReactElement | null;
+  renderEmpty: () => ReactElement;
+};
+
+/** A list in sections by initial, with the letters at the right edge. It groups once: mount it anew for other records. */
+export function AlphabetSectionList<Row extends object>({
+  source,
+  firstWord = 'name',
+  renderItem,
+  renderEmpty,
+}: AlphabetSectionListProps<Row>) {
+  const [sections, setSections] = useState<Section<Row>[] | null>(null);
+  const list = useRef<SectionList<Row, Section<Row>>>(null);
+  useEffect(() => {
+    let isMounted = true;
+    void sectionsOf(source, firstWord).then((found) => isMounted && setSections(found));
+    return () => {
+      isMounted = false;
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  if (!sections) return null;
+  return (
+    <View style={styles.fill}>
+      <SectionList
+        ref={list}
+        sections={sections}
+        renderItem={renderItem}
+        renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
+        keyExtractor={(_, index) => String(index)}
+        ItemSeparatorComponent={() => <View style={styles.line} />}
+        ListEmptyComponent={renderEmpty()}
+        initialNumToRender={300}
+        onScrollToIndexFailed={() => {}}
+      />
+      {sections.length > 0 ? (
+        <View style={styles.letters}>
+          {sections.map(({ title }, sectionIndex) => (
+            <Touchable
+              key={title}
+              accessibilityRole="button"
+              onPress={() => list.current?.scrollToLocation({ sectionIndex, itemIndex: 0 })}
+              style={styles.letter}
+            >
+              <Text style={styles.letterText}>{title}</Text>
+            </Touchable>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  title: { height: px2dp(48), paddingLeft: px2dp(32), lineHeight: px2dp(48), backgroundColor: '#F9F9FB' },
+  line: {
+    height: 0.5,
+    marginLeft: screenWidth * 0.12,
+    marginRight: screenWidth * 0.09,
+    backgroundColor: '#CCC',
+    opacity: 0.4,
+  },
+  letters: { position: 'absolute', top: '10%', right: px2dp(10) },
+  letter: { width: px2dp(60), alignItems: 'center' },
+  letterText: { fontSize: px2dp(28), color: text3 },
+});

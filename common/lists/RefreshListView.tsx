@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { px2dp, text2 } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { EmptyView } from '../messages/EmptyView';
+
+import { ListLoadingFooter } from './footers';
+import { PagedList, type ScrollEvent } from './PagedList';
+
+export type RefreshListViewProps<Row> = {
+  sources?: readonly Row[];
+  renderItem: (info: { item: Row; index: number }) => ReactNode;
+  singleKey?: (row: Row, index: number) => string;
+  /** The rows are loaded afresh. */
+  isLoading?: boolean;
+  /** 0 more rows may come, 1 there are no more, 2 more are on their way. */
+  showFoot?: 0 | 1 | 2;
+  /** The rows are the last 30 days of shipping. */
+  isHistory?: boolean;
+  onDropdownRefresh?: () => unknown;
+  onPullUpMore?: () => unknown;
+  /** How near the end of the rows more are asked for, in heights of the list. */
+  onEndSize?: number;
+  loadColor?: readonly string[];
+  tintColor?: readonly string[];
+  /** Text of the platform's own control, which shows none any more. */
+  loadTitle?: string;
+  styleFoot?: StyleProp<ViewStyle>;
+  customEmptyView?: ReactNode;
+  noText?: string;
+  noTextSecond?: string;
+  numColumns?: number;
+  ListHeaderComponent?: ReactNode;
+  ItemSeparatorComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  showVerticalScroll?: boolean;
+  onScroll?: (event: ScrollEvent) => unknown;
+};
+
+/** A list whose pages the screen loads itself: it draws them and tells when the user wants others. */
+export function RefreshListView<Row>({
+  sources = [],
+  showFoot,
+  isLoading = false,
+  ...props
+}: RefreshListViewProps<Row>) {
+  const { onPullUpMore, isHistory, singleKey = (_, index) => String(index) } = props;
+
+  const footer = (
+    <View style={[styles.foot, showFoot === 2 && props.styleFoot]}>
+      {showFoot === 2 ? <ListLoadingFooter loadingTilte="正在加载更多数据.." /> : null}
+      {showFoot === 1 ? (
+        <Text style={[styles.end, isHistory && styles.history]}>
+          {isHistory ? '仅显示30天内的发货历史' : '没有更多数据了'}
+        </Text>
+      ) : null}
+    </View>
+  );
+  const empty =
+    props.customEmptyView ?? (showFoot ? null : <EmptyView noText={props.noText} noTextSecond={props.noTextSecond} />);
+  return (
+    <PagedList
+      rows={sources}
+      renderRow={(item, index) => props.renderItem({ item, index })}
+      keyOf={singleKey}
+      onReload={props.onDropdownRefresh}
+      reloading={isLoading}
+      reloadColor={(props.loadColor ?? props.tintColor ?? ['#FFC55D'])[0]}
+      onMore={onPullUpMore}
+      moreWithin={props.onEndSize ?? 0.1}
+      mayGrow={showFoot === 0}
+      header={props.ListHeaderComponent}
+      footer={onPullUpMore && !(showFoot === 1 && isLoading) ? footer : null}
+      empty={empty}
+      separator={props.ItemSeparatorComponent}
+      numColumns={props.numColumns}
+      onScroll={props.onScroll}
+      scrollBar={props.showVerticalScroll ?? true}
+      style={props.style}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { height: px2dp(200), alignItems: 'center' },
+  end: { paddingVertical: 5, fontSize: 14, color: text2 },
+  history: { paddingTop: px2dp(24), fontSize: px2dp(28), color: '#999796' },
+});

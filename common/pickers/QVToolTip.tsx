@@ -1,0 +1,88 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { screenWidth } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+type Box = { x: number; y: number; width: number; height: number };
+
+export type QVToolTipProps = {
+  /** Width of the bubble. */
+  width?: number;
+  content: ReactNode;
+  /** Style of the box around what opens it. */
+  toggleWrapperProps?: StyleProp<ViewStyle>;
+  /** What opens it, such as a question mark. */
+  children: ReactNode;
+};
+
+const margin = 12;
+const boxOf = (view: View | null) =>
+  new Promise<Box>((resolve) =>
+    view ? view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })) : undefined,
+  );
+
+/** An explanation in a bubble, opened from a mark beside the thing explained; any tap closes it. */
+export function QVToolTip({ width = 220, content, toggleWrapperProps, children }: QVToolTipProps) {
+  const trigger = useRef<View>(null);
+  const layer = useRef<View>(null);
+  const [mark, setMark] = useState<Box | null>(null);
+  const [origin, setOrigin] = useState<Box | null>(null);
+
+  function close() {
+    setMark(null);
+    setOrigin(null);
+  }
+  const middle = mark && origin ? mark.x - origin.x + mark.width / 2 : 0;
+  const left = Math.max(margin, Math.min(middle - width / 2, (origin?.width ?? screenWidth) - width - margin));
+  const bottom = mark && origin ? mark.y - origin.y + mark.height : 0;
+  // Below the mark, unless that is at the foot of the screen.
+  const isBelow = !origin || bottom < origin.height * 0.75;
+  const place = isBelow ? { top: bottom + 8 } : { bottom: (origin?.height ?? 0) - bottom + (mark?.height ?? 0) + 8 };
+
+  return (
+    <View ref={trigger} collapsable={false} style={toggleWrapperProps}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="说明"
+        hitSlop={12}
+        onPress={async () => setMark(await boxOf(trigger.current))}
+      >
+        {children}
+      </Touchable>
+      <Modal transparent statusBarTranslucent visible={mark !== null} onRequestClose={close}>
+        <Pressable
+          ref={layer}
+          accessibilityLabel="关闭"
+          onLayout={async () => setOrigin(await boxOf(layer.current))}
+          onPress={close}
+          style={StyleSheet.absoluteFill}
+        >
+          <View style={[styles.bubble, { left, width }, place, !origin && styles.unplaced]}>
+            <View style={[styles.tip, isBelow ? styles.above : styles.below, { left: middle - left - 5 }]} />
+            {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+          </View>
+        </Pressable>
+      </Modal>
+    </View>
+  );
+}
+
+const dark = 'rgba(20,24,33,0.92)';
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute', paddingHorizontal: 12, paddingVertical: 10, borderRadius: 8, backgroundColor: dark },
+  unplaced: { opacity: 0 },
+  tip: {
+    position: 'absolute',
+    width: 0,
+    height: 0,
+    borderLeftWidth: 5,
+    borderRightWidth: 5,
+    borderColor: 'transparent',
+  },
+  above: { top: -5, borderBottomWidth: 5, borderBottomColor: dark },
+  below: { bottom: -5, borderTopWidth: 5, borderTopColor: dark },
+  text: { fontSize: 13, lineHeight: 20, color: '#fff' },
+});

@@ -1,0 +1,31 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { Loading } from '../loading/Loading';
+
+export type DelayChartProps = {
+  /** Milliseconds. */
+  delay?: number;
+  /** Height of the place kept free meanwhile; without one there is no spinner either. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Draws heavy content a moment after the screen has opened, so that the opening stays smooth. */
+export function DelayChart({ delay, height = 0, style, children }: DelayChartProps) {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(true), delay || 500);
+    return () => clearTimeout(timer);
+    // The wait begins once, when the screen opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  if (isShown) return <View style={style}>{children}</View>;
+  return (
+    <View style={[{ height, alignItems: 'center', justifyContent: 'center' }, style]}>
+      {height ? <Loading /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,96 @@
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScrollEvent } from '../lists/PagedList';
+
+export type QVCarouselProps = {
+  autoplay?: boolean;
+  /** Milliseconds between two pages. */
+  duration?: number;
+  direction?: 'horizontal' | 'vertical';
+  indicator?: boolean;
+  children?: ReactNode;
+};
+
+/** Pages to leaf through; after the last one comes the first again. */
+export function QVCarousel({
+  autoplay,
+  duration = 3000,
+  direction = 'horizontal',
+  indicator,
+  children,
+}: QVCarouselProps) {
+  const pages = Children.toArray(children);
+  const isHorizontal = direction === 'horizontal';
+  const [current, setCurrent] = useState(0);
+  const [dragging, setDragging] = useState(false);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const view = useRef<ScrollView>(null);
+  const step = isHorizontal ? size.width : size.height;
+
+  const show = (page: number, animated: boolean) =>
+    view.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * step, animated });
+
+  // Begins anew with each page, and with each move of a finger.
+  const isRunning = autoplay && !dragging && pages.length > 1 && step > 0;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => show(current + 1, true), duration);
+    return () => clearInterval(timer);
+  });
+
+  function follow({ nativeEvent: { contentOffset } }: ScrollEvent) {
+    const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (step || 1);
+    const isAtRest = Math.abs(page - Math.round(page)) < 0.01;
+    if (!isAtRest) return;
+    // The copy of the first page follows the last one; from there the way goes on at the start.
+    if (Math.round(page) === pages.length) show(0, false);
+    setCurrent(Math.round(page) % pages.length);
+  }
+
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+      <ScrollView
+        ref={view}
+        horizontal={isHorizontal}
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        onScrollBeginDrag={() => setDragging(true)}
+        onScrollEndDrag={() => setDragging(false)}
+        onScroll={follow}
+        scrollEventThrottle={16}
+      >
+        {[...pages, ...(pages.length > 1 ? [pages[0]] : [])].map((page, i) => (
+          <View key={i} style={size}>
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+      {indicator && pages.length > 1 ? (
+        <View pointerEvents="none" style={styles.dots}>
+          {pages.map((_, i) => (
+            <View key={i} style={[styles.dot, i === current && styles.chosen]} />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  dots: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#CCCCCC' },
+  chosen: { width: 16, backgroundColor: '#2A64F4' },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+type Scheme = readonly [border: string, background: string, text: string];
+
+const schemes: Record<string, Scheme | undefined> = {
+  default: [Colors.border2, Colors.fill5, Colors.text4],
+  yellow: ['#F7BA1E', '#FFFCE8', '#F7BA1E'],
+  orange: [Colors.warning2, Colors.warning1, Colors.warning4],
+  blue: [Colors.primary2, Colors.primary1, Colors.primary4],
+  green: ['#0FC6C2', '#E8FFFB', '#0FC6C2'],
+  success: [Colors.success2, Colors.success1, Colors.success4],
+  denger: [Colors.danger4, Colors.danger1, Colors.danger4], // sic
+  transparent: [Colors.fill1, Colors.fill1, Colors.text5],
+};
+const fontSizes: Record<string, number | undefined> = { mini: 11, small: 13 };
+
+export type QVTagProps = {
+  name?: string;
+  /** "default", "yellow", "orange", "blue", "green", "success", "denger" or "transparent" */
+  type?: string;
+  /** "mini" or "small" */
+  size?: string;
+  color?: string;
+  fontSize?: number;
+  /** Of the text. */
+  width?: number;
+  height?: number;
+  lineHeight?: number;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  renderIcon?: () => ReactNode;
+  onPress?: () => unknown;
+};
+
+/** A small word in a frame, for a state or a kind. */
+export function QVTag({ name = '', type = 'default', size = 'mini', color, renderIcon, onPress, ...look }: QVTagProps) {
+  const [borderColor, backgroundColor, schemeColor] = schemes[type] ?? [];
+  const sizeStyle = fontSizes[size];
+  const { fontSize = sizeStyle, width, height, lineHeight } = look;
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.tag, sizeStyle ? styles.sized : null, { borderColor, backgroundColor }, look.style]}
+    >
+      {renderIcon?.()}
+      <Text
+        numberOfLines={1}
+        style={[
+          look.textStyle,
+          StyleSheet.flatten([
+            { color: color ?? schemeColor ?? '#333333' },
+            fontSize ? { fontSize } : null,
+            width !== undefined ? { width } : null,
+            height !== undefined ? { height } : null,
+            lineHeight !== undefined ? { lineHeight } : null,
+          ]),
+        ]}
+      >
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  sized: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4 },
+});

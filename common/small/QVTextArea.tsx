@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+
+import { Text } from '../base/Text';
+import { TextInput } from '../base/TextInput';
+
+export type QVTextAreaProps = TextInputProps & {
+  rows?: number;
+  /** 0: as long as one likes, and no counter. */
+  maxLength?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A field for several lines, which counts what was typed. */
+export function QVTextArea({ rows = 3, maxLength = 0, containerStyle, style, ...field }: QVTextAreaProps) {
+  const [own, setOwn] = useState(field.defaultValue ?? '');
+  const text = 'value' in field ? (field.value ?? '') : own;
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <TextInput
+        placeholderTextColor="#CDCCC9"
+        textAlignVertical="top"
+        {...field}
+        defaultValue={undefined}
+        value={text}
+        multiline
+        maxLength={maxLength || undefined}
+        onChangeText={(typed) => {
+          setOwn(typed);
+          field.onChangeText?.(typed);
+        }}
+        style={[styles.field, { height: rows * 30 }, style]}
+      />
+      {maxLength > 0 ? <Text style={styles.count}>{`${text.length}/${maxLength}`}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 4, backgroundColor: '#fff' },
+  field: { padding: 4, fontSize: 15, lineHeight: 22 },
+  // Below the text, so that it never covers the last line.
+  count: { paddingRight: 4, paddingBottom: 4, fontSize: 12, lineHeight: 18, color: '#666666', textAlign: 'right' },
+});

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { fill2, px2dp, text4, text5 } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Loading } from '../loading/Loading';
+
+const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
+const usualWidth = px2dp(200);
+
+export type TableProps<Row> = {
+  headData: readonly { name: string; width?: number }[];
+  list?: readonly Row[] | null;
+  /** The cells of a row: some `TableColumn`s. */
+  children: (row: Row, index: number) => ReactNode;
+  isLoading?: boolean;
+};
+
+/** A ranking: places that stay at the left, and columns that scroll sideways. */
+export const Table = <Row,>({ headData, list, children, isLoading }: TableProps<Row>) => (
+  <View style={styles.box}>
+    <View style={styles.table}>
+      <View style={styles.ranks}>
+        <View style={[styles.line, styles.head]} />
+        {list?.map((_, index) => (
+          <View key={index} style={[styles.line, styles.rank]}>
+            {medals[index] ? (
+              <Picture name={medals[index]} size={px2dp(44)} accessibilityLabel={`第${index + 1}名`} />
+            ) : (
+              <Text style={styles.text}>{index + 1}</Text>
+            )}
+          </View>
+        ))}
+      </View>
+      <ScrollView horizontal contentContainerStyle={styles.wide}>
+        <View style={styles.grid}>
+          <View style={[styles.line, styles.head]}>
+            {headData.map(({ name, width = usualWidth }) => (
+              <Text key={name} numberOfLines={1} style={[styles.text, styles.cell, { width }]}>
+                {name}
+              </Text>
+            ))}
+          </View>
+          {list?.map((row, index) => (
+            <View key={index} style={styles.line}>
+              {children(row, index)}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+    {isLoading || list?.length === 0 ? (
+      <View pointerEvents="none" style={styles.notice}>
+        {isLoading ? <Loading /> : <Text style={styles.none}>暂无记录</Text>}
+      </View>
+    ) : null}
+  </View>
+);
+
+export type TableColumnProps = {
+  value?: string | number | null;
+  width?: number;
+  /** Gets the value, so that a screen can show in full what is cut. */
+  click?: (value: string | number | null | undefined) => unknown;
+  /** Drawn right after the value. */
+  index?: ReactNode;
+};
+
+export const TableColumn = ({ value, width = usualWidth, click, index }: TableColumnProps) => (
+  <Touchable disabled={!click} onPress={() => click?.(value)} style={[styles.column, { width }]}>
+    <Text numberOfLines={1} style={[styles.text, styles.cell]}>
+      {value}
+      {index}
+    </Text>
+  </Touchable>
+);
+
+const lineHeight = px2dp(80);
+const styles = StyleSheet.create({
+  box: { minHeight: px2dp(400), backgroundColor: '#fff' },
+  table: { flexDirection: 'row' },
+  ranks: { width: px2dp(60) },
+  wide: { minWidth: '100%' },
+  grid: { flexGrow: 1 },
+  line: {
+    height: lineHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: '#EBEBEB',
+  },
+  head: { backgroundColor: fill2 },
+  rank: { justifyContent: 'center' },
+  column: { height: '100%', justifyContent: 'center' },
+  text: { fontSize: px2dp(26), color: text5 },
+  cell: { paddingHorizontal: px2dp(8), textAlign: 'center' },
+  notice: { ...StyleSheet.absoluteFill, top: lineHeight, alignItems: 'center', justifyContent: 'center' },
+  none: { fontSize: px2dp(28), color: text4 },
+});

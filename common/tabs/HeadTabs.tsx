@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { px2dp, text5 } from '@/app/theme';
+
+import { StatusTabs, type StatusTabsProps } from './StatusTabs';
+
+export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
+  style?: StyleProp<ViewStyle>;
+  innerStyle?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<TextStyle>;
+  activeStyle?: StyleProp<TextStyle>;
+  innerBorderActive?: StyleProp<ViewStyle>;
+};
+
+/** Tabs in a page's header. The status bar of the business components has the same name and another look. */
+export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
+  <StatusTabs
+    tabSources={props.tabSources}
+    status={props.status}
+    changeStatus={props.changeStatus}
+    look={{
+      bar: style,
+      row: [styles.row, innerStyle],
+      text: [styles.text, tabStyle],
+      chosenText: [styles.chosen, tabStyle, activeStyle],
+      line: [styles.line, props.innerBorderActive],
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'space-around' },
+  text: { padding: px2dp(16), paddingBottom: px2dp(20), color: '#767676' },
+  chosen: { fontWeight: 'bold', color: text5 },
+  line: { width: '55%', alignSelf: 'center' },
+});

@@ -1,0 +1,93 @@
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
+
+export type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
+  /** "button": a white key on a grey track; anything else: a frame with one filled segment. */
+  mode?: string;
+  buttonColor?: string;
+  subsectionColor?: string;
+  /** In points. */
+  buttonHeight?: number;
+  activeStyle?: StyleProp<TextStyle>;
+  inactiveStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+/** One choice among a few segments of equal width, such as "日" and "月". */
+export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
+  const { list = onlyAll as readonly Item[], buttonColor = '#fff', subsectionColor = '#2A64F4' } = props;
+  const { chosen, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);
+  const isButton = mode === 'button';
+  const inactive = StyleSheet.flatten([styles.text, props.inactiveStyle]);
+  const rowHeight = Number(inactive.lineHeight) || px2dp(80);
+  const markHeight = isButton ? (props.buttonHeight ?? px2dp(70)) : rowHeight;
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      style={[isButton ? styles.track : [styles.frame, { borderColor: subsectionColor }], props.style]}
+    >
+      <View style={styles.row}>
+        {list.length > 0 ? (
+          <Animated.View
+            style={{
+              position: 'absolute',
+              top: (rowHeight - markHeight) / 2,
+              left: 0,
+              width: slot?.width ?? `${100 / list.length}%`,
+              height: markHeight,
+              borderRadius: isButton ? 8 : 0,
+              backgroundColor: isButton ? buttonColor : subsectionColor,
+              transform: [{ translateX: offset }],
+            }}
+          />
+        ) : null}
+        {list.map((item, index) => (
+          <Touchable
+            key={index}
+            accessibilityRole="tab"
+            aria-selected={index === chosen}
+            aria-disabled={item.disabled}
+            activeOpacity={1}
+            onLayout={measure(index)}
+            onPress={() => press(item, index)}
+            style={[
+              styles.segment,
+              !isButton && index > 0 && { borderLeftWidth: 1, borderLeftColor: subsectionColor },
+              props.itemStyle,
+            ]}
+          >
+            <Text
+              numberOfLines={1}
+              style={[
+                inactive,
+                index === chosen && [styles.active, props.activeStyle, !isButton && styles.onColor],
+                item.disabled && styles.disabled,
+              ]}
+            >
+              {item.name}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { paddingHorizontal: 4, borderRadius: 8, backgroundColor: '#F5F5F5' },
+  frame: { borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  segment: { flex: 1, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(80), color: '#444' },
+  active: { fontWeight: 'bold', color: '#000' },
+  onColor: { color: '#fff' },
+  disabled: { color: '#c8c9cc' },
+});

@@ -1,0 +1,107 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Animated, ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { mainBgColorWhite, px2dp, screenWidth } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
+
+export type QVTabsHandle = {
+  /** Chooses a tab without telling the screen. */
+  scrollTo(index: number): void;
+};
+
+export type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
+  ref?: Ref<QVTabsHandle>;
+  /** Each tab is as wide as its caption, and the row scrolls; else they share the width. */
+  scrollable?: boolean;
+  lineColor?: string;
+  /** Width and height of the line in design pixels. */
+  lineWidth?: number;
+  lineHeight?: number;
+  activeStyle?: StyleProp<TextStyle>;
+  inactiveStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+/** Tabs with a line that slides to the chosen one and stays in the middle of the window where the row allows. */
+export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
+  const { list = onlyAll as readonly Item[], lineColor = '#2A64F4', lineWidth = 40, lineHeight = 6 } = props;
+  const row = useRef<ScrollView>(null);
+  const { chosen, choose, offset, slot, measure, press } = useSlidingTabs(
+    props,
+    ({ x, width }) => x + (width - px2dp(lineWidth)) / 2,
+  );
+  useImperativeHandle(props.ref, () => ({ scrollTo: choose }), [choose]);
+
+  const middle = slot && slot.x - (screenWidth - slot.width) / 2;
+  useEffect(() => {
+    if (scrollable && middle !== undefined) row.current?.scrollTo({ x: Math.max(0, middle), animated: true });
+  }, [scrollable, middle]);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      scrollEnabled={scrollable}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      accessibilityRole="tablist"
+      style={[styles.bar, props.style]}
+      contentContainerStyle={[styles.row, !scrollable && styles.shared]}
+    >
+      {list.map((item, index) => (
+        <Touchable
+          key={index}
+          accessibilityRole="tab"
+          aria-selected={index === chosen}
+          aria-disabled={item.disabled}
+          activeOpacity={1}
+          onLayout={measure(index)}
+          onPress={() => press(item, index)}
+          style={[styles.tab, !scrollable && styles.share, props.itemStyle]}
+        >
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.text,
+              props.inactiveStyle,
+              index === chosen && [styles.active, props.activeStyle],
+              item.disabled && styles.disabled,
+            ]}
+          >
+            {item.name}
+          </Text>
+        </Touchable>
+      ))}
+      {list.length > 0 ? (
+        <Animated.View
+          style={{
+            position: 'absolute',
+            bottom: 0,
+            left: 0,
+            width: px2dp(lineWidth),
+            height: px2dp(lineHeight),
+            borderRadius: px2dp(lineHeight) / 2,
+            backgroundColor: lineColor,
+            transform: [{ translateX: offset }],
+          }}
+        />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', flexGrow: 0, flexShrink: 0, backgroundColor: mainBgColorWhite },
+  row: { flexDirection: 'row' },
+  shared: { width: '100%' },
+  share: { flex: 1, paddingHorizontal: 4 },
+  tab: { paddingHorizontal: px2dp(30), alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(80), color: '#666666' },
+  active: { color: '#2A64F4' },
+  disabled: { color: '#c8c9cc' },
+});

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { primary4, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+export type StatusTab<Type> = { tab: string; type: Type };
+
+export type StatusTabsProps<Type> = {
+  tabSources: readonly StatusTab<Type>[];
+  /** The `type` of the chosen tab; the caller keeps it. */
+  status?: Type | string | number | null;
+  changeStatus?: (type: Type) => unknown;
+};
+
+type Look = {
+  bar?: StyleProp<ViewStyle>;
+  row?: StyleProp<ViewStyle>;
+  tab?: StyleProp<ViewStyle>;
+  text?: StyleProp<TextStyle>;
+  chosenText?: StyleProp<TextStyle>;
+  line?: StyleProp<ViewStyle>;
+};
+
+/** Tabs that only show and report a status; how they look is the business of who draws them. */
+export const StatusTabs = <Type,>({
+  tabSources,
+  status,
+  changeStatus,
+  look,
+}: StatusTabsProps<Type> & { look: Look }) => (
+  <View accessibilityRole="tablist" style={look.bar}>
+    <View style={[styles.row, look.row]}>
+      {tabSources.map(({ tab, type }, index) => {
+        const isChosen = String(type) === String(status);
+        return (
+          <Touchable
+            key={index}
+            accessibilityRole="tab"
+            aria-selected={isChosen}
+            activeOpacity={1}
+            onPress={() => changeStatus?.(type)}
+            style={[styles.tab, look.tab]}
+          >
+            <Text numberOfLines={1} style={[styles.text, look.text, isChosen && look.chosenText]}>
+              {tab}
+            </Text>
+            {isChosen ? <View style={[styles.line, look.line]} /> : null}
+          </Touchable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', backgroundColor: '#fff' },
+  tab: { alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: px2dp(32), textAlign: 'center' },
+  line: { position: 'absolute', bottom: 0, height: px2dp(6), borderRadius: px2dp(3), backgroundColor: primary4 },
+});

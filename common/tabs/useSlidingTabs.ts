@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native';
+
+/** One tab; its other fields come back with it. */
+export type TabItem = { name: string; disabled?: boolean };
+
+export type SlidingTabsProps<Item extends TabItem> = {
+  list?: readonly Item[];
+  /** The tab chosen at first; from then on the widget keeps the choice itself. */
+  current?: number;
+  /** Milliseconds that the mark takes to the chosen tab. */
+  duration?: number | string;
+  /** Every tap on a tab. */
+  onClick?: (item: Item, index: number) => unknown;
+  /** A tap on a tab that can be chosen. */
+  onChange?: (item: Item, index: number) => unknown;
+};
+
+type Slot = { x: number; width: number };
+
+export const onlyAll: readonly TabItem[] = [{ name: '全部' }];
+
+/** The choice among tabs that stand side by side, and a mark that slides to the chosen one. */
+export function useSlidingTabs<Item extends TabItem>(
+  { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
+  markAt: (slot: Slot) => number,
+) {
+  const [chosen, setChosen] = useState(current);
+  const [slots, setSlots] = useState<Slot[]>([]);
+  const [offset] = useState(() => new Animated.Value(0));
+  const placed = useRef(false);
+
+  const slot = slots[chosen] as Slot | undefined;
+  const target = slot && markAt(slot);
+  const time = placed.current ? parseInt(String(duration), 10) || 0 : 0;
+  useEffect(() => {
+    if (target === undefined) return;
+    const slide = { toValue: target, duration: time, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
+    Animated.timing(offset, slide).start();
+    placed.current = true;
+    // A change of the time alone moves nothing.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [target, offset]);
+
+  return {
+    chosen,
+    choose: setChosen,
+    offset,
+    slot,
+    measure:
+      (index: number) =>
+      ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+        setSlots((known) => Object.assign([...known], { [index]: { x: layout.x, width: layout.width } })),
+    press(item: Item, index: number) {
+      onClick?.(item, index);
+      if (item.disabled) return;
+      setChosen(index);
+      onChange?.(item, index);
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import type { TextProps } from 'react-native';
+
+import { Text } from '../base/Text';
+
+import { regularSizeStyle, semiboldStyle } from './sizes';
+
+export { regularSizes, regularSizeStyle, semiboldSizes, semiboldStyle } from './sizes';
+
+type SizedTextProps = TextProps & {
+  /** A step of the scale, 1 the largest. */
+  size?: number | string;
+  color?: string;
+};
+
+export const RegularText = ({ size, color, style, ...text }: SizedTextProps) => (
+  <Text {...text} style={[regularSizeStyle(size, color), style]} />
+);
+
+export const SemiboldText = ({ size, color, style, ...text }: SizedTextProps) => (
+  <Text {...text} style={[semiboldStyle(size, color), style]} />
+);
