@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { px2dp, text3, warning3 } from '@/app/theme';
+import { px2dp, text5, warning3 } from '@/app/theme';
 
 /** Tells a user at which enterprise his application still waits. */
 export const PendingApplication = ({ enterprise }: { enterprise?: string }) => (
@@ -11,6 +11,6 @@ export const PendingApplication = ({ enterprise }: { enterprise?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  text: { color: text3, fontSize: px2dp(28), lineHeight: px2dp(44), textAlign: 'center' },
-  name: { color: warning3, fontSize: px2dp(32) },
+  text: { color: text5, fontSize: px2dp(28), lineHeight: px2dp(44), textAlign: 'center' },
+  name: { color: warning3, fontSize: px2dp(32), marginBottom: 8 },
 });

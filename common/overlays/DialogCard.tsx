@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { iconAssets, Picture } from '@/images';
 
 import { Text } from '../base/Text';
@@ -43,7 +43,14 @@ export const DialogCard = ({ title, onClose, buttons = [], children }: DialogCar
 );
 
 const styles = StyleSheet.create({
-  card: { width: px2dp(600), maxHeight: '80%', borderRadius: 12, backgroundColor: Colors.fill1, paddingTop: 24 },
+  card: {
+    width: px2dp(600),
+    // A share of the parent would be one of the card's own height, and cut its text.
+    maxHeight: screenHeight * 0.8,
+    borderRadius: 12,
+    backgroundColor: Colors.fill1,
+    paddingTop: 24,
+  },
   title: {
     fontSize: 17,
     lineHeight: 24,
