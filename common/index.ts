@@ -76,27 +76,3 @@ export { HeadTabs } from './tabs/HeadTabs';
 export { QVSubsection } from './tabs/QVSubsection';
 export { QVTabs, type QVTabsHandle } from './tabs/QVTabs';
 export type { TabItem } from './tabs/useSlidingTabs';
-export { msg } from '@/app/navigation';
-export { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-export { isAndroid, ValidConst } from '@/app/theme';
-export { _, noop } from '@/app/utils';
-export {
-  CertiCameraView,
-  MapView,
-  MontiorMapView,
-  QRCodeScan,
-  RNRecordVideoView,
-  WatermarkCameraView,
-} from '@/app/host/views';
-export { locate } from './data/locate';
-export { recentChoices } from './data/recentChoices';
-export { type Unit, unitName, useUnits } from './data/units';
-export { useServerData } from './data/useServerData';
-export { DetailHead } from './details/DetailHead';
-export { EnterpriseGate } from './details/EnterpriseGate';
-export { InfoSheet } from './details/InfoSheet';
-export { type LabelRow, LabelRows } from './details/LabelRows';
-export { ResultPage } from './details/ResultPage';
-export { PickPage } from './picking/PickPage';
-export { PickSheet } from './picking/PickSheet';
-export { usePickedPhotos } from './upload/usePickedPhotos';
