@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { config, settings } from '@/app/config';
@@ -11,6 +10,7 @@ import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS } from '@/app/theme';
 
 import { ErrorBoundary } from './ErrorBoundary';
+import { GestureRoot } from './GestureRoot';
 import { Navigator } from './Navigator';
 import { Overlays } from './Overlays';
 import { useRouterEvents } from './useRouterEvents';
@@ -44,7 +44,7 @@ export const AppRoot = withPushy(function AppRoot() {
     <RootStoreProvider>
       <Services />
       <ErrorBoundary>
-        <GestureHandlerRootView style={styles.fill}>
+        <GestureRoot>
           <SafeAreaProvider>
             <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
             <KeyboardRoom>
@@ -53,10 +53,8 @@ export const AppRoot = withPushy(function AppRoot() {
             <Overlays />
             <HostLayer />
           </SafeAreaProvider>
-        </GestureHandlerRootView>
+        </GestureRoot>
       </ErrorBoundary>
     </RootStoreProvider>
   );
 });
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

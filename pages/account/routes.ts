@@ -20,14 +20,17 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
 export const routes = {
-  InputCode: lazyScreen(() => import('./InputCode'), 'InputCode', ''),
-  ChangePhoneConform: lazyScreen(() => import('./ChangePhoneConform'), 'ChangePhoneConform'),
-  ChangePhoneNew: lazyScreen(() => import('./ChangePhoneNew'), 'ChangePhoneNew'),
-  ChangePhone: lazyScreen(() => import('./ChangePhone'), 'ChangePhone'),
-  AccountCancelNotice: lazyScreen(() => import('./AccountCancelNotice'), 'AccountCancelNotice', '注销账号'),
-  AccountCancelPhone: lazyScreen(() => import('./AccountCancelPhone'), 'AccountCancelPhone', ''),
-  AuthDetail: lazyScreen(() => import('./AuthDetail'), 'AuthDetail', '实名认证'),
-  UserInfo: lazyScreen(() => import('./UserInfo'), 'UserInfo', '个人信息'),
-  UserNickName: lazyScreen(() => import('./UserNickName'), 'UserNickName'),
+  InputCode: lazyScreen(load, 'InputCode', ''),
+  ChangePhoneConform: lazyScreen(load, 'ChangePhoneConform'),
+  ChangePhoneNew: lazyScreen(load, 'ChangePhoneNew'),
+  ChangePhone: lazyScreen(load, 'ChangePhone'),
+  AccountCancelNotice: lazyScreen(load, 'AccountCancelNotice', '注销账号'),
+  AccountCancelPhone: lazyScreen(load, 'AccountCancelPhone', ''),
+  AuthDetail: lazyScreen(load, 'AuthDetail', '实名认证'),
+  UserInfo: lazyScreen(load, 'UserInfo', '个人信息'),
+  UserNickName: lazyScreen(load, 'UserNickName'),
 };

@@ -20,16 +20,19 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
 export const routes = {
   // The first screen of every start comes with the app itself.
   Welcome,
-  GuidePages: lazyScreen(() => import('./GuidePages'), 'GuidePages'),
-  CustAgreement: lazyScreen(() => import('./CustAgreement'), 'CustAgreement'),
-  LoginView: lazyScreen(() => import('./LoginView'), 'LoginView'),
-  WechatBindMobile: lazyScreen(() => import('./WechatBindMobile'), 'WechatBindMobile'),
-  InputMobile: lazyScreen(() => import('./InputMobile'), 'InputMobile', ''),
-  SetPassword: lazyScreen(() => import('./SetPassword'), 'SetPassword', ''),
-  PcLoginConfirm: lazyScreen(() => import('./PcLoginConfirm'), 'PcLoginConfirm'),
-  CommonEnterpriseToPc: lazyScreen(() => import('./CommonEnterpriseToPc'), 'CommonEnterpriseToPc'),
-  QRCodeScanPage: lazyScreen(() => import('./QRCodeScanPage'), 'QRCodeScanPage'),
+  GuidePages: lazyScreen(load, 'GuidePages'),
+  CustAgreement: lazyScreen(load, 'CustAgreement'),
+  LoginView: lazyScreen(load, 'LoginView'),
+  WechatBindMobile: lazyScreen(load, 'WechatBindMobile'),
+  InputMobile: lazyScreen(load, 'InputMobile', ''),
+  SetPassword: lazyScreen(load, 'SetPassword', ''),
+  PcLoginConfirm: lazyScreen(load, 'PcLoginConfirm'),
+  CommonEnterpriseToPc: lazyScreen(load, 'CommonEnterpriseToPc'),
+  QRCodeScanPage: lazyScreen(load, 'QRCodeScanPage'),
 };

@@ -30,21 +30,24 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
 export const routes = {
-  JoinSelectEntry: lazyScreen(() => import('./JoinSelectEntry'), 'JoinSelectEntry'),
-  RoleSwitch: lazyScreen(() => import('./RoleSwitch'), 'RoleSwitch'),
-  ChargeCompany: lazyScreen(() => import('./ChargeCompany'), 'ChargeCompany'),
-  CompanyList: lazyScreen(() => import('./CompanyList'), 'CompanyList', '选择公司'),
-  EnterpriseSwitchList: lazyScreen(() => import('./EnterpriseSwitchList'), 'EnterpriseSwitchList', '切换企业'),
-  TeamManagement: lazyScreen(() => import('./TeamManagement'), 'TeamManagement', '团队管理'),
-  JoinEnterpriseEntry: lazyScreen(() => import('./JoinEnterpriseEntry'), 'JoinEnterpriseEntry'),
-  JoinType: lazyScreen(() => import('./JoinType'), 'JoinType'),
-  JoinMobileSearch: lazyScreen(() => import('./JoinMobileSearch'), 'JoinMobileSearch'),
-  JoinEnterpriseList: lazyScreen(() => import('./JoinEnterpriseList'), 'JoinEnterpriseList', '加入企业'),
-  JoinSubmit: lazyScreen(() => import('./JoinSubmit'), 'JoinSubmit', '申请加入'),
-  JoinFeedBack: lazyScreen(() => import('./JoinFeedBack'), 'JoinFeedBack'),
-  QRCodeScanCAV: lazyScreen(() => import('./QRCodeScanCAV'), 'QRCodeScanCAV'),
-  InviteMembers: lazyScreen(() => import('./InviteMembers'), 'InviteMembers'),
-  InvitationCode: lazyScreen(() => import('./InvitationCode'), 'InvitationCode'),
-  InvitationPoster: lazyScreen(() => import('./InvitationPoster'), 'InvitationPoster'),
+  JoinSelectEntry: lazyScreen(load, 'JoinSelectEntry'),
+  RoleSwitch: lazyScreen(load, 'RoleSwitch'),
+  ChargeCompany: lazyScreen(load, 'ChargeCompany'),
+  CompanyList: lazyScreen(load, 'CompanyList', '选择公司'),
+  EnterpriseSwitchList: lazyScreen(load, 'EnterpriseSwitchList', '切换企业'),
+  TeamManagement: lazyScreen(load, 'TeamManagement', '团队管理'),
+  JoinEnterpriseEntry: lazyScreen(load, 'JoinEnterpriseEntry'),
+  JoinType: lazyScreen(load, 'JoinType'),
+  JoinMobileSearch: lazyScreen(load, 'JoinMobileSearch'),
+  JoinEnterpriseList: lazyScreen(load, 'JoinEnterpriseList', '加入企业'),
+  JoinSubmit: lazyScreen(load, 'JoinSubmit', '申请加入'),
+  JoinFeedBack: lazyScreen(load, 'JoinFeedBack'),
+  QRCodeScanCAV: lazyScreen(load, 'QRCodeScanCAV'),
+  InviteMembers: lazyScreen(load, 'InviteMembers'),
+  InvitationCode: lazyScreen(load, 'InvitationCode'),
+  InvitationPoster: lazyScreen(load, 'InvitationPoster'),
 };

@@ -1,0 +1,9 @@
+export { AccountCancelNotice } from './AccountCancelNotice';
+export { AccountCancelPhone } from './AccountCancelPhone';
+export { AuthDetail } from './AuthDetail';
+export { ChangePhone } from './ChangePhone';
+export { ChangePhoneConform } from './ChangePhoneConform';
+export { ChangePhoneNew } from './ChangePhoneNew';
+export { InputCode } from './InputCode';
+export { UserInfo } from './UserInfo';
+export { UserNickName } from './UserNickName';

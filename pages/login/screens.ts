@@ -1,0 +1,9 @@
+export { CommonEnterpriseToPc } from './CommonEnterpriseToPc';
+export { CustAgreement } from './CustAgreement';
+export { GuidePages } from './GuidePages';
+export { InputMobile } from './InputMobile';
+export { LoginView } from './LoginView';
+export { PcLoginConfirm } from './PcLoginConfirm';
+export { QRCodeScanPage } from './QRCodeScanPage';
+export { SetPassword } from './SetPassword';
+export { WechatBindMobile } from './WechatBindMobile';

@@ -1,0 +1,16 @@
+export { ChargeCompany } from './ChargeCompany';
+export { CompanyList } from './CompanyList';
+export { EnterpriseSwitchList } from './EnterpriseSwitchList';
+export { InvitationCode } from './InvitationCode';
+export { InvitationPoster } from './InvitationPoster';
+export { InviteMembers } from './InviteMembers';
+export { JoinEnterpriseEntry } from './JoinEnterpriseEntry';
+export { JoinEnterpriseList } from './JoinEnterpriseList';
+export { JoinFeedBack } from './JoinFeedBack';
+export { JoinMobileSearch } from './JoinMobileSearch';
+export { JoinSelectEntry } from './JoinSelectEntry';
+export { JoinSubmit } from './JoinSubmit';
+export { JoinType } from './JoinType';
+export { QRCodeScanCAV } from './QRCodeScanCAV';
+export { RoleSwitch } from './RoleSwitch';
+export { TeamManagement } from './TeamManagement';
