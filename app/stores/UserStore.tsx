@@ -108,20 +108,22 @@ export class UserStore {
 
   /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
   async getUnionID(code: string) {
-    const account = await api.user.getUnionID<{ unionId: string }>({ code });
-    if (account.success) {
+    try {
+      const account = await api.user.getUnionID<{ unionId: string }>({ code });
+      if (!account.success) return tip(account.msg);
       this.unionId = account.data.unionId;
       const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
-      if (login.success && login.data) return this.store.finishLogin(login.data);
-      if (login.code) goTo('WechatBindMobile');
-    } else tip(account.msg);
-    endProgress();
+      if (login.success && login.data) await this.store.finishLogin(login.data);
+      else if (login.code) goTo('WechatBindMobile');
+    } finally {
+      endProgress();
+    }
   }
 
   /** The steps after every login: the user's record, his identity's home, his messages. */
   async loginSuccessQueryUserInfo() {
     try {
-      const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>());
+      const reply = await this.store.questions.reply('login', api.user.getUserInfo<User>());
       if (!reply) return;
       if (!reply.success) {
         const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';

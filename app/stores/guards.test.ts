@@ -1,3 +1,5 @@
+import { autorun } from 'mobx';
+
 import { msg } from '@/app/navigation';
 import { platform } from '@/test';
 
@@ -95,4 +97,13 @@ test.each([
   await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
   expect(seen).toEqual(expected);
   expect(asked[0][1]).toEqual({ sceneCode: 'driverScene' });
+});
+
+test('what is drawn by a permission follows it', () => {
+  const drawn: boolean[] = [];
+  const stop = autorun(() => drawn.push(store.authorityStore.may('cost:edit', 'cost:add')));
+  store.authorityStore.currentButtonPermissionList = ['cost:add'];
+  store.clearStore();
+  stop();
+  expect(drawn).toEqual([false, true, false]);
 });
