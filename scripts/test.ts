@@ -14,7 +14,7 @@ const jest = (name: string, ...args: string[]): Stage => {
 
 const first = await runStages([
   bundle('web'),
-  jest('unit and screen tests'),
+  jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'types', run: ['tsc', '--incremental', 'false'] },
   { name: 'lint', run: ['eslint', '.'] },
   { name: 'formatting', run: ['prettier', '--check', '.'] },

@@ -10,8 +10,9 @@ import { undoAll } from './undo';
 
 openPlatform();
 
-// A busy machine needs longer than the default second; a test that passes does not wait for it.
+// A busy machine needs longer than the defaults; a test that passes does not wait for them.
 configure({ asyncUtilTimeout: 4000 });
+jest.setTimeout(20_000);
 
 // jsdom has no layout, so sizes never change.
 globalThis.ResizeObserver ??= class {
