@@ -1,11 +1,11 @@
-// Runs one of the project's scripts (`node scripts/run.mjs test`). It needs nothing but Node.js: in a fresh clone, or
+// Runs one of the project's scripts (`node scripts/run.mjs scripts/test.ts`). It needs nothing but Node.js: in a fresh clone, or
 // after the lock file has changed, it installs the packages first.
 import { spawnSync, spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const [name, ...args] = process.argv.slice(2);
+const [file, ...args] = process.argv.slice(2);
 
 const packagesOf = (lockFile) => JSON.parse(readFileSync(root + lockFile, 'utf8')).packages;
 
@@ -29,7 +29,7 @@ function install(...command) {
 if (!existsSync(`${root}node_modules/.package-lock.json`)) install('ci');
 else if (isOutdated()) install('install', '--no-save');
 
-const script = spawn(process.execPath, ['--import', 'tsx', `scripts/${name}.ts`, ...args], {
+const script = spawn(process.execPath, ['--import', 'tsx', file, ...args], {
   cwd: root,
   stdio: 'inherit',
   env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
