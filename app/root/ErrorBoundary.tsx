@@ -1,8 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 import { retryScreens } from '@/app/navigation';
-
-import { FallBackComponent } from './FallBackComponent';
+import { bizComponents } from '@/common';
 
 type Failure = { error: unknown } | null;
 
@@ -20,6 +19,6 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { failure:
   render() {
     const { failure } = this.state;
     if (!failure) return this.props.children;
-    return <FallBackComponent error={failure.error} resetErrorBoundary={this.reset} />;
+    return <bizComponents.FallBackComponent error={failure.error} resetErrorBoundary={this.reset} />;
   }
 }

@@ -1,3 +1,4 @@
+import { address } from './address';
 import { basicdata } from './basicdata';
 import { common } from './common';
 import { consignment } from './consignment';
@@ -28,6 +29,7 @@ import { wholesale } from './wholesale';
 
 /** Every service method of the platform, by namespace. Plain data: servers and scripts may import it too. */
 export const tables = {
+  address,
   user,
   home,
   supply,

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp, screenHeight } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { BottomSheet } from '../layers/BottomSheet';
+import { ListAskFooter } from '../lists/footers';
+import { Loading } from '../loading/Loading';
+
+import { type AddressResult, choose, type Chosen, levels, missingFor, type Region, resultOf } from './levels';
+import { useRegions } from './useRegions';
+
+export type AddressProps = {
+  visible?: boolean;
+  /** Asks the screen to hide it. */
+  changeVisible?: () => unknown;
+  getAdressData?: (address: AddressResult) => unknown; // sic
+  /** How many levels to choose, from the province down. */
+  level?: number;
+  /** Takes the regions of the logistics service. */
+  yn?: boolean;
+  /** Demands a choice on every level. */
+  isCompleteCheck?: boolean;
+};
+
+const rowHeight = 44;
+
+function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeVisible, getAdressData }: AddressProps) {
+  const [chosen, setChosen] = useState<Chosen>([]);
+  const [active, setActive] = useState(0);
+  const parentCode = chosen[active - 1]?.code ?? '';
+  const { regions, failed, retry } = useRegions(parentCode, yn);
+  const position = regions?.findIndex(({ code }) => code === chosen[active]?.code) ?? -1;
+  // A few cities have no districts.
+  const isDeepest = chosen.length === active && regions?.length === 0;
+
+  function open(level: number) {
+    const missing = missingFor(chosen, level);
+    if (missing) tip(missing);
+    else setActive(level);
+  }
+  function take(region: Region) {
+    setChosen(choose(chosen, active, region));
+    if (active < count - 1) setActive(active + 1);
+  }
+  function confirm() {
+    if (isCompleteCheck && chosen.length < count && !isDeepest) return tip('地址还没有选完整哦');
+    changeVisible?.();
+    return getAdressData?.(resultOf(chosen, count));
+  }
+
+  const row = ({ item }: { item: Region }) => {
+    const isChosen = item.code === chosen[active]?.code;
+    return (
+      <Touchable accessibilityRole="radio" aria-checked={isChosen} onPress={() => take(item)} style={styles.row}>
+        <Text numberOfLines={1} style={[styles.text, isChosen && styles.active]}>
+          {item.name}
+        </Text>
+      </Touchable>
+    );
+  };
+  return (
+    <>
+      <View style={styles.head}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist" style={styles.tabs}>
+          {levels.slice(0, count).map(({ name, type }, level) => (
+            <Touchable
+              key={type}
+              accessibilityRole="tab"
+              aria-selected={level === active}
+              onPress={() => open(level)}
+              style={styles.tab}
+            >
+              <Text style={[styles.text, level === active && styles.active]}>{chosen[level]?.name ?? name}</Text>
+              {level === active ? <View style={styles.line} /> : null}
+            </Touchable>
+          ))}
+        </ScrollView>
+        <Touchable accessibilityRole="button" onPress={confirm} style={styles.tab}>
+          <Text style={[styles.text, styles.active]}>确定</Text>
+        </Touchable>
+      </View>
+      {regions?.length ? (
+        <FlatList
+          // Another list begins at its top, or at what was chosen in it.
+          key={`${active} ${parentCode}`}
+          data={regions}
+          keyExtractor={({ code }) => code}
+          renderItem={row}
+          getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+          initialScrollIndex={Math.max(0, position - 2)}
+          style={styles.list}
+        />
+      ) : regions ? (
+        <Text style={styles.none}>没有下级地区，请点击确定</Text>
+      ) : failed ? (
+        <ListAskFooter text="加载失败，点击重试" onPress={retry} />
+      ) : (
+        <Loading />
+      )}
+    </>
+  );
+}
+
+/** A sheet to choose a province, a city and a county, one below the other. Each opening begins at the provinces. */
+export const Address = ({ visible = false, changeVisible, ...props }: AddressProps) => (
+  <BottomSheet
+    visible={visible}
+    onClose={() => changeVisible?.()}
+    height={screenHeight * 0.35}
+    backdropColor="rgba(0,0,0,0.3)"
+  >
+    <Regions changeVisible={changeVisible} {...props} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: Colors.border1 },
+  tabs: { flex: 1 },
+  tab: { height: 48, paddingHorizontal: px2dp(32), justifyContent: 'center' },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: px2dp(32),
+    right: px2dp(32),
+    height: px2dp(4),
+    backgroundColor: Colors.primary4,
+  },
+  list: { flex: 1 },
+  row: { height: rowHeight, paddingHorizontal: px2dp(32), justifyContent: 'center' },
+  none: { marginTop: 40, fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  text: { fontSize: px2dp(30), color: Colors.text5 },
+  active: { color: Colors.primary4 },
+});

@@ -1,0 +1,28 @@
+export type Region = { code: string; name: string };
+
+/** The region chosen on each level, from the province down; a level without one, and all below it, are open. */
+export type Chosen = readonly Region[];
+
+export const levels = [
+  { name: '省份', type: 'province' },
+  { name: '城市', type: 'city' },
+  { name: '县区', type: 'county' },
+] as const;
+
+export type AddressResult = {
+  /** One entry for each level. */
+  list: { name: string; id?: string; type: (typeof levels)[number]['type'] }[];
+  adressName: string; // sic
+};
+
+/** A region of another level replaces everything below it. */
+export const choose = (chosen: Chosen, level: number, region: Region): Chosen => [...chosen.slice(0, level), region];
+
+/** What must be chosen before a level can be opened, or nothing. */
+export const missingFor = (chosen: Chosen, level: number) =>
+  level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
+
+export const resultOf = (chosen: Chosen, count: number): AddressResult => ({
+  list: levels.slice(0, count).map(({ type }, i) => ({ name: chosen[i]?.name ?? '', id: chosen[i]?.code, type })),
+  adressName: chosen.map(({ name }) => name).join(''),
+});

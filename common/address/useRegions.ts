@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+
+import { addressApi } from './addressApi';
+import type { Region } from './levels';
+
+/** The country does not change while the app runs, and going back a level should not wait for the network. */
+const known = new Map<string, readonly Region[]>();
+
+/** The regions below a code ('' = the provinces), once they are there. An answer that comes after the user went on is not shown. */
+export function useRegions(parentCode: string, yn: boolean) {
+  const method = yn ? 'getAddressListNew02' : 'getAddressListNew';
+  const key = `${method} ${parentCode}`;
+  const [answer, setAnswer] = useState<{ key: string; failed: boolean }>();
+  const [tries, setTries] = useState(0);
+
+  useEffect(() => {
+    if (known.has(key)) return;
+    let isWanted = true;
+    void addressApi[method]({ parentCode }).then((reply: unknown) => {
+      const isList = Array.isArray(reply);
+      if (isList) known.set(key, reply as Region[]);
+      if (isWanted) setAnswer({ key, failed: !isList });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [key, method, parentCode, tries]);
+
+  function retry() {
+    setAnswer(undefined);
+    setTries(tries + 1);
+  }
+  return { regions: known.get(key), failed: answer?.key === key && answer.failed, retry };
+}

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp, text3, text6 } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { iconAssets, Picture } from '@/images';
+
+import { Text } from '../base/Text';
+
+type DriverInfoCardProps = {
+  /** 1 = a person, 2 = a vehicle */
+  type?: number;
+  name?: string;
+  info?: { waybillCount?: number | string; carType?: string; carLength?: string };
+  /** File id of a person's picture. */
+  imgUrl?: string;
+  isRight?: boolean;
+};
+
+/** A driver or a vehicle in two lines beside a picture. */
+export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: DriverInfoCardProps) {
+  const isPerson = type === 1;
+  const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl) } : undefined;
+  const facts = isPerson ? `运单 ${info.waybillCount || ''}` : [info.carType, info.carLength].filter(Boolean).join(' ');
+  return (
+    <View style={styles.row}>
+      <Picture
+        source={photo ?? (isPerson ? iconAssets.iconPersonRoundGray : iconAssets.iconTruckRoundGray)}
+        size={px2dp(88)}
+        style={styles.picture}
+      />
+      <View style={styles.lines}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.facts}>
+          {facts}
+        </Text>
+      </View>
+      {isRight ? <Picture name="iconRightGray" size={px2dp(28)} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  picture: { borderRadius: px2dp(8), overflow: 'hidden' },
+  lines: { flex: 1, marginHorizontal: px2dp(20) },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(46), color: text6 },
+  facts: { fontSize: px2dp(28), lineHeight: px2dp(42), color: text3 },
+});

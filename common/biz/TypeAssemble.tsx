@@ -1,0 +1,32 @@
+import { Fragment } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+
+import { px2dp, text4 } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+type TypeAssembleProps = {
+  lineData: readonly (string | number | null | undefined)[];
+  /** Of the separators. */
+  style?: StyleProp<TextStyle>;
+  boxStyle?: StyleProp<TextStyle>;
+};
+
+/** Short facts in one line, such as kind, length and load of a truck; what is not known leaves no gap. */
+export const TypeAssemble = ({ lineData, style, boxStyle }: TypeAssembleProps) => (
+  <Text style={[styles.line, boxStyle]}>
+    {lineData
+      .filter((text) => text !== undefined && text !== null && text !== '')
+      .map((text, index) => (
+        <Fragment key={index}>
+          {index > 0 ? <Text style={[styles.between, style]}>{'  |  '}</Text> : null}
+          {text}
+        </Fragment>
+      ))}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  line: { fontSize: px2dp(28), lineHeight: px2dp(42), color: text4 },
+  between: { color: '#CCCCCC' },
+});

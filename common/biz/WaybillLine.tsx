@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp, text3 } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+import { GradientBadge } from './GradientBadge';
+
+type WaybillLineProps<Point> = {
+  /** 1 = loading, anything else = unloading */
+  type?: number;
+  /** Draws the line to the next point; the last one has none. */
+  lineIsShow?: boolean;
+  /** In design pixels. */
+  lineHeight?: number;
+  /** Between this point and the next, such as the distance. */
+  lineText?: string;
+  sources?: Point;
+  renderInfoItem?: (point: Point) => ReactNode;
+};
+
+const looks = {
+  load: { tips: '装', colors: ['#7EE35E', '#2CBD26'] },
+  unload: { tips: '卸', colors: ['#F48F25', '#EB2F2F'] },
+} as const;
+
+const dash = 3;
+const Dashes = ({ height }: { height: number }) => (
+  <View style={[styles.dashes, { height }]}>
+    {Array.from({ length: Math.ceil(height / (2 * dash)) }, (_, i) => (
+      <View key={i} style={styles.dash} />
+    ))}
+  </View>
+);
+
+/** One point of a waybill's way: loading or unloading, what is there, and the line to the next point. */
+export const WaybillLine = <Point,>({
+  type = 1,
+  lineIsShow = true,
+  lineHeight = 100,
+  ...props
+}: WaybillLineProps<Point>) => (
+  <View>
+    <View style={styles.row}>
+      <View style={styles.column}>
+        <GradientBadge {...(type === 1 ? looks.load : looks.unload)} />
+        {lineIsShow ? <Dashes height={px2dp(lineHeight)} /> : null}
+      </View>
+      <View style={styles.info}>{props.renderInfoItem?.(props.sources as Point)}</View>
+    </View>
+    {lineIsShow ? (
+      <>
+        {props.lineText ? <Text style={styles.text}>{props.lineText}</Text> : null}
+        <View style={styles.column}>
+          <Dashes height={px2dp(60)} />
+        </View>
+      </>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  column: { width: px2dp(35), alignItems: 'center' },
+  info: { flex: 1, marginLeft: px2dp(16) },
+  dashes: { marginVertical: 2, overflow: 'hidden', gap: dash },
+  dash: { width: 1, height: dash, backgroundColor: text3 },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
+});
