@@ -1,1 +1,3 @@
 export * from './icons';
+export { ListView } from './list/ListView';
+export { Loading, NoMore } from './list/pieces';

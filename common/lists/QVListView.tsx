@@ -93,7 +93,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       rows={rows}
       renderRow={props.renderRow}
       keyOf={keyBy(keyProps)}
-      onReload={pull}
+      onReload={url || props.onRefresh ? pull : undefined}
       reloading={loading === 'again'}
       onMore={more}
       mayGrow={!ended && !loading && !failed}

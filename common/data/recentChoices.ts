@@ -1,0 +1,44 @@
+import { AsyncStorage } from '@/app/storage';
+
+type Stored = { [owner: string]: Stored } | unknown[] | null | undefined;
+
+type Options<Choice> = {
+  /** Whose choices they are, when the entry keeps those of several: a user's id, the enterprise's within it. */
+  owner?: readonly string[];
+  limit?: number;
+  /** Whether two choices are the same; each is kept once. */
+  same?: (a: Choice, b: Choice) => boolean;
+};
+
+const equal = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+const fieldOf = (stored: Stored, owner: string) =>
+  stored && !Array.isArray(stored) && Object.hasOwn(stored, owner) ? stored[owner] : undefined;
+
+function put(stored: Stored, [owner, ...deeper]: readonly string[], list: unknown[]): Stored {
+  if (owner === undefined) return list;
+  const others = stored && !Array.isArray(stored) ? stored : {};
+  return { ...others, [owner]: put(fieldOf(stored, owner), deeper, list) };
+}
+
+/** What was chosen last under a storage key, the newest first: the histories below search fields. */
+export function recentChoices<Choice>(
+  key: string,
+  { owner = [], limit = Infinity, same = equal }: Options<Choice> = {},
+) {
+  const readAll = () => AsyncStorage.getItem<Stored>(key);
+  const listIn = (stored: Stored) => {
+    const list = owner.reduce(fieldOf, stored);
+    return (Array.isArray(list) ? list : []) as Choice[];
+  };
+  return {
+    list: async () => listIn(await readAll()),
+    /** Puts a choice in front and gives the new list. */
+    async add(choice: Choice) {
+      const stored = await readAll();
+      const list = [choice, ...listIn(stored).filter((other) => !same(other, choice))].slice(0, limit);
+      await AsyncStorage.setItem(key, put(stored, owner, list));
+      return list;
+    },
+    clear: async () => AsyncStorage.setItem(key, put(await readAll(), owner, [])),
+  };
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Picture, type PictureName, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+
+type DetailHeadProps = {
+  icon?: PictureSource | PictureName;
+  /** How the record stands, such as "已完成". */
+  state?: ReactNode;
+  stateStyle?: StyleProp<TextStyle>;
+  amount?: ReactNode;
+  amountStyle?: StyleProp<TextStyle>;
+  caption?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The head of a record's page: its picture or state, the amount in large figures, and what it is. */
+export const DetailHead = ({ icon, state, amount, caption, ...look }: DetailHeadProps) => (
+  <View style={[styles.head, look.style]}>
+    {icon ? <Picture source={typeof icon === 'string' ? { picture: icon } : icon} size={48} /> : null}
+    {state ? <Text style={[styles.state, look.stateStyle]}>{state}</Text> : null}
+    {amount === undefined ? null : <Text style={[styles.amount, look.amountStyle]}>{amount}</Text>}
+    {caption ? <Text style={styles.caption}>{caption}</Text> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 24 },
+  state: { fontSize: 16, lineHeight: 22, color: Colors.primary4 },
+  amount: { fontSize: 30, lineHeight: 38, fontWeight: '600', fontVariant: ['tabular-nums'], color: Colors.text6 },
+  caption: { fontSize: 13, lineHeight: 18, color: Colors.text3, textAlign: 'center' },
+});

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goToNamed } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { px2dp } from '@/app/theme';
+
+import { PictureMessage } from '../messages/PictureMessage';
+
+type EnterpriseGateProps = {
+  /** Also asks in a box, once when the page opens. */
+  ask?: boolean;
+  children?: ReactNode;
+};
+
+/** Shows a page only to those who belong to an enterprise; the others are led to one. */
+export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
+  const { userStore, authorityStore } = useStore();
+  const { enterpriseInfo, role } = userStore;
+
+  useEffect(() => {
+    if (ask) authorityStore.haveNoEnterprise();
+    // Once: who comes back has been asked.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  if (enterpriseInfo.list?.length) return children;
+  const join = () => goToNamed('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+  return (
+    <View style={styles.page}>
+      <PictureMessage
+        picture="empty01"
+        lines="您暂时还没有所属企业噢~"
+        button={{ text: '加入企业', onClick: join }}
+        style={styles.message}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1 }, message: { marginTop: px2dp(180) } });

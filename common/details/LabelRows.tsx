@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+/** Label, value, and what stands there when the value is missing. */
+export type LabelRow = readonly [label: string, value?: ReactNode, missing?: string];
+
+type LabelRowsProps = {
+  /** A row that is `false` is left out. */
+  rows: readonly (LabelRow | false | null | undefined)[];
+  /** For every missing value that has no text of its own. */
+  missing?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  rowStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+const isMissing = (value: ReactNode) => value === undefined || value === null || value === '';
+
+/** The fields of a record, one below the other. */
+export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
+  <View style={look.style}>
+    {rows.map((row, position) => {
+      if (!row) return null;
+      const [label, value, ownMissing = missing] = row;
+      const shown = isMissing(value) ? ownMissing : value;
+      return (
+        <View key={`${label}-${position}`} style={[styles.row, look.rowStyle]}>
+          <Text style={[styles.label, look.labelStyle]}>{label}</Text>
+          {typeof shown === 'object' ? (
+            <View style={styles.element}>{shown}</View>
+          ) : (
+            <Text selectable style={[styles.value, look.valueStyle]}>
+              {shown}
+            </Text>
+          )}
+        </View>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 8 },
+  label: { marginRight: 16, fontSize: 14, lineHeight: 20, color: Colors.text3 },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text5, textAlign: 'right' },
+  element: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+});

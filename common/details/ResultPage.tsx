@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import type { PictureName, PictureSource } from '@/images';
+
+import { Submit } from '../buttons/Submit';
+import type { Action } from '../buttons/useGuardedPress';
+import { QVHeader } from '../header/QVHeader';
+import { PictureMessage } from '../messages/PictureMessage';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+
+type ResultButton = { text: string; onClick: Action };
+
+type ResultPageProps = {
+  /** Title in the page's header. */
+  header?: string;
+  picture: PictureSource | PictureName;
+  title: string;
+  text?: ReactNode | ReactNode[];
+  /** The first one leads on; going back does the same. */
+  buttons: readonly [ResultButton, ...ResultButton[]];
+  children?: ReactNode;
+};
+
+/** Tells how something went and leads on; there is no way back into what was finished. */
+export function ResultPage({ header, picture, title, text, buttons, children }: ResultPageProps) {
+  const [{ onClick: leave }] = buttons;
+  useBackKey(() => void leave());
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={header} onLeftMenuPress={leave} />
+      <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
+      <View style={styles.buttons}>
+        {buttons.map((button, position) => (
+          <Submit
+            key={button.text}
+            text={button.text}
+            onClick={button.onClick}
+            boxStyle={[styles.button, position > 0 && styles.second]}
+            btnTextStyle={[styles.buttonText, position > 0 && styles.secondText]}
+          />
+        ))}
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  message: { marginTop: px2dp(120) },
+  buttons: { marginTop: 32, paddingHorizontal: 32, gap: 12 },
+  button: { width: '100%', height: 46, borderRadius: 23 },
+  second: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border1 },
+  buttonText: { fontSize: 16 },
+  secondText: { color: Colors.text4 },
+});

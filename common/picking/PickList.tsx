@@ -1,0 +1,119 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { useGuardedPress } from '../buttons/useGuardedPress';
+import type { ListReply } from '../lists/PagedRows';
+import { QVListView, type QVListViewProps } from '../lists/QVListView';
+import { QVEmpty } from '../messages/QVEmpty';
+import { QVSearchBar } from '../search/QVSearchBar';
+
+type ServerRows<Row> = Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'> & {
+  /** The fields to send for what is typed in the search. */
+  paramsOf: (search: string) => object;
+  rows?: undefined;
+};
+type LocalRows<Row> = {
+  /** Everything there is to choose from; the search looks through `textOf`. */
+  rows: readonly Row[];
+  textOf: (row: Row) => string;
+};
+
+export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
+  /** What to search for; without it there is no search. */
+  placeholder?: string;
+  renderRow: (row: Row, index: number) => ReactNode;
+  keyProps?: string;
+  onPick: (row: Row) => unknown;
+  /** A line above the rows that tells how many there are. */
+  countText?: (count: number) => string;
+  emptyText?: string;
+  rowStyle?: StyleProp<ViewStyle>;
+};
+
+const pause = 400;
+
+/** The typed text, once the user has stopped typing. */
+function useSettled(text: string) {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), pause);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+}
+
+function totalOf({ data }: ListReply) {
+  const { total, pageInfo, page } = (data ?? {}) as Record<string, { total?: number } | number | undefined>;
+  const nested = [pageInfo, page].find((part) => typeof part === 'object');
+  return typeof total === 'number' ? total : typeof nested === 'object' ? nested.total : undefined;
+}
+
+type PickRowProps = { onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+function PickRow({ onPress, style, children }: PickRowProps) {
+  const { press } = useGuardedPress(onPress);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} style={[styles.row, style]}>
+      {children}
+    </Touchable>
+  );
+}
+
+/** A search, and below it the rows that fit; a tap takes one. */
+export function PickList<Row>({ placeholder, onPick, countText, ...props }: PickListProps<Row>) {
+  const [typed, setTyped] = useState('');
+  const search = useSettled(typed).trim();
+  const [total, setTotal] = useState<number>();
+
+  const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
+  const count = found ? found.length : total;
+  const source = found ? { dataSource: found } : { ...(props as ServerRows<Row>), params: serverParams() };
+  function serverParams() {
+    return 'paramsOf' in props ? props.paramsOf(search) : {};
+  }
+
+  return (
+    <View style={styles.list}>
+      {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setTyped} /> : null}
+      {countText && count !== undefined ? <Text style={styles.count}>{countText(count)}</Text> : null}
+      <QVListView<Row>
+        {...source}
+        keyProps={props.keyProps}
+        onDataReached={(reply) => setTotal(totalOf(reply))}
+        renderRow={(row, index) => (
+          <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
+            {props.renderRow(row, index)}
+          </PickRow>
+        )}
+        renderEmpty={() => (
+          <QVEmpty emptyImg="empty07" desc={props.emptyText ?? '暂未搜索到相关信息'} boxStyle={styles.empty} />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  count: {
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    fontSize: 13,
+    color: Colors.text3,
+    backgroundColor: Colors.fill3,
+  },
+  row: {
+    minHeight: 50,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: Colors.fill1,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  empty: { marginTop: px2dp(120) },
+});

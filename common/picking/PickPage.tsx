@@ -1,0 +1,30 @@
+import type { DeviceEvents } from '@/app/events';
+import { goBack, sendEvent } from '@/app/navigation';
+
+import { QVHeader, type QVHeaderProps } from '../header/QVHeader';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+
+import { PickList, type PickListProps } from './PickList';
+
+type PickPageProps<Row> = Omit<PickListProps<Row>, 'onPick'> &
+  Pick<QVHeaderProps, 'title' | 'renderRight'> & {
+    /** Hands the row over to the screen that waits for this event, and goes back. */
+    event?: keyof DeviceEvents;
+    /** In place of the event, or to make its payload of the row. */
+    onPick?: (row: Row) => unknown;
+  };
+
+/** A page on which the user takes one of many. */
+export function PickPage<Row>({ title, renderRight, event, onPick, ...list }: PickPageProps<Row>) {
+  function take(row: Row) {
+    if (!event) return onPick?.(row);
+    sendEvent(event, (onPick ? onPick(row) : row) as never);
+    goBack();
+  }
+  return (
+    <QVSafeAreaView>
+      <QVHeader title={title} renderRight={renderRight} />
+      <PickList {...(list as PickListProps<Row>)} onPick={take} />
+    </QVSafeAreaView>
+  );
+}

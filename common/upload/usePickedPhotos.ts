@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+
+import type { WaterPhoto } from '@/app/events';
+import { goToNamed, useBusEvent } from '@/app/navigation';
+
+// Forms stay open below each other, and all of them hear of new photos: only the one that asked last takes them.
+let armed: object | undefined;
+
+/**
+ * Takes the photos of the watermark camera and its albums for one place of a form. `arm(place)` says which place the next
+ * photos are for; `openCamera(place, most)` opens the camera as well, which returns to the form's own route.
+ */
+export function usePickedPhotos<Place>(
+  routeName: string,
+  onPicked: (fileIds: string[], place: Place, photos: WaterPhoto[]) => unknown,
+) {
+  const [form] = useState<{ place?: Place }>({});
+  useEffect(
+    () => () => {
+      if (armed === form) armed = undefined;
+    },
+    [form],
+  );
+
+  useBusEvent('WaterCameraFile', (photos) => {
+    if (armed !== form) return;
+    // Albums leave `fileId` away.
+    onPicked(
+      photos.map(({ pictureId }) => pictureId),
+      form.place as Place,
+      photos,
+    );
+  });
+
+  function arm(place: Place) {
+    form.place = place;
+    armed = form;
+  }
+  function openCamera(place: Place, most?: number) {
+    arm(place);
+    goToNamed('WatermarkCamera', { routerFrom: routeName, ...(most !== undefined && { imgsLength: most }) });
+  }
+  return { arm, openCamera };
+}

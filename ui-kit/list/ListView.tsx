@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { PagedList } from '../../common/lists/PagedList';
+import type { RowSource } from '../../common/lists/PagedRows';
+import { keyBy } from '../../common/lists/QVListView';
+import { usePagedRows } from '../../common/lists/usePagedRows';
+import { PictureMessage } from '../../common/messages/PictureMessage';
+
+import { Loading, NoMore } from './pieces';
+
+type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage' | 'onLoadEnd'> & {
+  renderRow: (row: Row, index: number, extraData: unknown) => ReactNode;
+  keyProps?: string;
+  numColumns?: number;
+  columnWrapperStyle?: StyleProp<ViewStyle>;
+  horizontal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  extraData?: unknown;
+  renderHeader?: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  renderEmpty?: () => ReactNode;
+  noMoreText?: string;
+  loadingTilte?: string; // sic
+  /** After a reload by the user has begun. */
+  onRefresh?: () => unknown;
+};
+
+/** The kit's list of a service path. It loads when it is made and when the user reloads it, not when its fields change. */
+export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}, ...props }: ListViewProps<Row>) {
+  const { noMoreText = '没更多了', loadingTilte = '正在加载更多' } = props;
+  const source = { ...props, methods, pastShortPage: true };
+  const { rows, loading, ended, failed, more, reload } = usePagedRows<Row>(source, false);
+  if (loading === 'first') return <Loading />;
+
+  function refresh() {
+    const loaded = reload();
+    props.onRefresh?.();
+    return loaded;
+  }
+  const empty = failed ? (
+    <PictureMessage picture="network_error" lines="网络列表加载失败~" style={styles.empty} />
+  ) : (
+    (props.renderEmpty?.() ?? <PictureMessage picture="empty07" lines="暂无更多数据~" style={styles.empty} />)
+  );
+
+  return (
+    <PagedList
+      rows={rows}
+      renderRow={(row, index) => props.renderRow(row, index, extraData)}
+      keyOf={keyBy(keyProps)}
+      onReload={refresh}
+      reloading={loading === 'again'}
+      onMore={more}
+      mayGrow={!ended}
+      header={props.renderHeader?.()}
+      footer={
+        <View>
+          {props.renderFooter?.()}
+          {loading === 'more' && !ended ? <Loading loadingTilte={loadingTilte} /> : null}
+          {ended && rows.length > 0 ? <NoMore text={noMoreText || '没有更多了'} /> : null}
+        </View>
+      }
+      empty={loading ? null : empty}
+      extraData={extraData}
+      numColumns={props.numColumns}
+      columnWrapperStyle={props.columnWrapperStyle}
+      horizontal={props.horizontal}
+      style={props.style}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginTop: 80 } });
