@@ -16,7 +16,6 @@ const container = createNavigationContainerRef();
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
   if (!container.isReady()) return;
-  console.log('DBG ' + JSON.stringify(container.getRootState()));
   container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
 }
 
@@ -30,7 +29,6 @@ type OriginalRouter = { getStateForAction: (state: never, action: never, options
 /** The stack's own router, with the app's moves before it. */
 const appRouter = (original: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
-    console.log('DBG R ' + JSON.stringify(state));
     if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };
     return original.getStateForAction(state as never, action as never, options as never);
   },
