@@ -88,3 +88,5 @@ export { ResultPage } from './details/ResultPage';
 export { PickPage } from './picking/PickPage';
 export { PickSheet } from './picking/PickSheet';
 export { usePickedPhotos } from './upload/usePickedPhotos';
+export { SearchFilterBar } from './filter/SearchFilterBar';
+export { type DateRange, wholeDays } from './filter/sections';

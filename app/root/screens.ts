@@ -1,12 +1,13 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
+import { routes as demo } from '@/pages/demo/routes';
 import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 
 import { pending } from './pending';
 
-const features: ScreenTable[] = [login, membership, account, home];
+const features: ScreenTable[] = [login, membership, account, home, demo];
 
 /** Every route of the app, in one flat table. */
 export const screens: Record<string, Screen> = Object.assign(

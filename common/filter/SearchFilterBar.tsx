@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { QVSearchBar, type QVSearchBarProps } from '../search/QVSearchBar';
+
+import { QVFilter } from './QVFilter';
+import { type LoadedOptions, SectionOf } from './SectionOf';
+import { choicesOf, type FilterChoices, type FilterSections, type HeldChoices, presetsOf, usedIn } from './sections';
+
+export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
+  QVSearchBarProps,
+  'placeholder' | 'maxLength' | 'keyboardType' | 'style'
+> & {
+  /** The sections of the filter under names of the screen's own; without any there is only the search. */
+  sections?: Sections;
+  /** The text, or what is chosen, has changed: ask for the list with both. */
+  onChange: (text: string, choices: FilterChoices<Sections>) => unknown;
+  title?: string;
+  /** "重置" narrows the list anew at once, not only with the next "确定". */
+  resetApplies?: boolean;
+};
+
+const pause = 400;
+
+/** The search of a list with its filter. What is chosen counts after "确定"; closing the filter otherwise drops it. */
+export function SearchFilterBar<const Sections extends FilterSections>({
+  sections = {} as Sections,
+  onChange,
+  title,
+  resetApplies = false,
+  ...field
+}: SearchFilterBarProps<Sections>) {
+  const [applied, setApplied] = useState(() => presetsOf(sections));
+  const [edited, setEdited] = useState(applied);
+  const [isOpen, setIsOpen] = useState(false);
+  const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
+  // Makes text fields anew, which keep their texts themselves.
+  const [resets, setResets] = useState(0);
+  const text = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function tell(choices: HeldChoices) {
+    clearTimeout(timer.current);
+    return onChange(text.current, choicesOf(sections, choices));
+  }
+  const newest = useRef(() => {});
+  useEffect(() => {
+    newest.current = () => tell(applied);
+  });
+  function type(typed: string) {
+    text.current = typed.trim();
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => newest.current(), pause);
+  }
+
+  function toggle() {
+    if (!isOpen) setEdited(applied);
+    setIsOpen(!isOpen);
+  }
+  function apply(choices: HeldChoices) {
+    setApplied(choices);
+    return tell(choices);
+  }
+  function reset() {
+    const presets = presetsOf(sections);
+    setEdited(presets);
+    setResets(resets + 1);
+    return resetApplies ? apply(presets) : undefined;
+  }
+  function submit() {
+    setIsOpen(false);
+    return apply(edited);
+  }
+
+  const names = Object.keys(sections);
+  return (
+    <>
+      <QVSearchBar
+        {...field}
+        onChange={type}
+        showAction={names.length > 0}
+        actionText="筛选"
+        isBtnIcon
+        btnStatus={isOpen}
+        filterNumber={usedIn(applied)}
+        onSearch={names.length > 0 ? toggle : undefined}
+      />
+      <QVFilter visible={isOpen} changeVisible={toggle} title={title} reset={reset} submit={submit}>
+        {names.map((name) => (
+          <SectionOf
+            key={'placeholder' in sections[name] ? `${name} ${resets}` : name}
+            section={sections[name]}
+            value={edited[name] as never}
+            loaded={loaded[name]}
+            onLoaded={(options) => setLoaded((all) => ({ ...all, [name]: options }))}
+            onChange={(change) => setEdited((all) => ({ ...all, [name]: change(all[name] as never) }))}
+          />
+        ))}
+      </QVFilter>
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ListAskFooter } from '../lists/footers';
+import { Spinner } from '../loading/Loading';
+
+import { FilterCheck } from './FilterCheck';
+import { FilterInput } from './FilterInput';
+import { FilterTime } from './FilterTime';
+import { datesOf } from './ranges';
+import { Section } from './Section';
+import type { DateRange, FilterSection, Held } from './sections';
+
+type OptionsSection = Extract<FilterSection, { options: unknown }>;
+export type LoadedOptions = Exclude<OptionsSection['options'], () => unknown>;
+
+type PartProps<Kind, Value> = {
+  section: Kind;
+  value: Value;
+  onChange: (change: (value: Value) => Held) => void;
+  /** Options that were loaded before. */
+  loaded?: LoadedOptions;
+  onLoaded: (options: LoadedOptions) => void;
+};
+
+/** Options that have to be loaded come when the filter is opened, and after a failure when the user asks again. */
+function useOptions(
+  source: OptionsSection['options'],
+  { loaded, onLoaded }: Pick<PartProps<0, 0>, 'loaded' | 'onLoaded'>,
+) {
+  const options = typeof source === 'function' ? loaded : source;
+  const [failed, setFailed] = useState(false);
+  const isMissing = !options && !failed;
+  useEffect(() => {
+    if (!isMissing || typeof source !== 'function') return;
+    let isWanted = true;
+    const take = (found?: LoadedOptions) => isWanted && (found ? onLoaded(found) : setFailed(true));
+    source().then(take, () => take());
+    return () => {
+      isWanted = false;
+    };
+    // A screen may write the function anew with each draw; it loads the same.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isMissing]);
+  return { options, failed, retry: () => setFailed(false) };
+}
+
+function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsSection, (string | number)[]>) {
+  const { title, several, folded } = section;
+  const { options, failed, retry } = useOptions(section.options, source);
+  const [isOpen, setIsOpen] = useState(!folded);
+  if (!options) {
+    return (
+      <Section title={title}>
+        {failed ? (
+          <ListAskFooter text="加载失败，点击重试" onPress={retry} />
+        ) : (
+          <View style={styles.wait}>
+            <Spinner />
+          </View>
+        )}
+      </Section>
+    );
+  }
+  return (
+    <FilterCheck
+      title={title}
+      subTit={several ? '（可多选）' : undefined}
+      multiple={several}
+      isMore={folded && options.length > 4}
+      isExpand={isOpen}
+      list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
+      listName="options"
+      onChange={(name, changed) => {
+        if (name !== 'options') return setIsOpen(!isOpen);
+        const chosen = (changed as { val: string | number; isClick: boolean }[]).filter(({ isClick }) => isClick);
+        onChange(() => chosen.map(({ val }) => val));
+      }}
+    />
+  );
+}
+
+function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
+  const isNow = (name: string) => datesOf({ name })?.join() === `${value.startTime},${value.endTime}`;
+  return (
+    <FilterTime
+      title={section.title}
+      list={section.ranges.map((name) => ({ name, val: name, isClick: isNow(name) }))}
+      {...value}
+      // Which range is chosen follows from the dates.
+      onChange={(name, date) => name !== 'timesArr' && onChange((range) => ({ ...range, [name]: date }))}
+    />
+  );
+}
+
+/** One section of a filter, as its description says. */
+export function SectionOf({ section, ...held }: PartProps<FilterSection, never>) {
+  if ('ranges' in section) return <DatesPart section={section} {...held} />;
+  if ('options' in section) return <OptionsPart section={section} {...held} />;
+  const { title, placeholder } = section;
+  return (
+    <FilterInput
+      title={title}
+      placeholder={placeholder}
+      value={held.value}
+      onChange={(text) => held.onChange(() => text.trim())}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ wait: { height: 60, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,66 @@
+import type { FilterOption } from './choices';
+
+type Value = string | number;
+type Option = Pick<FilterOption, 'name'> & { val: Value };
+export type DateRange = { startTime: string; endTime: string };
+
+type OptionsSection = {
+  title: string;
+  /** What to choose from, or how to load it when the filter is opened; nothing says that it failed. */
+  options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
+  several?: boolean;
+  /** Shows one line of options until the user wants all. */
+  folded?: boolean;
+  /** The values chosen at first, and again after "重置". */
+  preset?: readonly Value[];
+};
+type DatesSection = {
+  title: string;
+  /** The quick ranges, such as "近3天"; the two dates are there in any case. */
+  ranges: readonly string[];
+  preset?: DateRange;
+};
+type TextSection = { title: string; placeholder: string; preset?: string };
+
+export type FilterSection = OptionsSection | DatesSection | TextSection;
+export type FilterSections = Readonly<Record<string, FilterSection>>;
+
+/** What is chosen in a section: one value or none, a list of values, two dates, or a text. */
+type ChoiceIn<Section> = Section extends { ranges: unknown }
+  ? DateRange
+  : Section extends { placeholder: unknown }
+    ? string
+    : Section extends { several: true }
+      ? Value[]
+      : Value | undefined;
+export type FilterChoices<Sections> = { -readonly [Name in keyof Sections]: ChoiceIn<Sections[Name]> };
+
+export type Held = Value[] | DateRange | string;
+export type HeldChoices = Record<string, Held>;
+
+const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value: From, name: string) => To) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value, name)]));
+
+const presetOf = (section: FilterSection): Held => {
+  if ('ranges' in section) return section.preset ?? { startTime: '', endTime: '' };
+  return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
+};
+export const presetsOf = (sections: FilterSections): HeldChoices => mapped(sections, presetOf);
+
+const isUsed = (held: Held) =>
+  typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Boolean(held.startTime || held.endTime);
+/** How many sections narrow the list. */
+export const usedIn = (held: HeldChoices) => Object.values(held).filter(isUsed).length;
+
+/** The choices as the screen gets them. */
+export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
+  mapped(held, (value, name) => {
+    const section = sections[name];
+    return 'options' in section && !section.several ? (value as Value[])[0] : value;
+  }) as FilterChoices<Sections>;
+
+/** A range of days as most services want it: from the first second to the last. */
+export const wholeDays = ({ startTime, endTime }: DateRange): DateRange => ({
+  startTime: startTime && `${startTime} 00:00:00`,
+  endTime: endTime && `${endTime} 23:59:59`,
+});

@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { isAndroid } from '@/app/theme';
+import { MapView } from '@/common';
+
+/** The map with the phone's own place in a circle. */
+export function ListViewDemo() {
+  const map = useRef<MapViewHandle>(null);
+  useEffect(() => {
+    map.current?.nativeMethod('onCreate');
+    map.current?.nativeMethod('startLocation');
+  }, []);
+  useNativeEventEmitter('LOCATION_RESULT', ({ longitude, latitude }) =>
+    map.current?.nativeMethod('drawCircle', [
+      {
+        radius: isAndroid ? '10000' : '1000',
+        fillColor: '#77111111',
+        strokeColor: '#55FC891F',
+        strokeWidth: '5',
+        longitude: Number(longitude),
+        latitude: Number(latitude),
+      },
+    ]),
+  );
+  return <MapView ref={map} style={{ flex: 1 }} />;
+}

@@ -1,0 +1,47 @@
+import { type ComponentType, lazy, Suspense } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Button, Loading, QVHeader, QVSafeAreaView, QVTag } from '@/common';
+import { Icon } from '@/ui-kit';
+
+const galleries: Record<string, ComponentType> = {
+  fields: lazy(() => import('./galleries/Fields')),
+  filter: lazy(() => import('./galleries/Filter')),
+  records: lazy(() => import('./galleries/Records')),
+  layers: lazy(() => import('./galleries/Layers')),
+  freight: lazy(() => import('./galleries/Freight')),
+};
+
+const Controls = () => (
+  <ScrollView>
+    <View style={styles.controls}>
+      <Button.Submit text="点击" />
+      <QVTag type="success" size="small" name="tag" />
+      <Icon name="qvor-icon-Clean" />
+    </View>
+    {Object.keys(galleries).map((part) => (
+      <bizComponents.ListItem key={part} title={part} onClick={() => goTo('Test', { part })} />
+    ))}
+  </ScrollView>
+);
+
+/** Controls of the kit, and from there to every shared widget in its states. */
+export function Test({ route }: ScreenProps<'Test'>) {
+  const { part = '' } = route.params;
+  const Gallery = galleries[part] ?? Controls;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={part || 'Test'} />
+      <Suspense fallback={<Loading />}>
+        <Gallery />
+      </Suspense>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  controls: { alignItems: 'center', gap: 16, paddingVertical: px2dp(200), paddingHorizontal: px2dp(150) },
+});

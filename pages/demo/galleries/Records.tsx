@@ -1,0 +1,55 @@
+import { ScrollView, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { ApiStateView, Table, TableColumn } from '@/common';
+import { LineAreaChart } from '@/common/charts/LineAreaChart';
+import { EmptyView } from '@/common/messages/EmptyView';
+
+import { Case } from '../parts/Case';
+
+const head = [{ name: '装货地' }, { name: '车次', width: 80 }, { name: '吨数', width: 90 }, { name: '运费（元）' }];
+const places = ['昆明市官渡区大板桥街道物流园', '大理市', '曲靖市', '玉溪市', '楚雄市'].map((place, i) => ({
+  place,
+  trips: 42 - i * 7,
+}));
+const days = Array.from({ length: 30 }, (_, i) => `12-${String(i + 1).padStart(2, '0')}`);
+const values = days.map((_, i) => Math.round(40 + 30 * Math.sin(i / 3) + i));
+
+/** Tables, charts and the states of a request. */
+export default function Records() {
+  return (
+    <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
+      <Case bare title="Table">
+        <Table headData={head} list={places}>
+          {({ place, trips }) => (
+            <>
+              <TableColumn value={place} click={tip} />
+              <TableColumn value={trips} width={80} />
+              <TableColumn value={trips * 32} width={90} />
+              <TableColumn value={trips * 3200} />
+            </>
+          )}
+        </Table>
+      </Case>
+      <Case bare title="没有记录">
+        <Table headData={head} list={[]}>
+          {() => null}
+        </Table>
+      </Case>
+      <Case bare title="LineAreaChart">
+        <View style={{ height: 230, backgroundColor: '#fff' }}>
+          <LineAreaChart xAxisData={days} data={values} />
+        </View>
+      </Case>
+      <Case bare title="ApiStateView">
+        <View style={{ height: 360, flexDirection: 'row', backgroundColor: '#fff' }}>
+          <ApiStateView apiState="failure" />
+          <ApiStateView apiState="success" isEmpty />
+        </View>
+      </Case>
+      <Case bare title="EmptyView">
+        <EmptyView noText="您暂时还没有修理卡哦~" noTextSecond="可联系业务员办理" />
+      </Case>
+    </ScrollView>
+  );
+}
