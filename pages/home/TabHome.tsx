@@ -1,6 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { TabActions } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -48,10 +49,21 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
   );
 });
 
+/**
+ * False while the route itself is drawn for the first time. Tabs drawn together with their route keep their state to
+ * themselves until it changes; drawn right after it they tell it at once, and the app's moves find them by name.
+ */
+function useRouteDrawn() {
+  const [drawn, setDrawn] = useState(false);
+  useLayoutEffect(() => setDrawn(true), []);
+  return drawn;
+}
+
 /** The home of a role: the tabs that the table names, each drawn when it is opened for the first time. */
 export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeName>) {
   const screens = useAllScreens();
   const tabs = tabsOf(route.name as TabHomeName, useStore().userStore.modCode);
+  if (!useRouteDrawn()) return null;
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false, freezeOnBlur: true }}

@@ -25,7 +25,9 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const tabHome = lazyScreen(() => import('./TabHome'), 'TabHome');
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+const tabHome = lazyScreen(load, 'TabHome');
 
 export const routes = {
   DriverTab: tabHome,
@@ -40,5 +42,5 @@ export const routes = {
   // Both must show without the network.
   CommonNetWorkError,
   FeaturePlaceholderPage,
-  H5Page: lazyScreen(() => import('./H5Page'), 'H5Page'),
+  H5Page: lazyScreen(load, 'H5Page'),
 };

@@ -1,0 +1,2 @@
+export { H5Page } from './H5Page';
+export { TabHome } from './TabHome';
