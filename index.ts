@@ -4,6 +4,7 @@ import { AppRegistry, LogBox, Platform } from 'react-native';
 
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
+import { screens } from '@/app/root/screens';
 import { store } from '@/app/stores';
 
 const name = 'kestrun_app';
@@ -19,6 +20,8 @@ AppRegistry.registerComponent(name, provideRoot);
 AppRegistry.registerComponent('main', provideRoot);
 
 // Scripts that draw and measure screens move the app over its bus; release builds leave this out.
-if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) Object.assign(globalThis, { tarnvik: { msg, store } });
+if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) {
+  Object.assign(globalThis, { tarnvik: { msg, store, routes: Object.keys(screens) } });
+}
 
 if (Platform.OS === 'web') AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });

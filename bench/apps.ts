@@ -1,0 +1,35 @@
+import { spawnSync } from 'node:child_process';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { join } from 'node:path';
+
+function exportWeb(folder: string, output: string) {
+  console.log(`Building ${output} ...`);
+  const expo = join(process.cwd(), 'node_modules/.bin/expo');
+  const { status, stdout, stderr } = spawnSync(expo, ['export', '--platform', 'web', '--output-dir', output], {
+    cwd: folder,
+    env: { ...process.env, EXPO_PUBLIC_DRIVE: '1' },
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) throw new Error(`${stdout}\n${stderr}`);
+}
+
+/** Our app as it is now, with its bus in reach. */
+export function buildOurs() {
+  exportWeb('.', '.cache/bench/ours');
+  return '.cache/bench/ours';
+}
+
+/** The least that the toolkit can show; built once for each version of it. */
+export function buildEmpty() {
+  const { version } = JSON.parse(readFileSync('node_modules/expo/package.json', 'utf8')) as { version: string };
+  const folder = `.cache/bench/empty-${version}`;
+  if (!existsSync(`${folder}/dist/index.html`)) {
+    rmSync(folder, { recursive: true, force: true });
+    mkdirSync(folder, { recursive: true });
+    cpSync('bench/empty', folder, { recursive: true });
+    symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'), 'junction');
+    exportWeb(folder, 'dist');
+  }
+  return `${folder}/dist`;
+}

@@ -1,0 +1,141 @@
+import type { Browser } from 'playwright-core';
+
+import type { Sandbox } from '../sandbox/index';
+
+import { countRedraws } from './covered';
+import { back, go, inPage, load, memory, open, type Tab, visit } from './page';
+
+export type Bench = { browser: Browser; ours: Sandbox; empty: Sandbox };
+export type Row = { what: string; value: number; unit: string; atMost?: number };
+
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+// A cheap phone computes about this much slower than a developer's machine.
+const slowness = { rate: 4 };
+
+/** The first start of both apps, by turns, so that a busy moment of the machine meets both. */
+export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row[]> {
+  const apps = [
+    { sandbox: ours, text: '同意并继续', times: [] as number[], bytes: 0 },
+    { sandbox: empty, text: 'Hello', times: [] as number[], bytes: 0 },
+  ];
+  for (let round = 0; round < 7; round++) {
+    for (const app of apps) {
+      const { time, bytes } = await inPage(browser, app.sandbox, null, async (tab) => {
+        await tab.devtools.send('Emulation.setCPUThrottlingRate', slowness);
+        return load(tab, app.text);
+      });
+      app.times.push(time);
+      app.bytes = bytes;
+    }
+  }
+  const [our, least] = apps.map(({ times }) => median(times));
+  return [
+    { what: 'First load: scripts with gzip', value: apps[0].bytes / 1024, unit: 'KB', atMost: 350 },
+    { what: '  the empty app', value: apps[1].bytes / 1024, unit: 'KB' },
+    { what: 'First readable screen, slow phone', value: our, unit: 'ms' },
+    { what: '  the empty app', value: least, unit: 'ms' },
+    { what: '  as a multiple of it', value: our / least, unit: '×', atMost: 1.5 },
+  ];
+}
+
+const team = { name: 'TeamManagement', text: '退出' };
+
+/** A screen whose code is not there yet, and the same one again. */
+export const routeTimes = ({ browser, ours }: Bench) =>
+  inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
+    await visit(tab);
+    await tab.devtools.send('Emulation.setCPUThrottlingRate', slowness);
+    const first = await open(tab, team.name, team.text);
+    await back(tab);
+    await tab.page.waitForTimeout(1000);
+    const again = await open(tab, team.name, team.text);
+    return [
+      { what: 'A route opened for the first time, slow phone', value: first, unit: 'ms' },
+      { what: '  the same route again', value: again, unit: 'ms' },
+    ];
+  });
+
+/** A list of 2,000 rows, scrolled from its top to its end. */
+export const longList = ({ browser, ours }: Bench) =>
+  inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
+    await visit(tab);
+    await open(tab, team.name, team.text);
+    const { most, tasks, last } = await tab.page.evaluate(async () => {
+      const rows = Array.from({ length: 2000 }, (_, i) => ({ enterpriseId: `${i}`, entName: `Company ${i}.` }));
+      globalThis.tarnvik.store.userStore.setEnterpriseList(rows);
+      const found = { most: 0, tasks: 0, last: false };
+      new PerformanceObserver((list) => (found.tasks += list.getEntries().length)).observe({ type: 'longtask' });
+      const nextFrame = () => new Promise(requestAnimationFrame);
+      for (let frame = 0; frame < 3000 && !found.last; frame++) {
+        for (const element of document.querySelectorAll('*'))
+          if (element.scrollHeight > element.clientHeight + 1) element.scrollTop += 300;
+        await nextFrame();
+        if (frame % 20) continue;
+        const text = document.body.innerText;
+        found.most = Math.max(found.most, text.match(/Company \d+\./g)?.length ?? 0);
+        found.last = text.includes('Company 1999.');
+      }
+      return found;
+    });
+    if (!last) throw new Error('The long list did not reach its end');
+    return [
+      { what: 'Most rows in the page while 2,000 are scrolled', value: most, unit: '' },
+      { what: '  long tasks meanwhile', value: tasks, unit: '' },
+    ];
+  });
+
+/** Opens and leaves 50 routes; those that cannot be drawn without params are left out. */
+export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
+  const openAndLeave = async (tab: Tab, name: string) => {
+    await go(tab, name);
+    await tab.page.waitForTimeout(200);
+    const drawn = !(await tab.page.getByText('重新加载').isVisible());
+    await back(tab);
+    return drawn;
+  };
+  const good = await inPage(browser, ours, 'driver', async (tab) => {
+    await visit(tab);
+    const found: string[] = [];
+    for (const name of await tab.page.evaluate(() => globalThis.tarnvik.routes)) {
+      if (found.length === 50) break;
+      if (await openAndLeave(tab, name)) found.push(name);
+      else await visit(tab);
+    }
+    return found;
+  });
+
+  return inPage(browser, ours, 'driver', async (tab) => {
+    await visit(tab);
+    const used: number[] = [];
+    for (let i = 0; i < 50; i++) {
+      await openAndLeave(tab, good[i % good.length]);
+      if (i === 4 || i === 49) used.push(await memory(tab));
+    }
+    const [few, many] = used;
+    return [
+      { what: 'Memory after 5 routes', value: few, unit: 'MB' },
+      { what: `  after 50 (${good.length} different ones)`, value: many, unit: 'MB' },
+      { what: '  as a multiple', value: many / few, unit: '×', atMost: 1.3 },
+    ];
+  });
+}
+
+/** What a covered screen draws when a store changes that both it and the screen above it read. */
+export const coveredScreens = ({ browser, ours }: Bench) =>
+  inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
+    await tab.page.addInitScript(countRedraws);
+    await visit(tab);
+    await open(tab, team.name, team.text);
+    await open(tab, 'UserInfo', '昵称');
+    await tab.page.waitForTimeout(1000);
+    const { seen, covered } = await tab.page.evaluate(async () => {
+      const { userStore } = globalThis.tarnvik.store;
+      globalThis.redraws = { seen: 0, covered: 0 };
+      userStore.setEnterpriseList([]);
+      userStore.setUserBaseInfo({ nickName: 'Changed' });
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      return globalThis.redraws;
+    });
+    if (!seen) throw new Error('The change of the store was not seen in the uppermost screen either');
+    return [{ what: 'Redraws of covered screens on a change of a store', value: covered, unit: '', atMost: 0 }];
+  });

@@ -1,0 +1,93 @@
+import { gzipSync } from 'node:zlib';
+
+import type { Browser, CDPSession, Page } from 'playwright-core';
+
+import { cache } from '../app/storage/keys';
+import type { AccountName } from '../sandbox/accounts';
+import type { Sandbox } from '../sandbox/index';
+import { phone } from '../test/browser/launch';
+import { sessionOf } from '../test/browser/session';
+
+type Stores = { userStore: { setUserBaseInfo(user: object): void; setEnterpriseList(list: object[]): void } };
+declare global {
+  /** What the app offers to scripts in builds with EXPO_PUBLIC_DRIVE. */
+  var tarnvik: { msg: { emit(name: string, payload?: object): void }; store: Stores; routes: string[] };
+  var readableAt: number | undefined;
+}
+
+export type Tab = { page: Page; devtools: CDPSession };
+
+/** Does something in a new page, which begins as a phone that has just got the app, or with a sample account in it. */
+export async function inPage<Result>(
+  browser: Browser,
+  sandbox: Sandbox,
+  account: AccountName | null,
+  work: (tab: Tab) => Promise<Result>,
+): Promise<Result> {
+  const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
+  try {
+    // The compiler of these scripts names functions by a helper that pages lack.
+    await page.addInitScript('globalThis.__name = (value) => value');
+    if (account) {
+      const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
+      await page.addInitScript((known) => {
+        for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
+      }, entries);
+    }
+    return await work({ page, devtools: await page.context().newCDPSession(page) });
+  } finally {
+    await page.close();
+  }
+}
+
+/** Loads the page; gives the milliseconds until a text can be read, and the bytes of script that came by then. */
+export async function load({ page }: Tab, text: string) {
+  const scripts: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() !== 'script') return;
+    scripts.push(response.body().then((body) => gzipSync(body).length));
+  });
+  await page.addInitScript((wanted) => {
+    const look = () => {
+      if (document.body?.innerText.includes(wanted)) globalThis.readableAt = performance.now();
+      else requestAnimationFrame(look);
+    };
+    look();
+  }, text);
+  await page.goto('/');
+  const time = (await (await page.waitForFunction(() => globalThis.readableAt)).jsonValue()) as number;
+  return { time, bytes: (await Promise.all(scripts)).reduce((sum, bytes) => sum + bytes, 0) };
+}
+
+/** Starts the app, and waits until it has found its first screen. */
+export async function visit({ page }: Tab) {
+  await page.goto('/', { waitUntil: 'networkidle' });
+}
+
+export const go = ({ page }: Tab, routeName: string) =>
+  page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
+
+/** Opens a route; gives the milliseconds until a text of it can be read. */
+export const open = ({ page }: Tab, routeName: string, text: string) =>
+  page.evaluate(
+    ([name, wanted]) =>
+      new Promise<number>((resolve) => {
+        const start = performance.now();
+        const look = () => {
+          if (document.body.innerText.includes(wanted)) resolve(performance.now() - start);
+          else requestAnimationFrame(look);
+        };
+        globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name });
+        look();
+      }),
+    [routeName, text] as const,
+  );
+
+export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
+
+/** Megabytes of script memory that are still in use. */
+export async function memory({ devtools }: Tab) {
+  for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  return usedSize / 1e6;
+}
