@@ -1,5 +1,4 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 
 import { AllScreens } from '@/app/navigation';
@@ -8,9 +7,10 @@ import { ScreenFrame } from '@/common';
 
 import { findTab, type Move, nextStack, type StackState } from '../navigation/router';
 
+import { createStack } from './createStack';
 import { screens } from './screens';
 
-const Stack = createNativeStackNavigator();
+const Stack = createStack();
 const container = createNavigationContainerRef();
 
 /** Applies one of the app's moves; without a navigator there is nothing to move. */

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, showProgress } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, QVEmpty, QVSearchBar } from '@/common';
@@ -11,14 +9,6 @@ import { iconAssets } from '@/images';
 
 import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
 import { useSearch } from './parts/useSearch';
-
-function choose(enterprise: Enterprise) {
-  store.userStore.setEnterpriseInfo(enterprise);
-  AsyncStorage.setItem(cache.ENTERPRISE_INFO, enterprise);
-  showProgress('正在切换中...');
-  store.userStore.goToRoleApp();
-  goBack();
-}
 
 /** The user's enterprises; the chosen one becomes that of the session. */
 export function EnterpriseSwitchList() {
@@ -36,7 +26,11 @@ export function EnterpriseSwitchList() {
           data={enterprises}
           keyExtractor={({ enterpriseId }) => enterpriseId}
           renderItem={({ item }) => (
-            <EnterpriseRow enterprise={item} icon={iconAssets.iconCompanyYellow} onPress={() => choose(item)} />
+            <EnterpriseRow
+              enterprise={item}
+              icon={iconAssets.iconCompanyYellow}
+              onPress={() => store.userStore.switchEnterprise(item)}
+            />
           )}
           ListEmptyComponent={<QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />}
         />

@@ -1,0 +1,38 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type EventMapBase,
+  type ParamListBase,
+  type StackNavigationState,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Options = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  StackNavigationState<ParamListBase>,
+  object,
+  EventMapBase,
+  unknown
+>;
+
+/** The stack in a browser: the screens lie over each other, without the headers and transitions of a phone. */
+function Stack(options: Options): ReactElement {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options);
+  return (
+    <NavigationContent>
+      {state.routes.map((route, i) => (
+        <View key={route.key} style={[StyleSheet.absoluteFill, i < state.index && styles.covered]}>
+          {descriptors[route.key].render()}
+        </View>
+      ))}
+    </NavigationContent>
+  );
+}
+
+export const createStack = createNavigatorFactory(Stack);
+
+const styles = StyleSheet.create({ covered: { display: 'none' } });
