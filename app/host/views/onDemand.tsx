@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type Vi
 import { Colors } from '@/app/theme';
 
 /** A view whose code is fetched when it is drawn for the first time. If that fails, a tap tries again. */
-export function onDemand<Props extends { style?: StyleProp<ViewStyle> }>(
+export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
   fetchView: () => Promise<ComponentType<Props>>,
 ) {
   let Fetched: ComponentType<Props> | undefined;
@@ -28,7 +28,7 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle> }>(
 
     if (Fetched) return <Fetched {...props} />;
     return (
-      <Pressable style={[styles.empty, props.style]} onPress={() => setState('fetching')}>
+      <Pressable style={[styles.empty, { height: props.height }, props.style]} onPress={() => setState('fetching')}>
         {state === 'failed' ? (
           <Text style={styles.text}>加载失败，点按重试</Text>
         ) : (

@@ -1,0 +1,87 @@
+'use dom';
+
+import type { DOMProps } from 'expo/dom';
+import { getDocument, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import * as worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { Sheet } from './Sheet';
+import { useZoom } from './useZoom';
+
+// The reader looks here for the part that it would otherwise fetch as a program of its own.
+Object.assign(globalThis, { pdfjsWorker: worker });
+
+const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+
+type PdfPageProps = {
+  url: string;
+  /** Both give Base64 text, and reject what they cannot get. */
+  readDocument: (url: string) => Promise<string>;
+  readPart: (name: string) => Promise<string>;
+  dom?: DOMProps;
+};
+
+/** The pages of a document, one below the other; two fingers or a double tap enlarge them. */
+export default function PdfPage({ url, readDocument, readPart }: PdfPageProps) {
+  const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const frame = useRef<HTMLDivElement>(null);
+  const zoom = useZoom(frame);
+
+  const open = useEffectEvent(async (address: string) => {
+    const data = bytesOf(await readDocument(address));
+    const BinaryDataFactory = class {
+      fetch = async ({ filename }: { filename: string }) => bytesOf(await readPart(filename));
+    };
+    return getDocument({ data, BinaryDataFactory, useSystemFonts: true, useWorkerFetch: false, verbosity: 0 });
+  });
+
+  useEffect(() => {
+    let isShown = true;
+    const opening = open(url);
+    opening
+      .then((task) => task.promise)
+      .then(
+        (document) => isShown && setState(document),
+        () => isShown && setState('failed'),
+      );
+    return () => {
+      isShown = false;
+      setState('loading');
+      opening.then((task) => task.destroy()).catch(() => undefined);
+    };
+  }, [url, attempt]);
+
+  return (
+    <div ref={frame} style={styles.frame}>
+      {state === 'loading' && <p style={styles.notice}>加载中...</p>}
+      {state === 'failed' && (
+        <button type="button" style={styles.notice} onClick={() => setAttempt(attempt + 1)}>
+          文件打不开，点按重试
+        </button>
+      )}
+      {typeof state === 'object' && zoom.width > 0 && (
+        <div style={{ width: zoom.width }}>
+          {Array.from({ length: state.numPages }, (_, index) => (
+            <Sheet key={index} document={state} number={index + 1} width={zoom.width} />
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}
+
+const styles = {
+  frame: { position: 'absolute', inset: 0, overflow: 'auto', touchAction: 'pan-x pan-y', background: '#EBEBEB' },
+  notice: {
+    display: 'block',
+    width: '100%',
+    margin: 0,
+    padding: '40% 0',
+    border: 0,
+    background: 'none',
+    color: '#666',
+    font: '14px sans-serif',
+    textAlign: 'center',
+  },
+} as const;

@@ -1,0 +1,9 @@
+declare module '*.bcmap' {
+  const asset: number;
+  export default asset;
+}
+declare module 'pdfjs-dist/wasm/*' {
+  const asset: number;
+  export default asset;
+}
+declare module 'pdfjs-dist/legacy/build/pdf.worker.mjs';

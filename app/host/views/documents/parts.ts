@@ -1,0 +1,35 @@
+import { Asset } from 'expo-asset';
+import names from 'pdfjs-dist/cmaps/Adobe-GB1-UCS2.bcmap';
+import gbkEuc from 'pdfjs-dist/cmaps/GBK-EUC-H.bcmap';
+import gbkEucVertical from 'pdfjs-dist/cmaps/GBK-EUC-V.bcmap';
+import gbkp from 'pdfjs-dist/cmaps/GBKp-EUC-H.bcmap';
+import ucs2 from 'pdfjs-dist/cmaps/UniGB-UCS2-H.bcmap';
+import ucs2Vertical from 'pdfjs-dist/cmaps/UniGB-UCS2-V.bcmap';
+import utf16 from 'pdfjs-dist/cmaps/UniGB-UTF16-H.bcmap';
+import utf16Vertical from 'pdfjs-dist/cmaps/UniGB-UTF16-V.bcmap';
+import scans from 'pdfjs-dist/wasm/jbig2.wasm';
+import photos from 'pdfjs-dist/wasm/openjpeg.wasm';
+
+/**
+ * What the reader of documents asks for by name when a document needs it: Chinese characters whose font the document
+ * leaves to the reader, as insurance policies do, and the two kinds of compressed scans.
+ */
+const parts: Record<string, number> = {
+  'GBK-EUC-H.bcmap': gbkEuc,
+  'GBK-EUC-V.bcmap': gbkEucVertical,
+  'GBKp-EUC-H.bcmap': gbkp,
+  'UniGB-UCS2-H.bcmap': ucs2,
+  'UniGB-UCS2-V.bcmap': ucs2Vertical,
+  'UniGB-UTF16-H.bcmap': utf16,
+  'UniGB-UTF16-V.bcmap': utf16Vertical,
+  'Adobe-GB1-UCS2.bcmap': names,
+  'jbig2.wasm': scans,
+  'openjpeg.wasm': photos,
+};
+
+/** The address of a part; rejects one that the app does not bring. */
+export async function partAddress(name: string) {
+  if (!(name in parts)) throw new Error(`No such part: ${name}`);
+  const asset = await Asset.fromModule(parts[name]).downloadAsync();
+  return asset.localUri ?? asset.uri;
+}
