@@ -7,8 +7,12 @@ const root = __dirname.replace(/[^\w]/g, '\\$&');
 const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
 config.resolver.blockList = [ours].concat(config.resolver.blockList ?? []);
 
-// The reader of QR codes for browsers without one.
-config.resolver.assetExts.push('wasm');
+// Parts of the readers of QR codes and of documents.
+config.resolver.assetExts.push('wasm', 'bcmap');
+
+// The charts use the helpers of TypeScript, whose main file hides them from a bundler that reads it as a module.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === 'tslib' ? 'tslib/tslib.es6.js' : name, platform);
 
 // Release bundles hold the build settings as plain values, and the cache would hand out those of an earlier build.
 if (process.env.NODE_ENV === 'production') {
