@@ -1,0 +1,78 @@
+import { type ReactNode, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+
+export type HomeFrameProps = {
+  /** Runs when the page opens, each time it comes back to the front, and when it is pulled down. */
+  onReload: () => unknown;
+  /** Lies behind the top of the page, under the status bar too; the content begins on it. */
+  picture: PictureName;
+  /** In design pixels, below the status bar. */
+  pictureHeight: number;
+  /** Covers the top of the page as soon as it is scrolled. */
+  floating: ReactNode;
+  children: ReactNode;
+};
+
+/** From this offset on the floating header is opaque, so that longer ways need no redraw. */
+const opaque = 32;
+
+/** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
+export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
+  const { top } = useSafeAreaInsets();
+  const [scrolled, setScrolled] = useState(0);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useOnFocus(onReload);
+
+  async function pull() {
+    setIsRefreshing(true);
+    try {
+      await onReload();
+    } finally {
+      setIsRefreshing(false);
+    }
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setScrolled(Math.min(opaque, Math.max(0, nativeEvent.contentOffset.y)))}
+        contentContainerStyle={[styles.content, { paddingTop: top }]}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={pull}
+            title={isRefreshing ? '刷新中....' : '下拉刷新'}
+            colors={[Colors.primary4]}
+            tintColor={Colors.primary4}
+            progressViewOffset={top}
+          />
+        }
+      >
+        <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
+        {children}
+      </ScrollView>
+      {scrolled > 0 && (
+        <View
+          testID="floating"
+          style={[styles.floating, { paddingTop: top, backgroundColor: `rgba(255,255,255,${0.6 + scrolled / 80})` }]}
+        >
+          {floating}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { flexGrow: 1, paddingBottom: px2dp(40) },
+  picture: { position: 'absolute', top: 0, left: 0 },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,6 @@
+export { EnterpriseSwitchPanel } from './EnterpriseSwitchPanel';
+export { HomeBar } from './HomeBar';
+export { HomeFrame } from './HomeFrame';
+export { entriesOf, homeMenu, shownOf } from './menu';
+export { MenuCell } from './MenuCell';
+export { type DrawerActions, openEnterprises } from './openEnterprises';
