@@ -77,6 +77,7 @@ export { QVSubsection } from './tabs/QVSubsection';
 export { QVTabs, type QVTabsHandle } from './tabs/QVTabs';
 export type { TabItem } from './tabs/useSlidingTabs';
 export { locate } from './data/locate';
+export { openPlatformPage } from './web/openPlatformPage';
 export { recentChoices } from './data/recentChoices';
 export { type Unit, unitName, useUnits } from './data/units';
 export { useServerData } from './data/useServerData';

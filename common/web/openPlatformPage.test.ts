@@ -1,0 +1,28 @@
+import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+import { openPlatformPage } from './openPlatformPage';
+
+const page = 'https://h5.example/staff';
+
+test.each([
+  [
+    'the session and other values',
+    'a+b/c',
+    page,
+    { mobile: '138&x=1' },
+    `${page}?X-Auth-Token=a%2Bb%2Fc&mobile=138%26x%3D1`,
+  ],
+  ['nobody logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
+  ['an address with values of its own', 'T', `${page}?from=app`, {}, `${page}?from=app&X-Auth-Token=T`],
+  ['a route behind "#"', 'T', 'https://h5.example/?v=2#/staff', {}, 'https://h5.example/?v=2#/staff?X-Auth-Token=T'],
+  ['no address yet', 'T', '', {}, undefined],
+])('a page of the platform gets its values encoded: %s', (_, token, address, extras, url) => {
+  const opened: unknown[] = [];
+  const note = (to: unknown) => opened.push(to);
+  store.userStore.setTokenId(token);
+  msg.on('router: goToNext', note);
+  openPlatformPage(address, extras);
+  msg.off('router: goToNext', note);
+  expect(opened).toEqual(url ? [{ routeName: 'H5Page', url, isShowHeader: false }] : []);
+});

@@ -1,0 +1,16 @@
+import { goTo } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+/**
+ * Opens one of the platform's own web pages, with the user's session and further values in its address. While the
+ * address has not arrived yet, nothing opens.
+ */
+export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
+  if (!address) return;
+  const { tokenId } = store.userStore;
+  const fields = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
+  const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
+  // A page that keeps its route behind a "#" looks for its values there.
+  const route = address.slice(address.lastIndexOf('#') + 1);
+  goTo('H5Page', { url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`, isShowHeader: false });
+}
