@@ -3,7 +3,6 @@ import type { AnyParams } from '@/app/navigation';
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
   'AccountCenter',
-  'ApplicationCenter',
   'BusinessRefundVerif',
   'CarManagementExpenseAudit',
   'CarManagerCarManagement',
@@ -15,8 +14,6 @@ export const pending = [
   'CarOwnerWayOrder',
   'CertiProgressGlobal',
   'CommonCertiCamera',
-  'CommonMainEnterprise',
-  'CommonMainEnterpriseYW',
   'CommonUser',
   'DirverTruckHelpSale',
   'DirverTruckSaleList',

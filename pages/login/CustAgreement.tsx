@@ -4,7 +4,6 @@ import { useBackKey } from '@/app/host';
 import { HtmlView } from '@/app/host/views';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
 import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
 
 /** One agreement of the platform to read. */
@@ -21,7 +20,7 @@ export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
       <QVHeader title={title} renderLeft={() => <BackImageOn onClick={leave} />} />
       {content ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.article}>
-          <HtmlView html={_.customStyle + content} />
+          <HtmlView html={content} />
         </ScrollView>
       ) : (
         <View style={styles.empty}>

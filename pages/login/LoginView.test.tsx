@@ -45,7 +45,10 @@ test('the fourth digit logs in once the user has agreed; agreements are recorded
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
   expect(store.userStore.tokenId).toBe('token');
-  expect(asked.find(([path]) => path === `${user}smsLogin`)?.[1]).toMatchObject({ mobile: '13800000001', code: '1234' });
+  expect(asked.find(([path]) => path === `${user}smsLogin`)?.[1]).toMatchObject({
+    mobile: '13800000001',
+    code: '1234',
+  });
   expect(asked.find(([path]) => path === `${user}addUserDeal`)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
 });
 

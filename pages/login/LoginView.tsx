@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
-import { Button, QVSafeAreaView } from '@/common';
+import { Button, openPlatformPage, QVSafeAreaView } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -87,7 +87,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   function openForgotten() {
     if (!forgotAddress) return tip('暂时无法找回密码，请稍后再试');
-    goTo('H5Page', { url: `${forgotAddress}?mobile=${encodeURIComponent(form.mobile)}`, isShowHeader: false });
+    openPlatformPage(forgotAddress, { mobile: form.mobile });
   }
 
   function isMobile() {
