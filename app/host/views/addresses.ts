@@ -1,22 +1,18 @@
-const parse = (address: string) => {
+/** An address that leads to the web, taken apart; nothing for "javascript:", "file:" and what is no address. */
+function parse(address: string) {
   try {
-    return new URL(address);
+    const url = new URL(address);
+    return /^https?:$/.test(url.protocol) ? url : undefined;
   } catch {
     return undefined;
   }
-};
-
-/** The address itself when it leads to the web, else an empty page: "javascript:" would run in the app's own name. */
-export function webAddress(address: string) {
-  return /^https?:$/.test(parse(address)?.protocol ?? '') ? address : 'about:blank';
 }
+
+/** The address itself when it leads to the web, else an empty page: a script would run in the app's own name. */
+export const webAddress = (address: string) => (parse(address) ? address : 'about:blank');
 
 /** Scheme, host and port of a web address; "" for anything else. */
-export function originOf(address: string) {
-  return webAddress(address) === address ? (parse(address)?.origin ?? '') : '';
-}
+export const originOf = (address: string) => parse(address)?.origin ?? '';
 
 /** Whether two addresses belong to one origin; what is no web address belongs to none. */
-export function sameOrigin(one: string, other: string) {
-  return originOf(one) !== '' && originOf(one) === originOf(other);
-}
+export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);

@@ -26,7 +26,14 @@ const Grid = L.GridLayer.extend({
 
 /** The ground of the map, its controls, and what decides which part of it is seen. */
 export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
-  const map = L.map(element, { zoomControl: false, attributionControl: false, minZoom: 3, maxZoom: deepestZoom });
+  const map = L.map(element, {
+    zoomControl: false,
+    attributionControl: false,
+    minZoom: 3,
+    maxZoom: deepestZoom,
+    // Named here because the library asks for a function of old before it believes in SVG.
+    renderer: new L.SVG(),
+  });
   map.fitBounds(china);
   new (Grid as unknown as new () => L.GridLayer)().addTo(map);
   if (tiles.address) L.tileLayer(tiles.address, { maxNativeZoom: 18, maxZoom: deepestZoom }).addTo(map);
@@ -51,19 +58,24 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   let isPlaced = false;
   let placeAgain = () => {};
   function place(how: () => void) {
-    how();
     isPlaced = true;
     placeAgain = how;
+    if (map.getSize().y) how();
   }
   map.on('dragstart', () => {
     isPlaced = true;
     placeAgain = () => {};
   });
 
+  function centre(point: Point) {
+    const zoom = isPlaced && map.getSize().y ? map.getZoom() : startZoom;
+    place(() => map.setView(at(point), zoom));
+  }
+
   const resize = new ResizeObserver(() => {
     const wasHidden = !map.getSize().y;
     map.invalidateSize({ pan: false });
-    // What was placed while the map had no size yet went by a wrong zoom.
+    // Without a size there was no telling which zoom shows what is to be seen.
     if (wasHidden && map.getSize().y) placeAgain();
   });
   resize.observe(element);
@@ -76,21 +88,18 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
       startZoom = Math.min(zoom, deepestZoom);
     },
 
-    centre(point: Point) {
-      const zoom = isPlaced ? map.getZoom() : startZoom;
-      place(() => map.setView(at(point), zoom));
-    },
+    centre,
 
     /** Brings places into view; with `first` only when nothing else has decided yet what is seen. */
     bringIntoView(points: Point[], first?: 'first') {
       if (!points.length || (first && isPlaced)) return;
-      if (points.length === 1) return this.centre(points[0]);
+      if (points.length === 1) return centre(points[0]);
       place(() => {
         // Screens lay their search bars and panels over the upper and lower part.
-        const { y } = map.getSize();
+        const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
-          paddingTopLeft: [28, y * 0.16],
-          paddingBottomRight: [28, y * 0.34],
+          paddingTopLeft: [x * 0.07, y * 0.16],
+          paddingBottomRight: [x * 0.07, y * 0.34],
           maxZoom: Math.max(startZoom, 16),
           animate: false,
         });

@@ -1,0 +1,63 @@
+import { joinNear } from './clusters';
+import { splitColour } from './colours';
+import { pointOf } from './records';
+import { measureTrack, nearestIndex, placeOnTrack } from './track';
+
+const point = (latitude: number, longitude: number) => ({ latitude, longitude });
+
+describe('a vehicle on its track', () => {
+  // Three parts north and one part east, which near the equator are equally long per degree; the vehicle rests twice.
+  const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
+
+  test.each([
+    { progress: 0, at: point(0, 1), heading: 0 },
+    { progress: 0.375, at: point(1.5, 1), heading: 0 },
+    { progress: 0.875, at: point(3, 1.5), heading: 90 },
+    { progress: 1, at: point(3, 2), heading: 90 },
+  ])('has the place and heading of its share of the way: $progress', ({ progress, at, heading }) => {
+    const place = placeOnTrack(track, progress);
+    expect(place.latitude).toBeCloseTo(at.latitude, 2);
+    expect(place.longitude).toBeCloseTo(at.longitude, 2);
+    expect(place.heading).toBeCloseTo(heading);
+  });
+
+  test('stays where it is when it never moved', () => {
+    const still = measureTrack([point(34, 108), point(34, 108)]);
+    for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
+  });
+
+  test('is found again by its position, at its last visit there', () => {
+    expect(nearestIndex(track.points, point(2.9, 1.1))).toBe(3);
+  });
+});
+
+test('vehicles join only with those near them, also across the squares in which they are looked up', () => {
+  const spots = [
+    { x: 99, y: 99 },
+    { x: 101, y: 101 },
+    { x: 300, y: 99 },
+    { x: 99, y: 198 },
+    { x: -1, y: -1 },
+  ];
+  expect(joinNear(spots, 100)).toEqual([[0, 1, 3], [2], [4]]);
+});
+
+test.each([
+  [{ location: { latitude: '34.2', longitude: 108.9 } }, point(34.2, 108.9)],
+  [{ lat: 34.2, lgt: '108.9' }, point(34.2, 108.9)],
+  [{ lat: 0, lon: 100 }, point(0, 100)],
+  [{ lat: '', lon: '' }, undefined],
+  [{ lat: '34.2', lon: null }, undefined],
+  [{ latitude: 0, longitude: 0 }, undefined],
+  [{ location: null }, undefined],
+  [undefined, undefined],
+])('a record lies where it says, or nowhere: %j', (record, expected) => {
+  expect(pointOf(record)).toEqual(expected);
+});
+
+test.each([
+  ['#1A2A64F4', { color: '#2A64F4', opacity: 26 / 255 }],
+  ['#2A64F4', { color: '#2A64F4', opacity: 1 }],
+])('the alpha of a colour comes first: %s', (colour, expected) => {
+  expect(splitColour(colour)).toEqual(expected);
+});

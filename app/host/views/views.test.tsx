@@ -1,0 +1,101 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { createRef, useState } from 'react';
+
+import { type Place, standIn, useNativeEventEmitter } from '@/app/host';
+
+import { MapView, type NativeViewHandle } from '.';
+import { sameOrigin, webAddress } from './addresses';
+import { commandedView } from './commands';
+import { type Command, type CommandProps, useCommands } from './useCommands';
+
+test('a view carries out each command once and in order, also those from before its code was there', async () => {
+  const done: string[] = [];
+  function Inside(props: CommandProps) {
+    const [, redraw] = useState(0);
+    useCommands(props, ({ name, argument }: Command) => {
+      done.push(argument === undefined ? name : `${name} ${argument}`);
+      redraw(done.length);
+    });
+    return <p>there</p>;
+  }
+  let arrive = (_view: typeof Inside) => {};
+  const View = commandedView(() => new Promise<typeof Inside>((resolve) => (arrive = resolve)));
+  const view = createRef<NativeViewHandle>();
+  render(<View ref={view} />);
+
+  act(() => {
+    view.current?.nativeMethod('onCreate');
+    view.current?.nativeMethod('setCenter', ['a']);
+  });
+  expect(done).toEqual([]);
+  arrive(Inside);
+  await screen.findByText('there');
+  act(() => view.current?.nativeMethod('setCenter', ['b']));
+  expect(done).toEqual(['onCreate', 'setCenter a', 'setCenter b']);
+});
+
+describe('the map', () => {
+  const heard: unknown[] = [];
+  const map = createRef<NativeViewHandle>();
+  const order = (name: string, argument?: object) => act(async () => map.current?.nativeMethod(name, [argument]));
+  function Page() {
+    useNativeEventEmitter('MARKER_CLICK_RESULT', (data) => heard.push(data));
+    useNativeEventEmitter('MAP_TAP_POSITION', (places) => heard.push(places));
+    useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', ({ progress }) => heard.push(progress));
+    return <MapView ref={map} isTapPosition />;
+  }
+  const marks = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
+  beforeEach(async () => {
+    heard.length = 0;
+    render(<Page />);
+    await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
+  });
+
+  test('a marker hands back its record; one without a position is left out', async () => {
+    const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
+    await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
+    expect(marks()).toHaveLength(1);
+    marks()[0].click();
+    expect(heard).toEqual([{ siteNo: '7' }]);
+  });
+
+  test('a screen that waits for places hears of a phone without a position, and only of the place asked for last', async () => {
+    const answers: ((places: Place[]) => void)[] = [];
+    standIn({
+      MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
+      places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) },
+    });
+    await order('startLocation');
+    await order('startLocation');
+    await act(async () => answers[0]([{ name: 'late' } as Place]));
+    expect(heard).toEqual([[]]);
+  });
+
+  test('a later track replaces the former one, and an empty one has nothing to drive', async () => {
+    const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
+    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
+    const lines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
+    const before = lines();
+    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(31) });
+    expect([before > 0, lines()]).toEqual([true, before]);
+    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: [] });
+    await order('TRACK_RESUME_CAR');
+    expect([lines(), heard]).toEqual([0, [1]]);
+  });
+});
+
+test.each([
+  ['https://pay.example/a?x=1', 'https://pay.example/b', true],
+  ['https://pay.example', 'https://pay.example.evil.com/', false],
+  ['https://pay.example', 'http://pay.example', false],
+  ['https://pay.example', 'https://pay.example:8443', false],
+  ['about:blank', 'about:blank', false],
+  ['', '', false],
+])('what is meant for %s may go to %s: %s', (one, other, expected) => {
+  expect(sameOrigin(one, other)).toBe(expected);
+});
+
+test.each(['javascript:alert(1)', 'file:///data/secrets', 'data:text/html,x', 'pay.example', ''])(
+  'a web view does not open %j',
+  (address) => expect(webAddress(address)).toBe('about:blank'),
+);
