@@ -33,3 +33,8 @@ export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
+
+// Answers for development by hand; the bundler leaves them out of release builds.
+if (__DEV__) {
+  if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./standIn.dev');
+}

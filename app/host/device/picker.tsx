@@ -1,8 +1,8 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { tip } from '../connect';
+import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog } from '../dialogs/dialogs';
-import { SourceSheet } from '../dialogs/SourceSheet';
 
 import { missingPermission } from './permissions';
 
@@ -25,10 +25,16 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
 // Receipts stay readable at this quality, and take a fraction of the time to upload on the road.
 const quality = 0.7;
 
+const sources: [PictureSource, string][] = [
+  ['camera', '拍照'],
+  ['album', '从相册选择'],
+];
+
 export const picker = {
   /** Without a source the user is asked for one. */
   async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
-    const from = source ?? (await askDialog<PictureSource>((answer) => <SourceSheet answer={answer} />));
+    const from =
+      source ?? (await askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />));
     if (!from) return [];
     const options: ImagePickerOptions = { mediaTypes: 'images', quality, base64: withBase64 };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };

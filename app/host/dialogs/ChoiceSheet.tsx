@@ -5,17 +5,13 @@ import { Colors } from '@/app/theme';
 import { Label } from './Label';
 import { Sheet } from './Sheet';
 
-type Source = 'album' | 'camera';
-const rows: [Source, string][] = [
-  ['camera', '拍照'],
-  ['album', '从相册选择'],
-];
+type ChoiceSheetProps<Choice> = { choices: [Choice, string][]; answer(choice?: Choice): void };
 
-/** Asks where a picture comes from. */
-export const SourceSheet = ({ answer }: { answer(source?: Source): void }) => (
+/** Asks for one of a few things. */
+export const ChoiceSheet = <Choice extends string>({ choices, answer }: ChoiceSheetProps<Choice>) => (
   <Sheet onDismiss={() => answer()}>
-    {rows.map(([source, text]) => (
-      <Pressable key={source} accessibilityRole="button" onPress={() => answer(source)} style={styles.row}>
+    {choices.map(([choice, text]) => (
+      <Pressable key={choice} accessibilityRole="button" onPress={() => answer(choice)} style={styles.row}>
         <Label>{text}</Label>
       </Pressable>
     ))}
