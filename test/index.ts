@@ -1,2 +1,3 @@
+export { appStart, driverHome } from './identity';
 export { platform } from './platform';
 export { show } from './show';

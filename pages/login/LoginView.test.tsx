@@ -1,34 +1,22 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { driverHome, platform, show } from '@/test';
 
 import { LoginView } from './LoginView';
 
 const user = 'user-app-api/api/v1/';
 const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>…</p>', versionNum: '1.0' };
 
-function answers(login: object) {
-  return platform({
+const answers = (login: object) =>
+  platform({
+    ...driverHome,
     'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [article, null] },
     [`${user}getOperation`]: { data: [] },
     [`${user}getConfigValue`]: { data: { keys: 'https://platform/forgot' } },
     [`${user}smsLogin`]: login,
     [`${user}addUserDeal`]: { data: null },
-    [`${user}getUserInfo`]: { data: { userId: 'U1', mobile: '138****0001' } },
-    [`${user}listTodoGroup`]: { data: [] },
-    'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [] },
-    [`${user}getUserAuthInBusiness`]: { data: [] },
-    'user-api/api/v1/member/getMember': { data: {} },
-    'supply-app-api/api/v1/getDriverCer': { data: {} },
-    'fleet-app-api/api/v1/checkApply': { data: null },
-    'basicdata-api/sysconfig/getKeysByCode': { success: false, msg: '' },
-    'passport-app-api/index/getButtonByClientCode': { data: [] },
-    'passport-app-api/index/listModSysByUserId': {
-      data: { modSysTree: [], enterpriseInfo: { enterpriseId: 'E1' }, type: 'qyyh', platform: 'servicedesk' },
-    },
   });
-}
 
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });

@@ -1,0 +1,55 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ChangePhone } from './ChangePhone';
+import { ChangePhoneNew } from './ChangePhoneNew';
+
+const user = 'user-app-api/api/v1/';
+const me = { mobile: '138****0001', wholeMobile: '13800000001' };
+
+test.each([
+  [0, undefined, true],
+  [1, '换绑', true],
+  [2, '我知道了', false],
+])('a number of which the platform says %d', async (data, button, goesOn) => {
+  platform({ [`${user}changePhoneCheckPhone`]: { data } });
+  const { went } = show(ChangePhoneNew, { user: me });
+  fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
+  fireEvent.click(screen.getByText('下一步'));
+  if (button) fireEvent.click(await screen.findByText(button));
+  const next = ['goToNext', { routeName: 'ChangePhone', user: me, newPhoneNumber: '13900000009' }];
+  await waitFor(() => expect(went).toEqual(goesOn ? [next] : []));
+});
+
+test('one’s own number is refused without a question', async () => {
+  platform();
+  show(ChangePhoneNew, { user: me });
+  fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: me.wholeMobile } });
+  fireEvent.click(screen.getByText('下一步'));
+  await screen.findByText('与当前绑定手机号相同');
+});
+
+test('the session ends with the old number, even when the platform refuses the logout', async () => {
+  platform({
+    [`${user}changePhoneSMSCode`]: { data: null },
+    [`${user}changePhoneChange`]: ({ code }) => (code === '1234' ? { data: null } : { success: false, msg: '验证码错误' }),
+    [`${user}logout`]: { success: false, msg: '系统繁忙' },
+  });
+  store.userStore.setTokenId('old');
+  const { went } = show(ChangePhone, { newPhoneNumber: '13900000009' });
+  const type = (value: string) => fireEvent.change(screen.getByLabelText('验证码'), { target: { value } });
+
+  await screen.findByText(/s后重试/);
+  type('9999');
+  fireEvent.click(screen.getByText('验证'));
+  await screen.findByText('验证码错误');
+  type('1234');
+  fireEvent.click(screen.getByText('验证'));
+
+  await screen.findByText('更换成功！请重新登录');
+  fireEvent.click(screen.getAllByText('确定').at(-1)!);
+  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
+  expect(store.userStore.tokenId).toBe('');
+});

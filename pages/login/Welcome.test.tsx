@@ -1,0 +1,78 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { appStart, driverHome, platform, show } from '@/test';
+
+import { Welcome } from './Welcome';
+
+const check = 'filereso-api/agreement/checkVersionStrongUpdateByCode';
+
+function listenForPush() {
+  const started = jest.fn();
+  msg.on('initJpush', started);
+  return started;
+}
+
+test('on the first start nothing begins without consent, and refusing it keeps the question', async () => {
+  platform(appStart);
+  const exitApp = jest.fn();
+  standIn({ BridgeManager: { exitApp } });
+  const push = listenForPush();
+  const { went } = show(Welcome);
+
+  fireEvent.click(await screen.findByText('不同意'));
+  fireEvent.click(await screen.findByText('退出应用'));
+  await waitFor(() => expect(exitApp).toHaveBeenCalled());
+  expect(push).not.toHaveBeenCalled();
+  expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBeNull();
+
+  show(Welcome);
+  fireEvent.click(await screen.findByText('同意并继续'));
+  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
+  expect(push).toHaveBeenCalledTimes(1);
+  expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBe(1);
+});
+
+describe('a later start', () => {
+  beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
+  const logIn = () => {
+    AsyncStorage.setItem(cache.TOKEN_ID, 'token');
+    AsyncStorage.setItem(cache.ROLE, 'qyyh');
+    AsyncStorage.setItem(cache.MOD_CODE, 'servicedesk');
+  };
+
+  test('without a session asks who the user is', async () => {
+    platform(appStart);
+    const { went } = show(Welcome);
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
+  });
+
+  test('with a session opens the home, after a changed agreement was signed again', async () => {
+    logIn();
+    const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
+    const { asked } = platform({
+      ...appStart,
+      ...driverHome,
+      [check]: { data: { isStrongUpdate: true, agreementVO } },
+      'user-app-api/api/v1/addUserDeal': { data: null },
+    });
+    const { went } = show(Welcome);
+    fireEvent.click(await screen.findByText('同意协议'));
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+    expect(asked.find(([path]) => path.endsWith('addUserDeal'))?.[1]).toMatchObject([
+      { dealCode: 'user_register_agreement', dealContent: '<p>新</p>', versionNum: '2.0' },
+    ]);
+  });
+
+  test.each([
+    ['a platform that cannot be reached', { ...appStart, 'setting/versionConfig/getVersionConfig': new Error('Network Error') }],
+    ['a check that fails', { ...appStart, [check]: { success: false, msg: '系统繁忙' } }],
+  ])('%s leads to the page that offers to try again', async (_, answers) => {
+    logIn();
+    platform({ ...driverHome, ...answers });
+    const { went } = show(Welcome);
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonNetWorkError' }]]));
+  });
+});

@@ -1,0 +1,43 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { AsyncStorage, cache } from '@/app/storage';
+import { platform, show } from '@/test';
+
+import { RoleSwitch } from './RoleSwitch';
+
+const user = 'user-app-api/api/v1/';
+const certified = { [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] } };
+const one = { enterpriseId: 'E1', entName: '顺达物流' };
+const two = { enterpriseId: 'E2', entName: '远航物流' };
+
+test.each([
+  ['我是司机', 'listDispatchEnterprise', [one], ['reset', { routeName: 'DriverTab' }], one],
+  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], null],
+  ['我是司机', 'listDispatchEnterprise', [one, two], ['goToNext', { routeName: 'ChargeCompany' }], null],
+  ['我是车队管理员', 'getLeaderEnterprise', [], ['goToNext', { routeName: 'ChargeCompany' }], null],
+  ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
+])('%s with %s %j', async (card, method, data, move, kept) => {
+  platform({ ...certified, [user + method]: { data } });
+  const { went } = show(RoleSwitch);
+  fireEvent.click(screen.getByText(card));
+  await waitFor(() => expect(went).toEqual([move]));
+  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept);
+});
+
+test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {
+  AsyncStorage.setItem(cache.ROLE, 'driver');
+  let state = 1;
+  const { asked } = platform({
+    [`${user}getUserAuthInBusiness`]: () => ({ data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state }] }),
+    [`${user}getLeaderEnterprise`]: { success: false, msg: '系统繁忙' },
+  });
+  const { went } = show(RoleSwitch);
+  fireEvent.click(screen.getByText('我是车队管理员'));
+  await waitFor(() => expect(asked).toHaveLength(2));
+  expect(await AsyncStorage.getItem(cache.ROLE)).toBe('driver');
+
+  state = 2;
+  fireEvent.click(screen.getByText('我是车主'));
+  fireEvent.click(await screen.findByText('去认证'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
+});

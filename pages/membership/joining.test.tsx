@@ -1,0 +1,71 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { JoinEnterpriseList } from './JoinEnterpriseList';
+import { JoinMobileSearch } from './JoinMobileSearch';
+import { ways } from './parts/joinWays';
+
+const user = 'user-app-api/api/v1/';
+const byName = `${user}listEnterpriseByNameOnUser`;
+const found = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
+
+const search = (text: string) =>
+  fireEvent.change(screen.getByPlaceholderText('企业搜索,至少输入3个字'), { target: { value: text } });
+
+test('a driver finds an enterprise by name and joins it at once; too short a name asks nothing', async () => {
+  let state = 1;
+  const { asked } = platform({
+    [byName]: () => ({ data: [{ ...found, state }] }),
+    [`${user}registerEnterpriseUser`]: () => {
+      state = 2;
+      return { data: null };
+    },
+  });
+  show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+
+  search('顺达');
+  await screen.findByText('您输入的信息过短');
+  search('顺达物流');
+  fireEvent.click(await screen.findByText('加 入'));
+
+  await screen.findByText('成功加入该企业，点击返回首页');
+  await screen.findByText('已加入');
+  expect(asked).toEqual([
+    [byName, { entName: '顺达物流' }],
+    [`${user}registerEnterpriseUser`, { enterpriseId: 'E1' }],
+    [byName, { entName: '顺达物流' }],
+  ]);
+});
+
+test('staff go on to the application; who has applied already cannot do it again', async () => {
+  platform();
+  const entList = [
+    { enterpriseId: 'E1', entName: '顺达物流', state: 1 },
+    { enterpriseId: 'E2', entName: '远航物流', state: 2 },
+  ];
+  const { went } = show(JoinEnterpriseList, { type: ways.phone, joinType: 'enterprise', entList, user: { name: '王敏' } });
+
+  fireEvent.click(screen.getByText('已申请'));
+  fireEvent.click(screen.getByText('加 入'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinSubmit', item: entList[0] }]]));
+});
+
+test.each([
+  ['enterprise', `${user}listEnterpriseByMobile`, { list: [found], name: '王敏', mobile: '138' }],
+  ['driver', `${user}listEnterpriseByMobileOnUser`, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
+])('%s: a colleague’s number leads to the shared enterprises', async (joinType, path, data) => {
+  platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
+  const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });
+  const type = (value: string) =>
+    fireEvent.change(screen.getByPlaceholderText('请输入11位手机号'), { target: { value } });
+
+  type('13800000009');
+  fireEvent.click(screen.getByText('下一步'));
+  await waitFor(() => expect(tips).toEqual(['没查询到企业']));
+
+  type('13800000005');
+  fireEvent.click(screen.getByText('下一步'));
+  const params = { type: ways.phone, joinType, entList: [found], user: { name: '王敏', mobile: '138' } };
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinEnterpriseList', ...params }]]));
+});
