@@ -1,3 +1,10 @@
 export * from './icons';
 export { ListView } from './list/ListView';
 export { Loading, NoMore } from './list/pieces';
+export { Empty, type EmptyProps, Result, type ResultProps } from './messages/Result';
+export { SearchBar, type SearchBarProps } from './search/SearchBar';
+export { Steps } from './steps/Steps';
+export { stepsStyles } from './steps/styles';
+export { kitTheme } from './theme';
+export { Toast } from './toast/Toast';
+export { ToastContainer } from './toast/ToastContainer';

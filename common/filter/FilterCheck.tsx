@@ -92,13 +92,13 @@ export function FilterCheck<Option extends FilterOption>({
 
 const styles = StyleSheet.create({
   section: { marginTop: -1 },
-  fold: { flexDirection: 'row', alignItems: 'center', marginRight: px2dp(24) },
-  foldText: { fontSize: px2dp(26), color: Colors.text4 },
+  fold: { flexDirection: 'row', alignItems: 'center', marginRight: px2dp(10) },
+  foldText: { fontSize: px2dp(26), lineHeight: px2dp(33), color: Colors.text4 },
   foldIcon: { marginLeft: px2dp(4) },
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
-  folded: { flexWrap: 'nowrap', overflow: 'hidden' },
+  folded: { maxHeight: 32 + 2 * px2dp(10), overflow: 'hidden' },
   chip: {
-    width: '22.5%',
+    width: '22.9%',
     height: 32,
     marginHorizontal: '1%',
     marginVertical: px2dp(10),

@@ -28,6 +28,6 @@ export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: F
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: 0 },
+  bar: { paddingHorizontal: '1%' },
   field: { backgroundColor: '#EBEBEB', borderRadius: px2dp(35) },
 });

@@ -48,7 +48,7 @@ export function FilterInputTwo({ title, subTit, unit = '元', onChange, ...props
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(12), marginHorizontal: '1%' },
   box: {
     flex: 1,
     height: px2dp(72),

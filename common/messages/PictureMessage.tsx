@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -9,7 +9,7 @@ import { Submit } from '../buttons/Submit';
 import { type Action } from '../buttons/useGuardedPress';
 
 export type PictureMessageProps = {
-  picture?: PictureSource | PictureName;
+  picture?: PictureSource | PictureName | ReactElement;
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];
   button?: { text: string; onClick: Action };
@@ -26,7 +26,8 @@ const lineList = (lines: ReactNode | ReactNode[]) =>
 /** A picture that says in a few words why there is nothing to see, what happened, or what to do next. */
 export const PictureMessage = ({ picture, title, lines, button, footer, ...look }: PictureMessageProps) => (
   <View style={[styles.box, look.style]}>
-    {picture ? (
+    {isValidElement(picture) ? picture : null}
+    {picture && !isValidElement(picture) ? (
       <Picture
         source={typeof picture === 'string' ? { picture } : picture}
         size={px2dp(240)}

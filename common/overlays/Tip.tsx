@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { iconAssets, Picture, type PictureSource } from '@/images';
@@ -11,7 +11,7 @@ import { useKeyGuard } from './useKeyGuard';
 
 export type TipProps = {
   visible?: boolean;
-  text?: string;
+  text?: ReactNode;
   /** A modal tip takes all touches until it is removed. */
   modal?: boolean;
   /** Milliseconds until it disappears; `false`: it stays. */

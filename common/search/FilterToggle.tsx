@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.primary4,
   },
-  count: { fontSize: px2dp(22), lineHeight: px2dp(29), color: Colors.text1 },
+  count: { fontSize: px2dp(22), lineHeight: px2dp(32), color: Colors.text1 },
   arrow: { marginLeft: px2dp(4) },
 });

@@ -12,6 +12,7 @@ const galleries: Record<string, ComponentType> = {
   records: lazy(() => import('./galleries/Records')),
   layers: lazy(() => import('./galleries/Layers')),
   freight: lazy(() => import('./galleries/Freight')),
+  kit: lazy(() => import('./galleries/Kit')),
 };
 
 const Controls = () => (

@@ -1,0 +1,92 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { usePropsValue } from '../layers/usePropsValue';
+
+import { attachPropertiesToComponent } from './attachPropertiesToComponent';
+
+type Value = string | number;
+type Group = { value: readonly Value[]; check(value: Value): void; uncheck(value: Value): void; disabled: boolean };
+const CheckBoxGroupContext = createContext<Group | null>(null);
+
+export type CheckBoxProps = {
+  checked?: boolean;
+  onChange?: (checked: boolean) => unknown;
+  disabled?: boolean;
+  /** What it stands for in a group. */
+  value?: Value;
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  direction?: 'row' | 'column';
+  size?: number;
+  color?: string;
+};
+
+function CheckBoxButton({ checked = false, onChange, value, label, direction = 'row', ...props }: CheckBoxProps) {
+  const { size = 18, color = '#2A64F4' } = props;
+  const around = useContext(CheckBoxGroupContext);
+  const group = value === undefined ? null : around;
+  const isChecked = group && value !== undefined ? group.value.includes(value) : checked;
+  const disabled = props.disabled || group?.disabled;
+
+  function press() {
+    if (group && value !== undefined) group[isChecked ? 'uncheck' : 'check'](value);
+    onChange?.(!isChecked);
+  }
+  const round = (length: number) => PixelRatio.roundToNearestPixel(length);
+  const ring = {
+    width: round(size),
+    height: round(size),
+    borderRadius: round(size * 0.6),
+    borderWidth: round(size * 0.05),
+  };
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      aria-checked={isChecked}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={press}
+      style={[styles.box, { flexDirection: direction }, props.containerStyle]}
+    >
+      {isChecked ? <Picture name="checked" size={round(size)} color={color} /> : <View style={[styles.ring, ring]} />}
+      {label ? (
+        <Text style={[direction === 'row' ? styles.beside : styles.below, props.labelStyle]}>{label}</Text>
+      ) : null}
+    </Touchable>
+  );
+}
+
+type CheckBoxGroupProps = {
+  value?: Value[];
+  defaultValue?: Value[];
+  onChange?: (value: Value[]) => unknown;
+  disabled?: boolean;
+  children?: ReactNode;
+};
+
+function CheckBoxGroup({ value, defaultValue = [], onChange, disabled = false, children }: CheckBoxGroupProps) {
+  const [checked, setChecked] = usePropsValue({ value, defaultValue, onChange });
+  const group: Group = {
+    value: checked,
+    check: (one) => setChecked([...checked, one]),
+    uncheck: (one) => setChecked(checked.filter((other) => other !== one)),
+    disabled,
+  };
+  return <CheckBoxGroupContext value={group}>{children}</CheckBoxGroupContext>;
+}
+
+/** A round check box with a label, alone or in a `CheckBox.Group`. */
+export const CheckBox = attachPropertiesToComponent(CheckBoxButton, { Group: CheckBoxGroup });
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', marginRight: 16, marginVertical: 5 },
+  ring: { borderColor: '#ccc' },
+  beside: { marginLeft: 8 },
+  below: { marginTop: 10 },
+});

@@ -1,0 +1,4 @@
+import { createContext } from 'react';
+
+/** What a form gives its rows. */
+export const FormContext = createContext<{ labelWidth?: number }>({});

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { Picture } from '@/images';
+
+import { Touchable } from '../base/Touchable';
+import { RowValue } from '../rows/Row';
+
+type FormSelectProps = {
+  value?: string;
+  placeholder?: string;
+  disabled?: boolean;
+  onClick?: () => unknown;
+  /** Tells the form; the row gives it. */
+  onChangeRule: (value: string) => void;
+};
+
+/** The control of a form row that opens a chooser. The form always knows what it shows. */
+export function FormSelect({
+  value = '',
+  placeholder = '请选择',
+  disabled = false,
+  onClick,
+  onChangeRule,
+}: FormSelectProps) {
+  const newest = useRef(onChangeRule);
+  useEffect(() => {
+    newest.current = onChangeRule;
+  });
+  useEffect(() => newest.current(value), [value]);
+
+  function press() {
+    Keyboard.dismiss();
+    return onClick?.();
+  }
+  return (
+    <Touchable accessibilityRole="button" disabled={disabled} onPress={press} style={styles.row}>
+      <RowValue value={value} placeholder={placeholder} style={styles.text} />
+      <Picture name="icon_right" size={14} style={styles.icon} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 50, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+  text: { flex: 1, fontSize: 14, color: '#343332', textAlign: 'left' },
+  icon: { marginLeft: 6 },
+});

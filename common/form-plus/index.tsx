@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form';
+
+import { attachPropertiesToComponent } from './attachPropertiesToComponent';
+import { FormContext } from './FormContext';
+import { FormItem } from './FormItem';
+
+type FormProps<Fields extends FieldValues> = {
+  /** What `useForm` gives: values, rules and errors. */
+  form: UseFormReturn<Fields>;
+  labelWidth?: number;
+  children?: ReactNode;
+};
+
+const FormBox = <Fields extends FieldValues>({ form, labelWidth, children }: FormProps<Fields>) => (
+  <FormProvider {...form}>
+    <FormContext value={{ labelWidth }}>{children}</FormContext>
+  </FormProvider>
+);
+
+/** Gives its rows (`Form.Item`) the values and errors of a form. */
+export const Form = attachPropertiesToComponent(FormBox, { Item: FormItem });
+export { FormSelect } from './FormSelect';

@@ -1,0 +1,55 @@
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { PictureMessage } from '@/common/messages/PictureMessage';
+import type { PictureName, PictureSource } from '@/images';
+
+import { kitTheme } from '../theme';
+
+export type EmptyProps = {
+  /** An element in place of the picture. */
+  img?: ReactElement;
+  imgUrl?: PictureSource;
+  title?: ReactNode;
+  message?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  styles?: { title?: StyleProp<TextStyle>; message?: StyleProp<TextStyle> };
+};
+
+export type ResultProps = EmptyProps & {
+  status?: 'success' | 'error' | 'waiting';
+  buttonText?: string;
+  /** The kind of the kit's button, which has one look now. */
+  buttonType?: string;
+  onButtonClick?: () => unknown;
+};
+
+const pictures = {
+  success: 'iconBigSuccessGreen',
+  error: 'iconFailure',
+  waiting: 'iconWaitingCoffee',
+} satisfies Record<string, PictureName>;
+
+/** What came of something: a picture, a title, a message and a way on. */
+export const Result = ({ status, img, imgUrl, title, message, buttonText, onButtonClick, ...look }: ResultProps) => (
+  <PictureMessage
+    picture={img ?? imgUrl ?? (status && pictures[status])}
+    title={title}
+    lines={message}
+    button={buttonText ? { text: buttonText, onClick: () => onButtonClick?.() } : undefined}
+    style={look.style}
+    titleStyle={[styles.title, look.styles?.title]}
+    lineStyle={[styles.message, look.styles?.message]}
+  />
+);
+
+/** Why there is nothing to see. */
+export const Empty = (props: EmptyProps) => (
+  <Result {...props} styles={{ ...props.styles, title: [styles.emptyTitle, props.styles?.title] }} />
+);
+
+const styles = StyleSheet.create({
+  title: { fontSize: kitTheme.font_size_caption_xl, color: kitTheme.color_text_base },
+  emptyTitle: { fontSize: 21, fontWeight: 'normal' },
+  message: { fontSize: kitTheme.font_size_caption, color: kitTheme.color_text_caption },
+});

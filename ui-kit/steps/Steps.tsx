@@ -1,0 +1,83 @@
+import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Text } from '@/common/base/Text';
+import { Picture } from '@/images';
+
+import { stepsStyles } from './styles';
+
+export type StepProps = {
+  title?: ReactNode;
+  description?: ReactNode;
+  /** Draws the inside of the step's head. */
+  renderIcon?: () => ReactNode;
+  /** Told by the place among the steps, unless the step says so itself. */
+  status?: 'finish' | 'process' | 'wait' | 'error';
+};
+
+/** One step; the steps around it draw it. */
+const Step = (_: StepProps) => null;
+
+export type StepsProps = {
+  /** The step reached; -1: none. */
+  current?: number;
+  size?: 's' | 'l';
+  styles?: Partial<Record<keyof typeof stepsStyles, StyleProp<ViewStyle & TextStyle>>>;
+  children?: ReactNode;
+};
+
+const colors = { finish: 'blue', process: 'blue', wait: 'gray', error: 'red' } as const;
+const stateAt = (place: number, current: number) =>
+  place < current ? 'finish' : place === current ? 'process' : 'wait';
+
+/** A history or a way ahead, one step below the other. */
+function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProps) {
+  const steps = Children.toArray(children).filter((child): child is ReactElement<StepProps> => isValidElement(child));
+  const look = (...names: (keyof typeof stepsStyles)[]) =>
+    names.map((name): StyleProp<ViewStyle & TextStyle> => [stepsStyles[name] as TextStyle, styles[name]]);
+
+  return (
+    <View>
+      {steps.map(({ props: step }, place) => {
+        const status = step.status ?? stateAt(place, current);
+        const isLast = place === steps.length - 1;
+        const tail = isLast
+          ? 'tail_last'
+          : status === 'error'
+            ? 'tail_error'
+            : place < current
+              ? 'tail_blue'
+              : 'tail_gray';
+        return (
+          <View key={place} style={own.step}>
+            <View>
+              <View style={look(`head_default_${size}`, `head_${colors[status]}_${size}`)}>
+                {step.renderIcon?.() ??
+                  (status === 'finish' ? (
+                    <Picture
+                      name="base-icon-check"
+                      size={size === 'l' ? 14 : 10}
+                      color={size === 'l' ? '#fff' : undefined}
+                    />
+                  ) : null)}
+              </View>
+              <View style={[look(`tail_default_${size}`, tail), own.tail]} />
+            </View>
+            <View style={[look(`content_${size}`), !isLast && own.apart]}>
+              <Text style={look(`title_${size}`)}>{step.title}</Text>
+              {step.description ? <Text style={look(`description_${size}`)}>{step.description}</Text> : null}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+export const Steps = Object.assign(StepList, { Step });
+
+const own = StyleSheet.create({
+  step: { flexDirection: 'row' },
+  apart: { paddingBottom: 14 },
+  // As long as the step's text needs it.
+  tail: { flexGrow: 1, height: undefined },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+
+import { kitTheme as theme } from '../theme';
+
+const { brand_primary: blue, color_text_placeholder: gray, brand_danger: red, border_width_lg: line } = theme;
+const head = { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } as const;
+const filled = (color: string) => ({ borderColor: color, backgroundColor: color });
+
+/** "_s" small steps, "_l" large ones, "_s_h" small ones side by side. */
+export const stepsStyles = StyleSheet.create({
+  head_default_s: {
+    ...head,
+    width: 18,
+    height: 18,
+    borderRadius: 18,
+    borderWidth: line,
+    borderColor: blue,
+    backgroundColor: theme.fill_base,
+  },
+  head_blue_s: { borderColor: blue },
+  head_gray_s: { borderColor: gray },
+  head_red_s: { borderColor: red },
+  icon_s: { fontSize: 14 },
+  head_default_l: {
+    ...head,
+    width: 24,
+    height: 24,
+    borderRadius: 18,
+    borderWidth: line,
+    borderColor: blue,
+    backgroundColor: theme.fill_base,
+  },
+  head_blue_l: filled(blue),
+  head_gray_l: filled(gray),
+  head_red_l: filled(red),
+  icon_l: { fontSize: 20 },
+  tail_default_l: { width: line, height: 30, left: 11 },
+  tail_default_s: { width: line, flex: 1, left: 8 },
+  tail_default_s_h: { height: line, width: 50, top: 8 },
+  tail_gray: { backgroundColor: gray },
+  tail_blue: { backgroundColor: blue },
+  tail_error: { backgroundColor: red },
+  tail_last: { backgroundColor: 'transparent' },
+  content_s: { flex: 1, paddingLeft: theme.h_spacing_md },
+  content_l: { flex: 1, paddingLeft: theme.h_spacing_lg },
+  content_s_h: { paddingTop: theme.v_spacing_md },
+  title_s: {
+    marginBottom: theme.v_spacing_md,
+    fontSize: theme.font_size_caption,
+    fontWeight: 'bold',
+    color: theme.color_text_base,
+  },
+  title_l: {
+    marginBottom: theme.v_spacing_md,
+    fontSize: theme.font_size_heading,
+    fontWeight: 'bold',
+    color: theme.color_text_base,
+  },
+  description_s: { fontSize: theme.font_size_caption_sm, color: theme.color_text_base },
+  description_l: { fontSize: theme.font_size_subhead, color: theme.color_text_base },
+});

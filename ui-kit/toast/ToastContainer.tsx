@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+
+import { Tip } from '@/common/overlays/Tip';
+
+export type ToastContainerProps = {
+  content?: ReactNode;
+  type?: 'success' | 'fail' | 'offline' | 'loading' | 'info';
+  /** In seconds; 0: until it is removed. */
+  duration?: number;
+  /** Takes all touches meanwhile. */
+  mask?: boolean;
+  onClose?: () => unknown;
+  onAnimationEnd?: () => unknown;
+};
+
+const icons = { success: 'success', fail: 'warning', offline: 'warning', loading: 'loading', info: undefined };
+
+/** The kit's notice as a view. */
+export const ToastContainer = ({
+  content,
+  type = 'info',
+  duration = 3,
+  mask = true,
+  ...props
+}: ToastContainerProps) => (
+  <Tip
+    visible
+    modal={mask}
+    text={content}
+    icon={icons[type]}
+    time={duration > 0 && duration * 1000}
+    onTipDisappear={() => {
+      props.onClose?.();
+      props.onAnimationEnd?.();
+    }}
+  />
+);
