@@ -4,10 +4,12 @@ import { routes as demo } from '@/pages/demo/routes';
 import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
+import { routes as mine } from '@/pages/mine/routes';
+import { routes as message } from '@/pages/message/routes';
 
 import { pending } from './pending';
 
-const features: ScreenTable[] = [login, membership, account, home, demo];
+const features: ScreenTable[] = [login, membership, account, home, message, mine, demo];
 
 /** Every route of the app, in one flat table. */
 export const screens: Record<string, Screen> = Object.assign(

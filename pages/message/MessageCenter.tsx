@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty } from '@/common';
+import { ReloadKey } from '@/common/lists/reloading';
+
+import { CentreTabs } from './parts/CentreTabs';
+import { GroupRow } from './parts/GroupRow';
+
+const spinTime = 1500;
+
+/** The groups of the user's messages and, for a logistics company, of its to-dos, each with what is unread. */
+export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
+  const { userStore, messageCenterStore } = useStore();
+  const hasToDos = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';
+  const [tab, setTab] = useState(route.params.cur || 0);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  function load() {
+    void messageCenterStore.getMessageGroup();
+    if (hasToDos) void messageCenterStore.listTodoGroup();
+  }
+  // The store keeps the groups current; only the opening asks for them.
+  // eslint-disable-next-line react-hooks/exhaustive-deps
+  useEffect(load, []);
+
+  function refresh() {
+    load();
+    setIsRefreshing(true);
+    setTimeout(() => setIsRefreshing(false), spinTime);
+  }
+
+  const showsToDos = hasToDos && tab === 1;
+  const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
+  return (
+    <View style={styles.page}>
+      {hasToDos ? (
+        <CentreTabs
+          current={tab}
+          onChange={setTab}
+          unread={[messageCenterStore.allCountNotReadMessage, messageCenterStore.allCountNotReadToDo]}
+        />
+      ) : null}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={refresh}
+            title={isRefreshing ? '刷新中....' : '下拉刷新'}
+            tintColor={Colors.primary4}
+            colors={[Colors.primary4]}
+          />
+        }
+      >
+        {groups.map((group) => (
+          <GroupRow key={group.groupCode} group={group} dims={showsToDos} />
+        ))}
+        {groups.length === 0 ? (
+          <QVEmpty
+            emptyImg="empty01"
+            desc={showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~'}
+            boxStyle={styles.empty}
+          />
+        ) : null}
+      </ScrollView>
+      <ReloadKey visible reloading={isRefreshing} onPress={refresh} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  empty: { marginTop: px2dp(200) },
+});

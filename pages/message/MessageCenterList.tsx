@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { messageBox, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { MessageCard } from './parts/MessageCard';
+import { openMessage, type PlatformMessage } from './parts/openMessage';
+import { useLateReload } from './parts/useLateReload';
+
+const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
+
+/** The messages of one group; a tap reads one and opens what it is about. */
+export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {
+  const { groupCode } = route.params;
+  const { userStore, messageCenterStore } = useStore();
+  const { userId } = userStore.userBaseInfo;
+  const list = useRef<ListHandle>(null);
+  const reloadSoon = useLateReload(list, 1500);
+  if (!userId) return null;
+
+  function open(message: PlatformMessage) {
+    if (!userStore.enterpriseInfo.enterpriseId) {
+      const text = '您暂无企业，请先加入企业';
+      return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
+    }
+    void messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
+    reloadSoon();
+    return openMessage(groupCode, message);
+  }
+
+  async function readAll() {
+    if (await messageCenterStore.batchReadMessagee({ source: groupCode })) list.current?._init();
+  }
+  const askToReadAll = () =>
+    messageBox({
+      title: '温馨提醒',
+      text: '您确定要将所有消息标记为已读？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: readAll,
+    });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={titles[groupCode] ?? '消息列表'}
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={askToReadAll} style={styles.readAll}>
+            <Picture name="iconCleanBlack" size={px2dp(32)} />
+            <Text style={styles.readAllText}>全部已读</Text>
+          </Touchable>
+        )}
+      />
+      <QVListView<PlatformMessage>
+        ref={list}
+        url="message-platform-api/api/v1/message/platform/queryMessageList"
+        methods="GET"
+        params={{ source: groupCode, receiver: userId }}
+        dataPropsName="data.list"
+        keyProps="messageNo"
+        noMoreText="已经没有更多记录啦~"
+        renderRow={(message) => <MessageCard groupCode={groupCode} message={message} onOpen={() => open(message)} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关信息" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  readAll: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
+  readAllText: { marginLeft: px2dp(6), fontSize: px2dp(26), color: Colors.text5 },
+  empty: { marginTop: px2dp(240) },
+});

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
+
+import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
+
+/** Who wants to join the enterprise; the user agrees or refuses. */
+export const ToDoCenterList = observer(function ToDoCenterList({ route }: ScreenProps<'ToDoCenterList'>) {
+  const { groupCode } = route.params;
+  const { userStore, messageCenterStore } = useStore();
+  const list = useRef<ListHandle>(null);
+  const [param, setParam] = useState('');
+  // Until the list has come anew a decided row still shows its buttons.
+  const [decided, setDecided] = useState<TodoItem['dealId'][]>([]);
+  if (!userStore.userBaseInfo.userId) return null;
+
+  async function decide(decision: typeof api.user.passApply, { dealId }: TodoItem) {
+    const reply = await decision({ id: dealId });
+    if (!reply.success) return tip(reply.msg);
+    setDecided((ids) => [...ids, dealId]);
+    list.current?._init();
+    void messageCenterStore.listTodoGroup();
+  }
+  const askToRefuse = (item: TodoItem) =>
+    messageBox({
+      title: '温馨提醒',
+      text: '是否拒绝该申请',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => decide(api.user.refuseApply, item),
+    });
+
+  const waiting = messageCenterStore.groupListToDo.find((group) => group.groupCode === '4')?.notReadCount;
+  const title = groupCode === '4' ? `新成员申请${waiting ? `(${waiting})` : ''}` : '待办列表';
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} style={styles.header} />
+      <QVSearchBar placeholder="输入申请人姓名或手机号搜索" onChange={setParam} />
+      <QVListView<TodoItem>
+        ref={list}
+        url="user-app-api/api/v1/todo/pageTodo"
+        methods="GET"
+        params={{ todoType: groupCode, param }}
+        dataPropsName="data.list"
+        keyProps="dealId"
+        noMoreText="已经没有更多记录啦~"
+        renderRow={(item) => (
+          <ApplicationCard
+            item={item}
+            disabled={decided.includes(item.dealId)}
+            onAgree={() => decide(api.user.passApply, item)}
+            onRefuse={() => askToRefuse(item)}
+          />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关信息" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  header: { borderBottomWidth: 0 },
+  empty: { marginTop: px2dp(240) },
+});

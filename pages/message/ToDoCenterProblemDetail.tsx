@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, useServerData } from '@/common';
+
+import type { ExceptionReport } from './parts/exceptions';
+import { HandledCard } from './parts/HandledCard';
+import { handled, type Handling, missingIn } from './parts/handling';
+import { HandlingCard } from './parts/HandlingCard';
+import { ReportCard } from './parts/ReportCard';
+
+/** One waybill exception in full; while nobody has handled it, the enterprise does so here. */
+export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
+  const { id } = route.params;
+  const { data, loading } = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
+  return loading ? <Loading full /> : <Report report={data ?? {}} />;
+}
+
+function Report({ report }: { report: ExceptionReport }) {
+  const { messageCenterStore } = useStore();
+  const [handling, setHandling] = useState<Handling>({ drivers: [], remark: report.remark ?? '' });
+  const waits = report.auditStatus === 1;
+
+  async function send() {
+    const missing = missingIn(handling);
+    if (missing) return tip(missing);
+    const reply = await api.supply.auditReport(handled(report, handling));
+    if (!reply.success) return tip(reply.msg);
+    void messageCenterStore.listTodoGroup();
+    tip('审核成功');
+    sendEvent('refrashProblemList');
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+        <ReportCard report={report} />
+        {waits ? (
+          <HandlingCard report={report} handling={handling} onChange={setHandling} />
+        ) : (
+          <HandledCard report={report} />
+        )}
+      </ScrollView>
+      {waits ? (
+        <SafeAreaView edges={['bottom']} style={styles.bar}>
+          <Button.LongButton text="确定" onClick={send} btnStyle={styles.button} />
+        </SafeAreaView>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  cards: { paddingTop: px2dp(24), paddingBottom: px2dp(48) },
+  bar: {
+    alignItems: 'center',
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.fill1,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  button: { borderRadius: 23 },
+});

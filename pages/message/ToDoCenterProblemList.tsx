@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, QVTabs } from '@/common';
+
+import { ExceptionReportItem } from './parts/ExceptionReportItem';
+import type { ExceptionReport } from './parts/exceptions';
+
+const tabs = [
+  { name: '未处理', code: 1 },
+  { name: '已处理', code: 2 },
+];
+
+/** What went wrong with the enterprise's waybills, and what was done about it. */
+export function ToDoCenterProblemList() {
+  const [type, setType] = useState(1);
+  const [carNo, setCarNo] = useState('');
+  /** A new time loads the list anew. */
+  const [rf, setRf] = useState(Date.now);
+  useEvent('refrashProblemList', () => setRf(Date.now()));
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="异常处理" />
+      <QVTabs list={tabs} onClick={({ code }) => setType(code)} />
+      <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
+      <QVListView<ExceptionReport>
+        url="supply-app-api/api/v1/waybillAbnormalReport/pageReport"
+        methods="GET"
+        params={{ carNo, auditStatus: type, rf }}
+        dataPropsName="data.list"
+        renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+});

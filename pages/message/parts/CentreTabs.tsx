@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { QVBadge, QVTabs } from '@/common';
+
+const tabs = [
+  { name: '消息', code: 0 },
+  { name: '待办', code: 1 },
+];
+
+type CentreTabsProps = { current: number; onChange: (tab: number) => void; unread: [messages: number, toDos: number] };
+
+/** Messages and to-dos, each with how many are unread. */
+export const CentreTabs = ({ current, onChange, unread }: CentreTabsProps) => (
+  <View>
+    <QVTabs list={tabs} current={current} onClick={({ code }) => onChange(code)} />
+    <View style={styles.badges}>
+      {unread.map((count, tab) => (
+        <View key={tab} style={styles.tab}>
+          <QVBadge value={count} show={count > 0} style={styles.badge} />
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badges: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
+  tab: { flex: 1 },
+  // Begins where the two characters of the title end.
+  badge: { left: '50%', right: undefined, top: px2dp(10), marginLeft: px2dp(26), alignSelf: 'flex-start' },
+});

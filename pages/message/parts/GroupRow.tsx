@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MessageGroup } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { QVBadge, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { groupIcon, openGroup } from './groups';
+
+/** One group of the message centre: its newest text, and how much of it is unread. */
+export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }) => {
+  const { groupCode = '', groupName, notReadCount = 0, lastMessageContent } = group;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      activeOpacity={dims ? undefined : 1}
+      onPress={() => openGroup(groupCode)}
+      style={styles.row}
+    >
+      <View>
+        <Picture name={groupIcon(groupCode)} size={px2dp(88)} />
+        <QVBadge value={notReadCount} show={notReadCount > 0} style={styles.badge} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {groupName}
+        </Text>
+        <Text numberOfLines={1} style={styles.last}>
+          {lastMessageContent}
+        </Text>
+      </View>
+      <Picture name="iconRightGray" size={px2dp(32)} />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    height: px2dp(168),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  badge: { top: -px2dp(6), right: -px2dp(12) },
+  texts: { flex: 1, marginHorizontal: px2dp(28) },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  last: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+});

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { LabelRows, Text } from '@/common';
+
+import { Card } from './Card';
+import type { ExceptionReport } from './exceptions';
+import { sendVehicle } from './handling';
+
+/** Who has handled an exception, and how. */
+export function HandledCard({ report }: { report: ExceptionReport }) {
+  const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
+  const sent = operation === sendVehicle;
+  const drivers = driver?.length ? (
+    <View>
+      {driver.map(({ id, name, mobile }) => (
+        <Text key={id} style={{ lineHeight: 20, color: Colors.text5, textAlign: 'right' }}>{`${name} ${mobile}`}</Text>
+      ))}
+    </View>
+  ) : null;
+  return (
+    <Card title="操作信息">
+      {auditStatus === 2 ? (
+        <LabelRows
+          rows={[
+            ['对应操作', '已处理'],
+            sent && ['司机', drivers],
+            sent && ['车牌号', operationCarNo],
+            ['备注', remark],
+            ['操作人', userName],
+            ['操作时间', operationTime],
+          ]}
+        />
+      ) : null}
+    </Card>
+  );
+}

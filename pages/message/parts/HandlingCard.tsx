@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+
+import { Card } from './Card';
+import type { ExceptionReport } from './exceptions';
+import { type Handling, longestRemark, operationsFor, sendVehicle } from './handling';
+import { SendVehicleFields } from './SendVehicleFields';
+
+type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
+
+/** What the enterprise does about an exception. */
+export function HandlingCard({ report, handling, onChange }: HandlingCardProps) {
+  const { operation, remark } = handling;
+  return (
+    <Card title="对应操作">
+      <View accessibilityRole="radiogroup" style={styles.operations}>
+        {operationsFor(report).map(({ name, value }) => {
+          const chosen = operation === value;
+          return (
+            <Touchable
+              key={value}
+              accessibilityRole="radio"
+              aria-checked={chosen}
+              onPress={() => onChange({ ...handling, operation: value })}
+              style={[styles.operation, chosen && styles.chosen]}
+            >
+              <Text style={[styles.operationText, chosen && styles.chosenText]}>{name}</Text>
+            </Touchable>
+          );
+        })}
+      </View>
+      {operation === sendVehicle ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
+      <View style={styles.remark}>
+        <TextInput
+          multiline
+          maxLength={longestRemark}
+          placeholder="请输入备注，选填"
+          value={remark}
+          onChangeText={(text) => onChange({ ...handling, remark: text })}
+          style={styles.field}
+        />
+        <Text style={styles.left}>{longestRemark - remark.length}</Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  operations: { flexDirection: 'row', gap: px2dp(20) },
+  operation: {
+    height: px2dp(68),
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(36),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
+    borderRadius: px2dp(34),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  operationText: { fontSize: px2dp(28), color: Colors.text4 },
+  chosenText: { color: Colors.primary4 },
+  remark: { marginTop: px2dp(28), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
+  field: { height: px2dp(140), padding: 0, fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
+  left: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { Card } from './Card';
+import { ExceptionCompareBlock } from './ExceptionCompareBlock';
+import { type ExceptionReport, fuelKind } from './exceptions';
+import { factsOf } from './handling';
+import { ReportFiles } from './ReportFiles';
+import { WaybillGroupModal } from './WaybillGroupModal';
+
+/** What has happened, to whom, and the proof of it. */
+export function ReportCard({ report }: { report: ExceptionReport }) {
+  const { abnormalId, abnormalType, carNo, driverName, driverMobile, groupAndWaybillVO, waybillNo } = report;
+  const [showsGroup, setShowsGroup] = useState(false);
+  const hasGroup = abnormalId === fuelKind && Boolean(groupAndWaybillVO?.length);
+  return (
+    <Card>
+      <View style={styles.banner}>
+        <Icon name="base-icon-alert-triangle-fill" size={px2dp(32)} color={Colors.danger4} />
+        <Text style={styles.kind}>{abnormalType}</Text>
+      </View>
+      <Text style={styles.plate}>{carNo}</Text>
+      {driverName ? <Text style={styles.driver}>{`${driverName}（${driverMobile ?? ''}）`}</Text> : null}
+      <ExceptionCompareBlock report={report} style={styles.block} />
+      <LabelRows rows={factsOf(report)} />
+      <ReportFiles pictures={report.pictures ?? []} videos={report.videos ?? []} />
+      {hasGroup ? (
+        <>
+          <Touchable accessibilityRole="button" onPress={() => setShowsGroup(true)} style={styles.group}>
+            <Text style={styles.groupLabel}>运单组</Text>
+            <Text style={styles.groupNumber}>{waybillNo}</Text>
+            <Picture name="iconRightGray" size={px2dp(28)} />
+          </Touchable>
+          <WaybillGroupModal
+            title="运单组信息"
+            waybillList={groupAndWaybillVO?.[0]?.waybillList ?? []}
+            visible={showsGroup}
+            changeVisible={() => setShowsGroup(false)}
+          />
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: -px2dp(28),
+    marginBottom: 0,
+    paddingHorizontal: px2dp(28),
+    paddingVertical: px2dp(18),
+    backgroundColor: Colors.danger1,
+  },
+  kind: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.danger4 },
+  plate: { marginTop: px2dp(28), fontSize: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  driver: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
+  block: { marginTop: px2dp(20), marginBottom: px2dp(8) },
+  group: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  groupLabel: { fontSize: 14, color: Colors.text3 },
+  groupNumber: { flex: 1, marginHorizontal: px2dp(8), fontSize: 14, color: Colors.text5, textAlign: 'right' },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '@/common';
+
+/** The pictures and videos of a report, by their file ids; a tap shows one large. */
+export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
+  const [picture, setPicture] = useState<number | null>(null);
+  const [video, setVideo] = useState<string | null>(null);
+  return (
+    <>
+      {pictures.length > 0 ? (
+        <View style={styles.row}>
+          <Text style={styles.label}>图片</Text>
+          <View style={styles.files}>
+            {pictures.map((id, index) => (
+              <QVImage
+                key={id}
+                source={{ uri: fileAddress(id, 240) }}
+                width={px2dp(120)}
+                height={px2dp(120)}
+                resizeMode="cover"
+                onClick={() => setPicture(index)}
+                style={styles.thumbnail}
+              />
+            ))}
+          </View>
+          <QVImageViewer
+            visible={picture !== null}
+            index={picture ?? 0}
+            imageUrls={pictures.map((id) => ({ url: fileAddress(id) }))}
+            closeIcon
+            onClose={() => setPicture(null)}
+          />
+        </View>
+      ) : null}
+      {videos.length > 0 ? (
+        <View style={styles.row}>
+          <Text style={styles.label}>视频</Text>
+          <Upload
+            type="view"
+            selectType="video"
+            fileList={videos.map((fileId) => ({ fileId }))}
+            onTouchImage={({ fileId }) => setVideo(fileId)}
+            style={styles.files}
+            itemStyle={styles.film}
+          />
+          <QVVideoViewer
+            visible={video !== null}
+            source={{ uri: fileAddress(video ?? '') }}
+            closeIcon
+            onClose={() => setVideo(null)}
+          />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 8 },
+  label: { fontSize: 14, lineHeight: 20, color: Colors.text3 },
+  files: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
+  thumbnail: { borderRadius: px2dp(8) },
+  film: { width: px2dp(147), height: px2dp(147), marginRight: 0, marginBottom: 0 },
+});

@@ -1,0 +1,79 @@
+/** Somebody who drives a vehicle, as a report names him. */
+export type Driver = { id: string; name?: string; mobile?: string };
+export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
+
+/** What went wrong with a waybill: measured by the platform, or reported by the driver. */
+export type ExceptionReport = {
+  id?: string;
+  /** Its kind; the name is for the user. */
+  abnormalId?: string;
+  abnormalType?: string;
+  /** 1 = waits to be handled, 2 = handled. */
+  auditStatus?: number;
+  carNo?: string;
+  trailerNo?: string;
+  /** 2 = it is about the trailer. */
+  carTypes?: { code?: number } | null;
+  createTime?: string;
+  abnormalTime?: string;
+  roadName?: string;
+  addressDetails?: string;
+  reason?: string;
+  driverName?: string;
+  driverMobile?: string;
+  transportNo?: string;
+  startAddress?: string;
+  endAddress?: string;
+  goodsName?: string;
+  /** File ids. */
+  pictures?: string[] | null;
+  videos?: string[] | null;
+  groupAndWaybillVO?: { waybillList?: GroupedWaybill[] | null }[] | null;
+  waybillNo?: string;
+  remark?: string | null;
+  operation?: number | null;
+  driver?: Driver[] | null;
+  operationCarNo?: string | null;
+  userName?: string;
+  operationTime?: string;
+} & Measured;
+
+type Measured = {
+  oilConsumption?: number | string;
+  standardOilConsumption?: number | string;
+  loadTime?: string;
+  standardLoadTime?: string;
+  uploadTime?: string;
+  standardUploadTime?: string;
+};
+
+type Side = readonly [caption: string, field: keyof Measured];
+type Kind = { actual: Side; standard: Side; unit?: string };
+
+const fuel: Kind = {
+  actual: ['实际油耗', 'oilConsumption'],
+  standard: ['标准油耗', 'standardOilConsumption'],
+  unit: 'L/百公里',
+};
+const loading: Kind = { actual: ['实际装货时间', 'loadTime'], standard: ['规定装货时间', 'standardLoadTime'] };
+const delivery: Kind = { actual: ['实际送达时间', 'uploadTime'], standard: ['规定送达时间', 'standardUploadTime'] };
+
+export const fuelKind = 'oil123456';
+const measuredKinds: Record<string, Kind | undefined> = {
+  [fuelKind]: fuel,
+  load444: loading,
+  load666: loading,
+  upload444: delivery,
+  upload666: delivery,
+};
+
+/** What was measured beside what is required, as captions and values; nothing for what a driver has reported. */
+export function comparisonOf(report: ExceptionReport) {
+  const kind = measuredKinds[report.abnormalId ?? ''];
+  if (!kind) return undefined;
+  const shown = ([caption, field]: Side) => {
+    const value = report[field] ?? '';
+    return { caption, value: value === '' ? '-' : `${value}${kind.unit ?? ''}` };
+  };
+  return { actual: shown(kind.actual), standard: shown(kind.standard) };
+}

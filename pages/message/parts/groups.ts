@@ -1,0 +1,29 @@
+import { goTo } from '@/app/navigation';
+import type { PictureName } from '@/images';
+
+type Icons = Record<string, PictureName | undefined>;
+
+const messageIcons: Icons = {
+  BLZW: 'iconInsuranceOrange',
+  BXBX: 'iconInsuranceGreen',
+  SOURE_AUDIT: 'iconSourceCheckBlue',
+  ORDER_TAKING: 'iconOrderNotificationBlue',
+  STAFF_APPLY: 'iconTeamAddOrange',
+  '4': 'iconTeamAddOrange',
+  SOURE_NOTICE: 'iconSourceNoticeBlue',
+  VERIFY_NOTICE: 'iconMsgExamine',
+};
+const toDoIcons: Icons = { YCCL: 'iconDengerCircle', '4': 'iconNewPersonCircle' }; // sic
+
+/** The icon of each message of a group. */
+export const messageIcon = (groupCode: string) => messageIcons[groupCode] ?? 'iconSourceBlue';
+
+/** The icon of a group in the message centre. */
+export const groupIcon = (groupCode: string) => toDoIcons[groupCode] ?? messageIcon(groupCode);
+
+/** Opens what waits in a group: applications of new members, waybill exceptions, or messages. */
+export function openGroup(groupCode: string) {
+  if (groupCode === 'YCCL') return goTo('ToDoCenterProblemList');
+  if (groupCode === '4') return goTo('ToDoCenterList', { groupCode });
+  goTo('MessageCenterList', { groupCode });
+}

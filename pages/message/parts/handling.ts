@@ -1,0 +1,62 @@
+import type { LabelRow } from '@/common';
+
+import { comparisonOf, type Driver, type ExceptionReport } from './exceptions';
+
+export type Vehicle = { carId: string; carNo: string };
+
+/** How the enterprise is about to handle an exception. */
+export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
+
+export const confirmed = 4;
+export const sendVehicle = 1;
+export const mostDrivers = 2;
+export const longestRemark = 50;
+
+/** Only a driver in trouble needs another vehicle. */
+export const operationsFor = (report: ExceptionReport) => [
+  { name: '确定处理', value: confirmed },
+  ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),
+];
+
+/** What the user still has to do before the handling can be sent; empty when nothing. */
+export function missingIn({ operation, vehicle, drivers }: Handling) {
+  if (!operation) return '请选择对应操作';
+  if (operation !== sendVehicle) return '';
+  if (!vehicle?.carNo) return '请选择安排车辆';
+  return drivers.length ? '' : '请选择司机';
+}
+
+/** The drivers after a tap on one of them; nobody joins a full crew. */
+export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver) {
+  if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
+  return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;
+}
+
+/** The report as it is sent; a vehicle that was chosen before the user thought better of it is left out. */
+export function handled(report: ExceptionReport, { operation, vehicle, drivers, remark }: Handling): ExceptionReport {
+  const sends = operation === sendVehicle;
+  return {
+    ...report,
+    remark,
+    operation,
+    driver: sends ? drivers : [],
+    operationCarNo: sends ? vehicle?.carNo : '',
+    auditStatus: 2,
+  };
+}
+
+/** What happened, where and to which freight. */
+export function factsOf(report: ExceptionReport): (LabelRow | false)[] {
+  const single = !report.groupAndWaybillVO?.length;
+  const reported = !comparisonOf(report);
+  return [
+    ['所属路线', report.roadName],
+    ['发生时间', report.abnormalTime],
+    single && ['运单号', report.transportNo],
+    single && ['起点', report.startAddress],
+    single && ['终点', report.endAddress],
+    single && ['货物', report.goodsName],
+    reported && ['发生地点', report.addressDetails],
+    reported && ['异常产生原因', report.reason],
+  ];
+}

@@ -1,0 +1,9 @@
+/** The record in a JSON text of the platform; nothing when the text holds none. */
+export function recordIn<Fields extends object>(text?: string | null): Partial<Fields> | undefined {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    return typeof value === 'object' && value ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+
+const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
+
+/** When a message was sent, as people say it; weeks run from Sunday to Saturday. */
+export function timeLabel(sent?: string | null, now = dayjs()) {
+  const time = dayjs(sent ?? '');
+  if (!time.isValid()) return '';
+  const hour = time.format('HH:mm');
+  const sunday = now.startOf('day').subtract(now.day(), 'day');
+
+  if (time.isSame(now, 'day')) return `今天 ${hour}`;
+  if (time.isSame(now.subtract(1, 'day'), 'day')) return `昨天 ${hour}`;
+  if (!time.isBefore(sunday) && time.isBefore(sunday.add(7, 'day'))) return `${weekdays[time.day()]} ${hour}`;
+  return time.format(time.isSame(now, 'year') ? 'MM月DD日 HH:mm' : 'YYYY年MM月DD日 HH:mm');
+}
