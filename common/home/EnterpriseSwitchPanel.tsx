@@ -134,7 +134,13 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   title: { fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   list: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: px2dp(104), padding: px2dp(24) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: px2dp(104),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(24),
+  },
   current: { backgroundColor: Colors.fill2 },
   name: {
     flex: 1,

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { type MenuNode, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Picture } from '@/images';
+import { Picture, type PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -11,6 +11,8 @@ import { fileAddress } from '../upload/files';
 
 export type MenuCellProps = {
   entry: MenuNode;
+  /** One of the app's own pictures, for what the platform has none of. */
+  picture?: PictureName;
   /** How many stand in a row. */
   columns?: number;
   /** The side of the picture, in design pixels. */
@@ -25,7 +27,7 @@ export type MenuCellProps = {
 };
 
 /** An entry of the platform's menus: its picture, its name, and the way into it. */
-export function MenuCell({ entry, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
+export function MenuCell({ entry, picture, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
   const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened as never) } = props;
   return (
     <Touchable
@@ -35,8 +37,12 @@ export function MenuCell({ entry, columns = 4, size = 80, described, badge, styl
       style={[styles.cell, { width: `${100 / columns}%` }, described && styles.row, style]}
     >
       <View>
-        {entry.icon ? (
-          <Picture source={{ uri: fileAddress(entry.icon) }} size={px2dp(size)} />
+        {picture || entry.icon ? (
+          <Picture
+            source={picture ? { picture } : { uri: fileAddress(entry.icon ?? '') }}
+            width={px2dp(size)}
+            height={px2dp(size)}
+          />
         ) : (
           <View style={{ width: px2dp(size), height: px2dp(size) }} />
         )}
@@ -64,7 +70,7 @@ export function MenuCell({ entry, columns = 4, size = 80, described, badge, styl
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', paddingHorizontal: px2dp(8) },
-  row: { flexDirection: 'row', paddingHorizontal: px2dp(20) },
+  row: { flexDirection: 'row', paddingLeft: px2dp(28), paddingRight: px2dp(12) },
   name: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   texts: { flex: 1, marginLeft: px2dp(16) },
   title: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },

@@ -4,3 +4,5 @@ export { HomeFrame } from './HomeFrame';
 export { entriesOf, homeMenu, shownOf } from './menu';
 export { MenuCell } from './MenuCell';
 export { type DrawerActions, openEnterprises } from './openEnterprises';
+export { openMessageGroup } from './openMessageGroup';
+export { useMenuReload } from './useMenuReload';

@@ -49,7 +49,10 @@ export function QVCarousel({
   }
 
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <View
+      style={styles.fill}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
       <ScrollView
         ref={view}
         horizontal={isHorizontal}

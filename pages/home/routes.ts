@@ -17,6 +17,9 @@ export type TabHomeName =
 
 declare module '@/app/navigation/routes' {
   interface RouteParams extends Record<TabHomeName, AnyParams> {
+    CommonMainEnterprise: NoParams;
+    CommonMainEnterpriseYW: NoParams;
+    ApplicationCenter: NoParams;
     CommonNetWorkError: NoParams;
     /** A web address; without a header the page draws its own. */
     H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean };
@@ -39,6 +42,9 @@ export const routes = {
   CarOwnerTab: tabHome,
   SupplySharingTab: tabHome,
   CarDispatchMain: tabHome,
+  CommonMainEnterprise: lazyScreen(load, 'CommonMainEnterprise'),
+  CommonMainEnterpriseYW: lazyScreen(load, 'CommonMainEnterpriseYW'),
+  ApplicationCenter: lazyScreen(load, 'ApplicationCenter'),
   // Both must show without the network.
   CommonNetWorkError,
   FeaturePlaceholderPage,

@@ -1,0 +1,155 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { msg, tip } from '@/app/navigation';
+import { type MenuNode, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { entriesOf, homeMenu, MenuCell } from '@/common/home';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { Card } from './parts/Card';
+import { isFixed, isLinked, mostLinks, numbered } from './quickLinks';
+
+type Services = { CORE_SERVICE?: MenuNode[] | null; VALUE_SERVICE?: MenuNode[] | null };
+type BlockProps = { title: string; count?: string; right?: ReactNode; children: ReactNode };
+
+const Block = ({ title, count, right, children }: BlockProps) => (
+  <Card style={styles.block}>
+    <View style={styles.head}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.count}>{count}</Text>
+      {right}
+    </View>
+    <View style={styles.cells}>{children}</View>
+  </Card>
+);
+
+const mark = { add: 'base-icon-plus-circle-fill', remove: 'base-icon-minus-circle-fill' } as const;
+const Mark = ({ does }: { does: keyof typeof mark }) => (
+  <View style={styles.mark}>
+    <Icon name={mark[does]} size={36} color={does === 'add' ? Colors.success4 : Colors.danger4} />
+  </View>
+);
+
+/** All services of the identity; those that the user picks stand on his home. */
+export const ApplicationCenter = observer(function ApplicationCenter() {
+  const { userStore, authorityStore } = useStore();
+  const { role, modCode, userBaseInfo } = userStore;
+  const [isEdit, setIsEdit] = useState(false);
+  const [links, setLinks] = useState(() => entriesOf(homeMenu(authorityStore.authorityList), 'QUICK_LINK'));
+  const services = useServerData(() =>
+    api.passport.listAppKongSys<Services | null>({
+      choose: true,
+      modCode,
+      type: role,
+      userId: userBaseInfo.userId,
+      clientCode: config.terminalCode,
+    }),
+  );
+
+  function add(service: MenuNode) {
+    if (isLinked(links, service)) return;
+    if (links.length >= mostLinks) tip(`首页区块最多添加${mostLinks}个应用`);
+    else setLinks([...links, service]);
+  }
+
+  async function save() {
+    const reply = await api.passport.customizeSysMenu(numbered(links));
+    if (!reply.success) return tip(reply.msg);
+    setIsEdit(false);
+    // The home, and the next visit here, start from the menus.
+    await authorityStore.listModSysByUserId({ type: role, modCode });
+  }
+
+  const cell = (entry: MenuNode, change: () => void, badge?: ReactNode) => (
+    <MenuCell
+      key={entry.id}
+      entry={entry}
+      badge={isEdit && badge}
+      onClick={isEdit ? change : undefined}
+      style={styles.cell}
+    />
+  );
+  const serviceCells = (list?: MenuNode[] | null) =>
+    (list ?? []).map((service) =>
+      cell(service, () => add(service), isLinked(links, service) ? undefined : <Mark does="add" />),
+    );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="应用中心"
+        renderLeft={isEdit ? () => <HeaderKey text="取消" onPress={cancel} /> : undefined}
+        renderRight={
+          isEdit
+            ? () => <Button.Submit text="保存" onClick={save} boxStyle={styles.save} btnTextStyle={styles.saveText} />
+            : undefined
+        }
+      />
+      <ScrollView contentContainerStyle={styles.blocks}>
+        <Block
+          title="首页应用"
+          count={`（${links.length}/${mostLinks}）`}
+          right={
+            isEdit ? undefined : (
+              <Touchable accessibilityRole="button" onPress={() => setIsEdit(true)} style={styles.edit}>
+                <Picture name="iconEditWhite" size={px2dp(28)} />
+                <Text style={styles.editText}>编辑</Text>
+              </Touchable>
+            )
+          }
+        >
+          {links.map((link) =>
+            isFixed(link)
+              ? cell(link, () => {})
+              : cell(link, () => setLinks(links.filter((other) => other !== link)), <Mark does="remove" />),
+          )}
+        </Block>
+        <Block title="核心服务">{serviceCells(services.data?.CORE_SERVICE)}</Block>
+        <Block title="增值服务">{serviceCells(services.data?.VALUE_SERVICE)}</Block>
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+});
+
+/** Drops the changes: the page is drawn afresh from the menus. */
+const cancel = () => msg.emit('router: refreshRoute', { routeName: 'ApplicationCenter' });
+
+const HeaderKey = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
+    <Text style={styles.keyText}>{text}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  blocks: { paddingVertical: px2dp(24) },
+  block: { padding: px2dp(24), paddingBottom: px2dp(8) },
+  head: { minHeight: px2dp(56), marginBottom: px2dp(16), flexDirection: 'row', alignItems: 'center' },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  count: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { paddingVertical: px2dp(14) },
+  mark: { position: 'absolute', top: -px2dp(12), right: -px2dp(16), borderRadius: 99, backgroundColor: Colors.fill1 },
+  edit: {
+    height: px2dp(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(28),
+    backgroundColor: Colors.primary4,
+  },
+  editText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  key: { height: px2dp(88), justifyContent: 'center', paddingHorizontal: px2dp(32) },
+  keyText: { fontSize: px2dp(30), color: Colors.text5 },
+  save: { width: px2dp(112), height: px2dp(56), marginRight: px2dp(24), borderRadius: px2dp(28) },
+  saveText: { fontSize: px2dp(26) },
+});

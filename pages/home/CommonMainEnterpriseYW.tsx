@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { type MenuNode, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { HomeBar, HomeFrame, homeMenu, MenuCell, shownOf, useMenuReload } from '@/common/home';
+
+import { Card } from './parts/Card';
+
+/** One node of the home with its entries, two to a row. */
+const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
+  <Card style={styles.section}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {authority.name}
+    </Text>
+    <View style={styles.cells}>
+      {shownOf(authority.children).map((entry, place) => (
+        <View key={entry.id ?? entry.code} style={styles.half}>
+          {place % 2 === 1 && <View style={styles.line} />}
+          <MenuCell described entry={entry} columns={1} size={76} />
+        </View>
+      ))}
+    </View>
+  </Card>
+);
+
+/** The home of partner enterprises: one section for each node that the platform puts there. */
+export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW() {
+  const { userStore, authorityStore } = useStore();
+  const reloadMenus = useMenuReload();
+  const reload = () => Promise.all([reloadMenus(), userStore.getEnterpriseList()]);
+
+  return (
+    <HomeFrame
+      onReload={reload}
+      picture="commonEnterpriseYwHeaderBg"
+      pictureHeight={360}
+      floating={<HomeBar tools="plain" />}
+    >
+      <HomeBar tools="none" />
+      <View style={styles.sections}>
+        {shownOf(homeMenu(authorityStore.authorityList)).map((node) => (
+          <HomeMenuSection key={node.id ?? node.code} authority={node} />
+        ))}
+      </View>
+    </HomeFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  sections: { marginTop: px2dp(186) },
+  section: { paddingTop: px2dp(28), paddingBottom: px2dp(12) },
+  title: {
+    marginHorizontal: px2dp(28),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  half: { width: '50%', flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
+  line: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border1 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MessageGroup } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { openMessageGroup } from '@/common/home';
+import { QVCarousel } from '@/common/small/QVCarousel';
+import { Picture, type PictureName } from '@/images';
+import { Icon } from '@/ui-kit';
+
+type Look = { color: string; tag: PictureName; about: string };
+
+const looks: Record<string, Look | undefined> = {
+  soure: { color: '#2A64F4', tag: 'qyyhAgencySourceTag', about: '新货源提醒' }, // sic
+  '4': { color: '#6671E7', tag: 'qyyhAgencyShenpiTag', about: '审批消息' },
+  YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', about: '异常预警' },
+};
+
+/** What waits for somebody of the enterprise, one line after the other; nothing when nothing waits. */
+export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
+  const slides = groups.flatMap(({ groupCode = '', notReadCount = 0 }) => {
+    const look = looks[groupCode];
+    return look && notReadCount > 0 ? [{ groupCode, notReadCount, ...look }] : [];
+  });
+  if (!slides.length) return null;
+  return (
+    <View style={styles.banner}>
+      {/* A carousel starts anew with other slides, else it might stand at one that is gone. */}
+      <QVCarousel key={slides.map(({ groupCode }) => groupCode).join()} direction="vertical" autoplay>
+        {slides.map(({ groupCode, notReadCount, color, tag, about }) => (
+          <Touchable
+            key={groupCode}
+            accessibilityRole="button"
+            onPress={() => openMessageGroup(groupCode)}
+            style={[styles.slide, { backgroundColor: `${color}14`, borderColor: `${color}66` }]}
+          >
+            <Picture name={tag} height={px2dp(36)} />
+            <Text numberOfLines={1} style={styles.text}>
+              你有 <Text style={{ color }}>{notReadCount}</Text> 条{about}，请及时关注
+            </Text>
+            <Icon name="base-icon-chevron-right" size={28} color={color} />
+          </Touchable>
+        ))}
+      </QVCarousel>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    height: px2dp(72),
+    marginHorizontal: px2dp(24),
+    marginBottom: px2dp(24),
+    borderRadius: px2dp(12),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  slide: {
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(20),
+    borderWidth: 1,
+    borderRadius: px2dp(12),
+  },
+  text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text6 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { type MenuNode, store } from '@/app/stores';
+import { px2dp } from '@/app/theme';
+import { MenuCell, shownOf } from '@/common/home';
+import { Picture } from '@/images';
+
+import { mostLinks } from '../quickLinks';
+
+import { Card } from './Card';
+
+/** Whoever changes the links needs a session and an enterprise. */
+function openCenter() {
+  const { haveNoLogin, haveNoEnterprise } = store.authorityStore;
+  if (!haveNoLogin() && !haveNoEnterprise()) goTo('ApplicationCenter');
+}
+
+/** The links that the user has put on his home, and the way to change them. */
+export function QuickLinkGrid({ links }: { links: MenuNode[] }) {
+  return (
+    <Card style={styles.card}>
+      <Picture name="commonMainServiceBg" width="100%" height="100%" style={styles.background} />
+      {shownOf(links.slice(0, mostLinks)).map((entry) => (
+        <MenuCell key={entry.id} entry={entry} style={styles.cell} />
+      ))}
+      <MenuCell entry={{ name: '更多' }} picture="iconMoreMian" onClick={openCenter} style={styles.cell} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: px2dp(12) },
+  background: { position: 'absolute', top: 0, left: 0 },
+  cell: { paddingVertical: px2dp(14) },
+});

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { type MenuNode, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { openEntry } from './openEntry';
+
+type TileProps = {
+  background: PictureName;
+  word: PictureName;
+  text: string;
+  entry?: MenuNode;
+  isOff?: boolean;
+  tall?: boolean;
+};
+
+const Tile = ({ background, word, text, entry, isOff, tall }: TileProps) => (
+  <Touchable
+    accessibilityRole="button"
+    disabled={isOff}
+    onPress={() => openEntry(entry)}
+    style={[styles.tile, tall ? styles.tall : styles.short]}
+  >
+    <Picture name={background} width="100%" height="100%" style={styles.background} />
+    {isOff ? null : <Picture name={word} height={px2dp(44)} style={styles.word} />}
+    <Text style={styles.text}>{isOff ? '敬请期待' : text}</Text>
+  </Touchable>
+);
+
+/** Fuel cards, insurance and finance; the platform switches the last two on and off by the app's version. */
+export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
+  const { appVersionOperationMap } = useStore().basicStore;
+  const [oil, insurance, finance] = entries;
+  const isOff = (operation: string) => (appVersionOperationMap[operation]?.state ?? 2) === 2;
+  return (
+    <View style={styles.tiles}>
+      <Tile tall background="homeOilBg" word="yyText" text="电子油卡" entry={oil} />
+      <View style={styles.column}>
+        <Tile
+          background="homeJrBg"
+          word="bxText"
+          text="车辆保险"
+          entry={insurance}
+          isOff={isOff('insurance_qvapp_home')}
+        />
+        <Tile
+          background="homeBxBg"
+          word="jrText"
+          text="融资周转"
+          entry={finance}
+          isOff={isOff('financial_qvapp_home')}
+        />
+      </View>
+    </View>
+  );
+});
+
+const gap = px2dp(16);
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap, marginHorizontal: px2dp(24), marginBottom: px2dp(24) },
+  column: { flex: 1, gap },
+  tile: { padding: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
+  tall: { flex: 1 },
+  short: { height: px2dp(144) },
+  word: { alignSelf: 'flex-start' },
+  background: { position: 'absolute', top: 0, left: 0 },
+  text: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

@@ -1,0 +1,128 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import type { RouteName } from '@/app/navigation';
+import { type MenuNode, store, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { Card } from './Card';
+import { openEntry } from './openEntry';
+
+/** What the enterprise has to do with cargo sources now. */
+export type SourceCounts = {
+  waitGetSourceNum?: number;
+  goingWaybillNum?: number;
+  waitForFreight?: number;
+  payforService?: number; // sic
+};
+
+type Count = { about: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
+
+const counts: Count[] = [
+  { about: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
+  {
+    about: '进行中运单',
+    unit: '单',
+    field: 'goingWaybillNum',
+    color: Colors.success4,
+    route: 'SupplySharingMyCarriage',
+  },
+  {
+    about: '待付运费',
+    unit: '笔',
+    field: 'waitForFreight',
+    color: Colors.warning4,
+    route: 'SupplySharingFreightSettleList',
+  },
+];
+
+const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
+
+/** The hall of cargo sources: what waits there for the enterprise, and the way to take one. */
+export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...props }: SupplyHallCardProps) {
+  const { tokenId, enterpriseInfo } = useStore().userStore;
+  const sourceData = props.sourceData ?? {};
+  return (
+    <>
+      <Picture name="sourceTitle" height={px2dp(48)} style={styles.heading} />
+      <Card style={styles.card}>
+        <View style={styles.head}>
+          <Picture name="qianghuo" height={px2dp(44)} />
+          <Touchable accessibilityRole="button" accessibilityLabel="去抢单" onPress={() => openEntry(entries[0])}>
+            <Picture name="qiangdan" height={px2dp(52)} />
+          </Touchable>
+        </View>
+        {tokenId && enterpriseInfo.entName ? (
+          <>
+            <View style={styles.counts}>
+              {counts.map(({ about, unit, field, color, route }) => (
+                <Touchable key={field} accessibilityRole="button" onPress={() => open(route)} style={styles.count}>
+                  <View style={[styles.side, { backgroundColor: color }]} />
+                  <View>
+                    <Text style={styles.number}>
+                      {sourceData[field] ?? '--'}
+                      <Text style={styles.unit}> {unit}</Text>
+                    </Text>
+                    <Text style={styles.about}>{about}</Text>
+                  </View>
+                </Touchable>
+              ))}
+            </View>
+            <Touchable
+              accessibilityRole="button"
+              onPress={() => open('SupplySharingServiceChargeList')}
+              style={styles.line}
+            >
+              <View style={styles.dot} />
+              <Text style={styles.lineText}>待付服务费 {sourceData.payforService ?? '--'} 笔</Text>
+              <Icon name="base-icon-chevron-right" size={28} color={Colors.text3} />
+            </Touchable>
+          </>
+        ) : (
+          <Touchable accessibilityRole="button" onPress={() => openEntry()} style={styles.line}>
+            <Text style={styles.lineText}>
+              {tokenId ? '加入企业后，可抢货源、查看承运情况' : '登录后，可抢货源、查看承运情况'}
+            </Text>
+            <Text style={styles.invitation}>{tokenId ? '加入企业' : '去登录'}</Text>
+          </Touchable>
+        )}
+      </Card>
+    </>
+  );
+});
+
+type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: SourceCounts };
+
+const styles = StyleSheet.create({
+  heading: { alignSelf: 'flex-start', marginLeft: px2dp(28), marginBottom: px2dp(16) },
+  card: { padding: px2dp(24) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  counts: { flexDirection: 'row', marginTop: px2dp(24) },
+  count: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  side: { width: px2dp(6), height: px2dp(56), borderRadius: px2dp(3) },
+  number: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(44),
+    lineHeight: px2dp(52),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  unit: { fontSize: px2dp(22), fontWeight: 'normal', color: Colors.text4 },
+  about: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  line: {
+    minHeight: px2dp(72),
+    marginTop: px2dp(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill2,
+  },
+  dot: { width: px2dp(12), height: px2dp(12), borderRadius: px2dp(6), backgroundColor: Colors.danger4 },
+  lineText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  invitation: { fontSize: px2dp(26), color: Colors.primary4 },
+});
