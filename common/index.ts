@@ -78,6 +78,7 @@ export { QVTabs, type QVTabsHandle } from './tabs/QVTabs';
 export type { TabItem } from './tabs/useSlidingTabs';
 export { locate } from './data/locate';
 export { openPlatformPage } from './web/openPlatformPage';
+export { askWechat } from './wechat/askWechat';
 export { recentChoices } from './data/recentChoices';
 export { type Unit, unitName, useUnits } from './data/units';
 export { useServerData } from './data/useServerData';

@@ -55,6 +55,12 @@ export const settings = {
   /** Page for feedback, and the number of the operating guide there. */
   feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
   feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
+  /** Foot of the about page: the operator's site registration, and its notice of rights in two lines. */
+  aboutLines: [
+    process.env.EXPO_PUBLIC_SITE_REGISTRATION ?? '',
+    process.env.EXPO_PUBLIC_RIGHTS_NOTICE ?? 'Copyright © Tarnvik',
+    process.env.EXPO_PUBLIC_RIGHTS_NOTICE_END ?? '版权所有 保留一切权利',
+  ],
   /** Console of the platform for computers. */
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
   /** Page on which contracts are signed; the session is given to its origin only. */

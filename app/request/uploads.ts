@@ -23,5 +23,5 @@ async function upload(directory: string, path: string, name: string, userId?: st
 export const uploadImage = (directory: string, path: string) => upload(directory, path, 'image.png');
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>
   upload(directory, path, `video.${extension ?? 'mp4'}`);
-export const uploadVoice = (directory: string, path: string, userId: string) =>
+export const uploadVoice = (directory: string, path: string, userId?: string) =>
   upload(directory, path, 'voice.wav', userId);

@@ -35,6 +35,7 @@ export const RNRecordVideoView = commandedView<RecordVideoProps, RecordVideoComm
   cameras().then((file) => file.RecordVideoView),
 );
 export const QRCodeScan = commandedView<QRCodeScanProps, ScanCommands>(() => cameras().then((file) => file.QRCodeScan));
+export const readCode = async (path: string) => (await cameras()).readCode(path);
 
 export const PdfView = onDemand<PdfViewProps>(() => import('./documents/PdfView').then((file) => file.PdfView));
 export const Chart = onDemand<ChartProps>(() => import('./charts/Chart').then((file) => file.Chart));

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { askWechat, bizComponents, openPlatformPage } from '@/common';
+
+import { drives } from './parts/drives';
+import { MobileBindRow } from './parts/MobileBindRow';
+import { usePageAddress } from './parts/usePageAddress';
+
+const { ListItem } = bizComponents;
+const refuse = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+
+/** Whether a WeChat account logs in to the user's number, and what changes that. */
+function useWechatLink(mobile = '') {
+  const [isBind, setBind] = useState(false);
+  useEffect(() => {
+    api.user.chekeWxBymobile<boolean>({ mobile }).then((reply) => setBind(reply.success && reply.data === true));
+  }, [mobile]);
+
+  async function unbind() {
+    const reply = await api.user.unbindWeChat();
+    tip(reply.success ? '已取消微信绑定' : '取消微信绑定失败');
+    if (reply.success) setBind(false);
+  }
+  async function bind() {
+    const code = await askWechat();
+    if (!code) return;
+    const account = await api.user.getUnionID<{ unionId: string }>({ code });
+    if (!account.success) return refuse(account.msg);
+    const reply = await api.user.bindWeixin({ unionId: account.data.unionId });
+    if (!reply.success) return refuse(reply.msg);
+    tip('绑定成功');
+    setBind(true);
+  }
+  const askToUnbind = () =>
+    messageBox({
+      title: '温馨提示',
+      text: '确定要取消微信绑定吗？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: unbind,
+    });
+  return { isBind, change: isBind ? askToUnbind : bind };
+}
+
+/** By what the user logs in and proves who he is. */
+export const AccountCenter = observer(function AccountCenter() {
+  const { userStore } = useStore();
+  const { userBaseInfo, isRealName, role, driverCert } = userStore;
+  const wechat = useWechatLink(userBaseInfo.wholeMobile);
+  const passwordPage = usePageAddress('reset_pwd_h5');
+  const cancelPage = usePageAddress('userCancel');
+  useEffect(() => {
+    userStore.getDriverCertInfo();
+  }, [userStore]);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.gap} />
+      <MobileBindRow userInfo={userBaseInfo} onClick={() => goTo('ChangePhoneConform', { user: userBaseInfo })} />
+      <View style={styles.gap} />
+      <ListItem
+        title="修改登录密码"
+        onClick={() => openPlatformPage(passwordPage, { mobile: userBaseInfo.wholeMobile })}
+      />
+      <ListItem
+        title="实名认证"
+        extra={isRealName ? '已认证' : '未认证'}
+        onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
+      />
+      <ListItem title="微信账户关联" extra={wechat.isBind ? '已绑定' : '未绑定'} onClick={wechat.change} />
+      <ListItem title="注销账户" onClick={() => openPlatformPage(cancelPage)} />
+      {drives(role) && (
+        <ListItem
+          title="人脸信息录入"
+          onClick={() => (driverCert.renzheng === 2 ? goTo('FaceInput') : tip('请先进行司机认证'))}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  gap: { height: px2dp(24) },
+});

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { DataModule, useNativeEventEmitter } from '@/app/host';
+import { type NativeViewHandle, readCode } from '@/app/host/views';
+import { goBack, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QRCodeScan, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+type ToolProps = { icon: PictureName; label: string; isOn?: boolean; onPress: () => unknown };
+
+const Tool = ({ icon, label, isOn = false, onPress }: ToolProps) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.tool}>
+    <View style={[styles.disc, isOn && styles.on]}>
+      <Picture name={icon} size={px2dp(48)} />
+    </View>
+    <Text style={styles.label}>{label}</Text>
+  </Touchable>
+);
+
+function handOn(text: string) {
+  sendEvent('getScanContent', text);
+  goBack();
+}
+
+async function readPicture(path: string) {
+  const text = await readCode(path);
+  if (text) handOn(text);
+  else tip('未识别到二维码');
+}
+
+/** Scans one code for the screen that asked: in the dark with the phone's light, or from a picture of the album. */
+export function QrScanPage() {
+  const [isLit, setLit] = useState(false);
+  const view = useRef<NativeViewHandle>(null);
+  const { top } = useSafeAreaInsets();
+  useNativeEventEmitter('onScanFinishBlock', handOn);
+  useEffect(() => {
+    const scanner = view.current;
+    for (const command of ['startScan', 'startAnnimation']) scanner?.nativeMethod(command); // sic
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <QRCodeScan ref={view} torchMode={isLit} style={styles.page} />
+      <View style={[styles.head, { top: Math.max(top, px2dp(57.5)) }]}>
+        <Text style={styles.title}>扫一扫</Text>
+        <BackImageOn icon="white" style={styles.back} />
+      </View>
+      <View style={styles.tools}>
+        <Tool icon="iconAlbumWhite" label="相册" onPress={() => DataModule.chooseImage(readPicture, 'album')} />
+        <Tool icon="iconLightWhite" label="手电筒" isOn={isLit} onPress={() => setLit(!isLit)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.text6 },
+  head: { position: 'absolute', left: 0, right: 0, height: px2dp(88), justifyContent: 'center' },
+  title: { fontSize: px2dp(36), textAlign: 'center', color: Colors.text1 },
+  back: { position: 'absolute', left: 0, width: px2dp(120) },
+  tools: {
+    position: 'absolute',
+    bottom: px2dp(200),
+    left: px2dp(118),
+    right: px2dp(118),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  tool: { width: px2dp(150), alignItems: 'center' },
+  disc: {
+    width: px2dp(90),
+    height: px2dp(90),
+    borderRadius: px2dp(45),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  on: { backgroundColor: Colors.primary4 },
+  label: { marginTop: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text1 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo, messageBox } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Text, Touchable } from '@/common';
+
+import { useAppVersion } from './parts/useAppVersion';
+
+const { ListItem } = bizComponents;
+
+/** The ways to what the user can set, and out of the account. */
+export function Setting() {
+  const { authorityStore, userStore } = useStore();
+  const { version } = useAppVersion();
+  const { bottom } = useSafeAreaInsets();
+
+  const askToLeave = () =>
+    messageBox({
+      title: '提示',
+      text: '确定要退出当前账号吗？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: userStore.loginout,
+    });
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.gap} />
+      <ListItem title="个人信息" onClick={() => goTo('UserInfo')} />
+      <ListItem title="账号安全" onClick={() => authorityStore.goToAndLogin('AccountCenter')} />
+      <View style={styles.gap} />
+      <ListItem title="关于TarnvikAPP" extra={version} onClick={() => goTo('SettingAboutApp')} />
+      <Touchable
+        accessibilityRole="button"
+        onPress={askToLeave}
+        style={[styles.leave, { paddingBottom: px2dp(32) + bottom }]}
+      >
+        <Text style={styles.leaveText}>退出当前账号</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  gap: { height: px2dp(24) },
+  leave: { marginTop: 'auto', alignItems: 'center', paddingTop: px2dp(32), backgroundColor: Colors.fill1 },
+  leaveText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
+});

@@ -1,0 +1,157 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { config } from '@/app/config';
+import { goTo } from '@/app/navigation';
+import { type DriverCert, store, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { bizComponents, QVHeader, Text, Touchable } from '@/common';
+import { HomeFrame } from '@/common/home';
+import { iconAssets } from '@/images';
+
+import { drives } from './parts/drives';
+import { EnterpriseManageBlock } from './parts/EnterpriseManageBlock';
+import { UserHead } from './parts/UserHead';
+
+const { ListItem } = bizComponents;
+
+async function reload() {
+  const { userStore, authorityStore } = store;
+  const { tokenId, role, modCode } = userStore;
+  if (!tokenId) return;
+  if (role === 'qyyg' || role === 'qyyh') await authorityStore.listModSysByUserId({ type: role, modCode });
+  await Promise.all([userStore.getDriverCertInfo(), userStore.getUserAuthInBusiness(), userStore.detailsEntInfo()]);
+}
+
+const RealNameBar = () => (
+  <View style={styles.warning}>
+    <Text style={styles.warningText}>为保证功能正常使用，请先进行实名认证</Text>
+    <Touchable accessibilityRole="button" onPress={() => goTo('IdCardCertif')} style={styles.warningButton}>
+      <Text style={styles.warningButtonText}>实名认证</Text>
+    </Touchable>
+  </View>
+);
+
+/** How far the driver's certification has come: its text, and whether the driver has to see to it. */
+function certification({ renzheng, jump }: DriverCert) {
+  if (renzheng === 2) return { text: '已认证' };
+  if (renzheng !== 1) return { text: '' };
+  if (jump === 2) return { text: '审核中', isOpen: true };
+  return jump === 3 ? { text: '已拒绝', isOpen: true } : { text: '未认证' };
+}
+
+const DriverRows = observer(function DriverRows() {
+  const { driverCert, tokenId } = useStore().userStore;
+  const { text, isOpen } = certification(driverCert);
+  const openCertificate = () => {
+    if (driverCert.renzheng === 1) goTo('DriverCerResult');
+    if (driverCert.renzheng === 2) goTo('DriverInfo');
+  };
+  return (
+    <View style={styles.card}>
+      <ListItem
+        title="司机认证"
+        icon={iconAssets.iconAlbumBlue}
+        extra={text}
+        extraStyle={isOpen && styles.open}
+        onClick={openCertificate}
+      />
+      <ListItem
+        title="驾驶车辆"
+        icon={iconAssets.iconDriveTruckBlue}
+        onClick={() => goTo(tokenId ? 'DriverVehicleInfo' : 'LoginView')}
+        rightBoxStyle={styles.last}
+      />
+    </View>
+  );
+});
+
+const WholesaleRows = ({ open }: { open: (route: string) => void }) => (
+  <View style={styles.card}>
+    <ListItem title="常用地址" icon={iconAssets.iconMyPosition} onClick={() => open('WholesaleAddressList')} />
+    <ListItem title="我的车辆" icon={iconAssets.iconMyCar} onClick={() => open('WholesaleMyCarList')} />
+    <ListItem
+      title="我的合同"
+      icon={iconAssets.iconMyContract}
+      onClick={() => open('WholesaleContractList')}
+      rightBoxStyle={styles.last}
+    />
+  </View>
+);
+
+/** A build without a page for feedback takes it in the app. */
+function openFeedback() {
+  const url = config.tecentTuXiaoChao;
+  if (url) goTo('H5Page', { url, title: '帮助与反馈' });
+  else goTo('UserFeedback');
+}
+
+const GeneralRows = ({ open, serviceNum }: { open: (route: string) => void; serviceNum: string }) => (
+  <View style={styles.card}>
+    <ListItem
+      title="拍摄记录"
+      icon={iconAssets.iconCameraRecordsBlue}
+      onClick={() => open('WatermarkCameraHistoryRecords')}
+    />
+    <ListItem
+      title="客服热线"
+      icon={iconAssets.iconServiceBlue}
+      extra={serviceNum}
+      onClick={() => _.callPhone(serviceNum)}
+    />
+    <ListItem title="帮助与反馈" icon={iconAssets.iconAdviseBlue} onClick={openFeedback} />
+    <ListItem title="设置" icon={iconAssets.iconSetting} onClick={() => open('Setting')} rightBoxStyle={styles.last} />
+  </View>
+);
+
+/** The user's own page, the last tab of every home. */
+export const UserCenterTab = observer(function UserCenterTab() {
+  const { userStore, authorityStore, basicStore } = useStore();
+  const { tokenId, userBaseInfo, enterpriseInfo, role, isRealName, isWholesale } = userStore;
+  return (
+    <HomeFrame
+      onReload={reload}
+      picture="commonUserHeaderBg"
+      pictureHeight={400}
+      floating={<QVHeader title="我的" renderLeft={() => null} style={styles.floating} />}
+    >
+      <View style={styles.page}>
+        <UserHead />
+        {userBaseInfo.nickName && !isRealName ? <RealNameBar /> : null}
+        {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
+        {drives(role) && <DriverRows />}
+        {isWholesale ? (
+          <WholesaleRows open={authorityStore.goToAndLogin} />
+        ) : (
+          <GeneralRows open={authorityStore.goToAndLogin} serviceNum={basicStore.serviceNum} />
+        )}
+      </View>
+    </HomeFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  floating: { backgroundColor: 'transparent' },
+  page: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(60) },
+  card: { marginBottom: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
+  last: { borderBottomWidth: 0 },
+  open: { color: Colors.warning4 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: px2dp(24),
+    padding: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.warning1,
+  },
+  warningText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.warning5 },
+  warningButton: {
+    marginLeft: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(10),
+    borderRadius: px2dp(28),
+    backgroundColor: Colors.warning4,
+  },
+  warningButtonText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+});

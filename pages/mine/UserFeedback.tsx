@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goBack, tip } from '@/app/navigation';
+import { uploadImage, uploadVoice } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, withProgress } from '@/common';
+
+import { type Contact, type Feedback, obstacle, recordOf } from './feedback/feedback';
+import { FeedbackContact } from './feedback/FeedbackContact';
+import { FeedbackImageGrid } from './feedback/FeedbackImageGrid';
+import { FeedbackTextBox } from './feedback/FeedbackTextBox';
+import { FeedbackVoicePanel } from './feedback/FeedbackVoicePanel';
+
+const directory = 'upload?dirName=userFeedback';
+const without = <Item,>(list: Item[], index: number) => list.filter((_, place) => place !== index);
+
+/** An opinion for the platform, in words, pictures and voice notes. */
+export function UserFeedback() {
+  const [feedback, setFeedback] = useState<Feedback>({
+    text: '',
+    images: [],
+    voices: [],
+    isAnonymous: false,
+    contact: { name: '', mobile: '' },
+  });
+  const { images, voices, isAnonymous, contact } = feedback;
+  const [isSent, setSent] = useState(false);
+  const { bottom } = useSafeAreaInsets();
+  /** Uploads end late: each change starts from what is there by then. */
+  const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
+
+  useEffect(() => {
+    if (!isSent) return;
+    const leaving = setTimeout(goBack, 2000);
+    return () => clearTimeout(leaving);
+  }, [isSent]);
+
+  async function addImage(path: string) {
+    try {
+      const reply = await withProgress('正在上传...', () => uploadImage(directory, path));
+      if (reply.success) change((now) => ({ images: [...now.images, reply.data.localId] }));
+      else tip('上传失败，请重试');
+    } catch {
+      tip('上传出错，请重试');
+    }
+  }
+
+  async function addVoice(localVoice: string, voiceLen: number) {
+    change((now) => ({ voices: [...now.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
+    const reply = await uploadVoice(directory, localVoice).catch(() => undefined);
+    if (!reply?.success) tip('语音发送失败，请重试');
+    change((now) => ({
+      voices: now.voices.flatMap((voice) => {
+        if (voice.localVoice !== localVoice) return voice;
+        return reply?.success ? { ...voice, voiceUrl: reply.data.localId } : [];
+      }),
+    }));
+  }
+
+  async function submit() {
+    const missing = obstacle(feedback);
+    if (missing) return tip(missing);
+    const reply = await api.user.addUserFeedback(recordOf(feedback));
+    tip(reply.success ? '提交成功' : '提交失败');
+    setSent(reply.success);
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <FeedbackTextBox onChangeText={(typed) => change(() => ({ text: typed }))} />
+        <FeedbackImageGrid
+          imageList={images}
+          uploadImage={() => DataModule.chooseImage(addImage)}
+          delImage={(index) => change((now) => ({ images: without(now.images, index) }))}
+        />
+        <FeedbackVoicePanel
+          voiceList={voices}
+          addVoice={addVoice}
+          delVoice={(index) => change((now) => ({ voices: without(now.voices, index) }))}
+        />
+        <FeedbackContact
+          {...contact}
+          checked={isAnonymous}
+          switchChecked={() => change((now) => ({ isAnonymous: !now.isAnonymous }))}
+          onChangeContract={(field: keyof Contact, typed) =>
+            change((now) => ({ contact: { ...now.contact, [field]: typed } }))
+          }
+        />
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom }]}>
+        <Button.Submit
+          text="提交"
+          disabled={isSent}
+          onClick={submit}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  foot: { minHeight: px2dp(176), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
+  button: { width: px2dp(590), height: px2dp(88), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Check, Text, TextInput } from '@/common';
+
+import type { Contact } from './feedback';
+import { section } from './section';
+
+type FeedbackContactProps = Contact & {
+  /** Anonymous. */
+  checked: boolean;
+  switchChecked: () => unknown;
+  onChangeContract: (field: keyof Contact, text: string) => unknown; // sic
+};
+
+/** Who may be called back, unless the user wants to stay unknown. */
+export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...contact }: FeedbackContactProps) => (
+  <View style={section.box}>
+    <View style={styles.head}>
+      <Text style={section.title}>联系方式</Text>
+      <View style={styles.choice}>
+        <Text style={section.note}>匿名反馈</Text>
+        <Check checked={checked} onCheck={switchChecked} style={styles.check} />
+      </View>
+    </View>
+    {!checked && (
+      <>
+        <TextInput
+          value={contact.name}
+          maxLength={4}
+          placeholder="请输入您的姓名"
+          placeholderTextColor={Colors.text3}
+          onChangeText={(text) => onChangeContract('name', text)}
+          style={styles.field}
+        />
+        <TextInput
+          value={contact.mobile}
+          maxLength={11}
+          keyboardType="numeric"
+          placeholder="请输入您的电话"
+          placeholderTextColor={Colors.text3}
+          onChangeText={(text) => onChangeContract('mobile', text)}
+          style={styles.field}
+        />
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  choice: { flexDirection: 'row', alignItems: 'center' },
+  check: { marginRight: -10 },
+  field: {
+    height: px2dp(96),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    fontSize: px2dp(28),
+    color: Colors.text6,
+  },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, Image, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+const most = 6;
+const side = px2dp(160);
+
+type FeedbackImageGridProps = {
+  /** File ids. */
+  imageList: string[];
+  uploadImage: () => unknown;
+  delImage: (index: number) => unknown;
+};
+
+/** Pictures that show what is meant, and the tile that adds one. */
+export const FeedbackImageGrid = ({ imageList, uploadImage, delImage }: FeedbackImageGridProps) => (
+  <View style={styles.grid}>
+    {imageList.map((fileId, index) => (
+      <View key={fileId} style={styles.tile}>
+        <Image source={{ uri: fileAddress(fileId, 320) }} accessibilityLabel="图片" style={styles.picture} />
+        <Touchable accessibilityRole="button" onPress={() => delImage(index)} style={styles.band}>
+          <Text style={styles.delete}>删除</Text>
+        </Touchable>
+      </View>
+    ))}
+    {imageList.length < most && (
+      <Touchable accessibilityRole="button" accessibilityLabel="添加图片" onPress={uploadImage} style={styles.tile}>
+        <Picture name="iconCameraGray" size={px2dp(56)} />
+      </Touchable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: px2dp(22),
+    marginBottom: px2dp(24),
+    padding: px2dp(22),
+    backgroundColor: Colors.fill1,
+  },
+  tile: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(8),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill4,
+  },
+  picture: { width: side, height: side },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: px2dp(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  delete: { fontSize: px2dp(24), color: Colors.text1 },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { VoiceWave } from './VoiceWave';
+
+type FeedbackSpeakButtonProps = {
+  speaking: boolean;
+  /** Seconds recorded so far. */
+  voiceTime: number;
+  startSpeaking: () => unknown;
+  stopSpeaking: () => unknown;
+};
+
+/** Records for as long as it is held. */
+export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackSpeakButtonProps) => (
+  <View style={styles.box}>
+    {speaking ? (
+      <View style={styles.head}>
+        <VoiceWave />
+        <Text style={styles.title}>{`${voiceTime} ''`}</Text>
+        <VoiceWave />
+      </View>
+    ) : (
+      <View style={styles.head}>
+        <Text style={styles.title}>按住说话</Text>
+      </View>
+    )}
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="按住说话"
+      activeOpacity={1}
+      onPressIn={press.startSpeaking}
+      onPressOut={press.stopSpeaking}
+      style={[styles.button, speaking && styles.recording]}
+    >
+      <Picture name="iconMicrophoneBlue" color={Colors.fill1} size={px2dp(72)} />
+    </Touchable>
+    <Text style={styles.hint}>{speaking ? '单段语音最长 60 秒' : '“按住说话”可录制您的语音意见或建议'}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', paddingVertical: px2dp(32) },
+  head: { height: px2dp(44), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  button: {
+    width: px2dp(172),
+    height: px2dp(172),
+    marginVertical: px2dp(24),
+    borderRadius: px2dp(86),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#A5825B',
+  },
+  recording: { backgroundColor: Colors.border2 },
+  hint: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+
+import { section } from './section';
+
+const longest = 500;
+
+/** The opinion in words, with what is left of its length. */
+export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string) => void }) {
+  const [length, setLength] = useState(0);
+  return (
+    <View style={section.box}>
+      <View style={section.head}>
+        <Text style={section.title}>意见或建议</Text>
+        <Text style={section.note}>{`你还可以输入 ${longest - length} 字`}</Text>
+      </View>
+      <TextInput
+        multiline
+        maxLength={longest}
+        placeholder="请留下您的宝贵意见或建议"
+        placeholderTextColor={Colors.text3}
+        textAlignVertical="top"
+        onChangeText={(text) => {
+          setLength(text.length);
+          onChangeText(text);
+        }}
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { height: px2dp(264), fontSize: px2dp(26), lineHeight: px2dp(33), color: Colors.text6 },
+});

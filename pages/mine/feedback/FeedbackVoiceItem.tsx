@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Voice } from './feedback';
+import { VoiceWave } from './VoiceWave';
+
+type FeedbackVoiceItemProps = {
+  voiceLen: number;
+  isPlay: boolean;
+  playVoice: () => unknown;
+  delVoice: () => unknown;
+  /** The whole list, and the place of this voice in it. */
+  source: Voice[];
+  index: number;
+};
+
+const shortest = px2dp(160);
+const perSecond = (screenWidth - px2dp(300)) / 60;
+
+/** One recorded voice; the longer it is, the longer its bar. */
+export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }: FeedbackVoiceItemProps) {
+  const width = voiceLen > 1 ? shortest + voiceLen * perSecond : shortest;
+  const isOnItsWay = !source[index].voiceUrl;
+  return (
+    <View style={[styles.row, index === source.length - 1 && styles.last]}>
+      <Touchable accessibilityRole="button" accessibilityLabel="删除语音" onPress={props.delVoice} style={styles.clear}>
+        <Picture name="iconClearGray" size={px2dp(36)} />
+      </Touchable>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={`播放${voiceLen}秒语音`}
+        onPress={props.playVoice}
+        style={[styles.bar, { width }, isOnItsWay && styles.pale]}
+      >
+        {isPlay ? <VoiceWave /> : <Picture name="iconVoiceGray" size={px2dp(40)} />}
+        <Text style={styles.length}>{`${voiceLen} ''`}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
+  last: { marginBottom: px2dp(32) },
+  clear: { padding: px2dp(16) },
+  bar: {
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.fill4,
+  },
+  pale: { opacity: 0.5 },
+  length: { fontSize: px2dp(26), color: Colors.text4 },
+});

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvery } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+
+const heights = [12, 24, 36, 20, 30, 16];
+
+/** Bars that dance while somebody speaks. */
+export function VoiceWave() {
+  const [step, setStep] = useState(0);
+  useEvery(150, () => setStep(step + 1));
+  return (
+    <View style={styles.wave}>
+      {heights.map((_, place) => (
+        <View key={place} style={[styles.bar, { height: px2dp(heights[(place + step) % heights.length]) }]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wave: { height: px2dp(40), flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  bar: { width: px2dp(5), borderRadius: px2dp(3), backgroundColor: Colors.text3 },
+});

@@ -1,0 +1,35 @@
+import { ValidConst } from '@/app/theme';
+
+export type Voice = {
+  localVoice: string;
+  /** The file's id; empty while the voice is still on its way. */
+  voiceUrl: string;
+  /** In whole seconds. */
+  voiceLen: number;
+};
+export type Contact = { name: string; mobile: string };
+export type Feedback = {
+  text: string;
+  images: string[];
+  voices: Voice[];
+  isAnonymous: boolean;
+  contact: Contact;
+};
+
+/** Why a feedback cannot be sent yet. */
+export function obstacle({ text, images, voices, isAnonymous, contact }: Feedback): string | undefined {
+  if (voices.some(({ voiceUrl }) => !voiceUrl)) return '正在处理语音，请稍等';
+  if (!text.trim() && !images.length && !voices.length) return '您没有输入任何内容！';
+  if (isAnonymous) return undefined;
+  if (!contact.name && contact.mobile.length < 11) return '如需匿名提交建议，请勾选下方【匿名反馈】';
+  return ValidConst.phone.test(contact.mobile) ? undefined : '手机号格式不正确';
+}
+
+/** What the platform gets; who wants to stay unknown leaves no trace of his contact. */
+export const recordOf = ({ text, images, voices, isAnonymous, contact }: Feedback) => ({
+  type: isAnonymous ? '1' : '2',
+  content: text,
+  imgUrl: images,
+  voiceUrl: voices.map(({ voiceUrl }) => voiceUrl),
+  ...(!isAnonymous && { userName: contact.name, mobile: contact.mobile }),
+});

@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { type MenuNode, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { openPlatformPage, Text, Touchable } from '@/common';
+import { entriesOf, MenuCell, shownOf } from '@/common/home';
+import { Picture, type PictureName } from '@/images';
+
+import { usePageAddress } from './usePageAddress';
+
+type Entry = MenuNode & { picture?: PictureName };
+
+const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
+
+/** What a user does for his enterprise: inviting members, and what his standing there and the platform add. */
+export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
+  const { userStore, authorityStore, basicStore } = useStore();
+  const { enterpriseId } = userStore.enterpriseInfo;
+  const enterprisePage = usePageAddress('enterpriseHome_h5');
+  const staffPage = usePageAddress('staffList_h5');
+  const managesStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
+
+  /** Entries lead to a route of the app or to a page of the platform. */
+  const open = (target = '') =>
+    /^https?:/i.test(target) || !target
+      ? openPlatformPage(target, { enterpriseId })
+      : authorityStore.goToAndLoginAndEnterprise(target);
+
+  const isOn = ({ code = '' }: MenuNode) => {
+    const operation = basicStore.appVersionOperationMap[code];
+    return factoring.includes(code) && operation !== undefined && operation.state !== 2;
+  };
+  const entries: Entry[] = [
+    { name: '成员邀请', picture: 'iconUserManageBlue', url: 'InviteMembers' },
+    ...(managesStaff ? [{ name: '员工管理', picture: 'iconChengyuanBlue', url: staffPage } as const] : []),
+    ...shownOf(entriesOf(authorityStore.authorityList, 'user')).filter(isOn),
+  ];
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          企业管理
+        </Text>
+        {managesStaff && (
+          <Touchable accessibilityRole="button" onPress={() => open(enterprisePage)} style={styles.more}>
+            <Text style={styles.moreText}>更多功能</Text>
+            <Picture name="iconRightGray" size={px2dp(28)} />
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.entries}>
+        {entries.map(({ picture, ...entry }) => (
+          <MenuCell
+            key={entry.name}
+            entry={entry}
+            picture={picture}
+            columns={entries.length}
+            onClick={() => open(entry.url)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  block: {
+    marginBottom: px2dp(24),
+    paddingVertical: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  title: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  more: { flexDirection: 'row', alignItems: 'center' },
+  moreText: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text3 },
+  entries: { flexDirection: 'row', marginTop: px2dp(28) },
+});

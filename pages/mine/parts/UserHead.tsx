@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, Image, Text, Touchable } from '@/common';
+import { imageAssets, Picture, type PictureName } from '@/images';
+
+import { drives } from './drives';
+
+type Faces = { change: PictureName; head: PictureName };
+
+function facesOf(role: string, modCode: string): Faces {
+  if (drives(role)) return { change: 'iconRoleSwitch02', head: 'iconDriverNormal' };
+  if (role === 'qyyg' && modCode === 'cargoOwner') return { change: 'iconRoleSwitch03', head: 'iconGoodsSecBlue' };
+  return { change: 'iconRoleSwitch01', head: 'iconCompanySecOrange' };
+}
+
+/** Who the user is, for which enterprise, and as whom; with the way to act as somebody else. */
+export const UserHead = observer(function UserHead() {
+  const { userStore, authorityStore } = useStore();
+  const { tokenId, userBaseInfo, enterpriseInfo, role, modCode, isWholesale, isRealName } = userStore;
+  const { avatarId, nickName, name } = userBaseInfo;
+  const faces = facesOf(role, modCode);
+
+  return (
+    <View style={styles.head}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="个人信息"
+        onPress={() => goTo(tokenId ? 'UserInfo' : 'LoginView')}
+      >
+        <Image
+          source={avatarId ? { uri: fileAddress(avatarId, 240) } : imageAssets.avatarDefault}
+          width={px2dp(120)}
+          height={px2dp(120)}
+          style={styles.avatar}
+        />
+      </Touchable>
+      <View style={styles.texts}>
+        <Touchable onPress={() => authorityStore.goToAndLogin()} style={styles.nameRow}>
+          <Text numberOfLines={1} style={styles.name}>
+            {tokenId ? nickName || name || '--' : '请登录'}
+          </Text>
+          <Picture name={isRealName ? 'iconIdcardBlue' : 'iconIdcardGray'} size={px2dp(40)} />
+        </Touchable>
+        <Text numberOfLines={1} style={styles.enterprise}>
+          {enterpriseInfo.entName || '暂无企业'}
+        </Text>
+      </View>
+      {!isWholesale && (
+        <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={() => goTo('JoinSelectEntry')}>
+          <Picture name={faces.change} height={px2dp(56)} />
+        </Touchable>
+      )}
+      <Picture name={isWholesale ? 'iconWaterGreen' : faces.head} size={px2dp(88)} style={styles.identity} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  head: { height: px2dp(232), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(8) },
+  avatar: { width: px2dp(120), height: px2dp(120), borderRadius: px2dp(60), overflow: 'hidden' },
+  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
+  enterprise: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  identity: { marginLeft: px2dp(16) },
+});
