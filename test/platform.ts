@@ -52,7 +52,8 @@ async function replyTo(address: string, params: object | undefined, body: unknow
   }
   const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
   if (reply instanceof Error) throw reply;
-  if (typeof reply === 'number') return reply;
+  // A few services send bare lists.
+  if (typeof reply === 'number' || Array.isArray(reply)) return reply;
   const success = !('success' in reply) || reply.success === true;
   return { success, code: success ? 200 : 500, msg: '', data: null, ...reply };
 }

@@ -1,0 +1,94 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { platform, show } from '@/test';
+
+import { Address, type AddressProps } from './Address';
+import type { AddressResult } from './levels';
+
+const path = 'api/data-view/public/address/parent-code';
+const places: Record<string, string[]> = {
+  '': ['云南省', '四川省'],
+  云南省: ['昆明市', '大理州'],
+  昆明市: ['官渡区'],
+  四川省: ['成都市'],
+};
+const listOf = (parentCode: unknown) => (places[String(parentCode)] ?? []).map((name) => ({ code: name, name }));
+
+function open(props: AddressProps = {}) {
+  const results: AddressResult[] = [];
+  const shown = show(() => {
+    const [visible, setVisible] = useState(true);
+    return (
+      <>
+        <Address
+          {...props}
+          visible={visible}
+          changeVisible={() => setVisible(false)}
+          getAdressData={(result) => results.push(result)}
+        />
+        {visible ? null : '已关闭'}
+      </>
+    );
+  });
+  return { ...shown, results };
+}
+const pick = async (name: string) => fireEvent.click(await screen.findByRole('radio', { name }));
+const tab = (name: string) => screen.getByRole('tab', { name });
+const confirm = () => fireEvent.click(screen.getByText('确定'));
+
+// Regions stay known while the app runs, so the one that comes late is asked for first.
+test('while a level loads nothing of the former one can be tapped, and a late list shows nowhere else', async () => {
+  let answer = (_: object) => {};
+  platform({
+    [path]: ({ parentCode }) =>
+      parentCode === '四川省' ? new Promise<object>((resolve) => (answer = resolve)) : listOf(parentCode),
+  });
+  open();
+  await pick('四川省');
+  await waitFor(() => expect(screen.queryAllByRole('radio')).toEqual([]));
+
+  fireEvent.click(tab('四川省'));
+  await pick('云南省');
+  answer(listOf('四川省'));
+  expect(await screen.findByRole('radio', { name: '昆明市' })).toBeTruthy();
+  expect(screen.queryByText('成都市')).toBeNull();
+});
+
+test('another province drops city and county; an incomplete place is refused where all levels count', async () => {
+  platform({ [path]: ({ parentCode }) => listOf(parentCode) });
+  const { tips, results } = open();
+  fireEvent.click(tab('城市'));
+  confirm();
+  for (const name of ['云南省', '昆明市', '官渡区']) await pick(name);
+  fireEvent.click(tab('云南省'));
+  await pick('四川省');
+  expect(tab('城市')).toBeTruthy();
+  fireEvent.click(tab('县区'));
+  confirm();
+  expect(tips).toEqual(['请先选择省份', '地址还没有选完整哦', '请先选择省份和城市', '地址还没有选完整哦']);
+  expect(results).toEqual([]);
+});
+
+test('a filter takes what is chosen', async () => {
+  platform({ [path]: ({ parentCode }) => listOf(parentCode) });
+  const { results } = open({ level: 2, isCompleteCheck: false });
+  await pick('云南省');
+  confirm();
+  expect(await screen.findByText('已关闭')).toBeTruthy();
+  const list = [
+    { name: '云南省', id: '云南省', type: 'province' },
+    { name: '', id: undefined, type: 'city' },
+  ];
+  expect(results).toEqual([{ list, adressName: '云南省' }]);
+});
+
+test('regions that did not come can be asked for again', async () => {
+  let works = false;
+  platform({ 'api/logistics/public/address/parent-code': () => (works ? listOf('') : new Error('Network Error')) });
+  open({ yn: true });
+  const again = await screen.findByText('加载失败，点击重试');
+  works = true;
+  fireEvent.click(again);
+  expect(await screen.findByText('云南省')).toBeTruthy();
+});

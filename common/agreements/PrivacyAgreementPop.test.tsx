@@ -1,0 +1,19 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { PrivacyAgreementPop } from './PrivacyAgreementPop';
+
+test('the agreements are joined as in a sentence, and each opens above the question', async () => {
+  const path = 'filereso-api/agreement/getEffectiveAgreementByOnlyCodes';
+  const { asked } = platform({ [path]: { data: [{ title: '隐私政策' }] } });
+  const articles = ['a', 'b', 'c'].map((code) => ({ contentCode: code, contentTitle: code }));
+  const { went, container } = show(() => <PrivacyAgreementPop articlesList={articles} />);
+  expect(container.textContent).toContain('《a》、《b》及《c》');
+
+  fireEvent.click(screen.getByText('《b》'));
+  const move = { routeName: 'CustAgreement', title: '隐私政策', content: '' };
+  await waitFor(() => expect(went).toEqual([['goToNext', move]]));
+  expect(asked).toEqual([[path, ['b']]]);
+  expect(screen.getByText('同意并继续')).toBeTruthy();
+});

@@ -1,0 +1,139 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { standIn } from '@/app/host';
+import { show } from '@/test';
+
+import { FilterCheck } from './FilterCheck';
+import { FilterTime } from './FilterTime';
+import { datesOf } from './ranges';
+import { SearchFilterBar } from './SearchFilterBar';
+
+const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
+
+test.each([
+  ['one', false, ['乙', '丙'], ['丙']],
+  ['none after a second tap', false, ['乙', '乙'], []],
+  ['several, without the one tapped again', true, ['乙', '丙', '乙'], ['甲', '丙']],
+])('a section keeps %s, and the presets stay as they were', (_, multiple, taps, left) => {
+  function Screen() {
+    const [list, setList] = useState(presets);
+    return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
+  }
+  show(Screen);
+  for (const name of taps) fireEvent.click(screen.getByText(name));
+
+  const role = multiple ? 'checkbox' : 'radio';
+  const chosen = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
+  expect(chosen).toEqual(left);
+  expect(presets.map(({ isClick }) => isClick)).toEqual([true, false, false]);
+});
+
+test.each([
+  ['今天', '2026-03-31', '2026-03-31', '2026-03-31'],
+  ['近3天', '2026-03-01', '2026-02-27', '2026-03-01'],
+  ['近15天', '2026-01-14', '2025-12-31', '2026-01-14'],
+  ['近1月', '2026-03-31', '2026-02-28', '2026-03-31'],
+  ['近1个月', '2026-12-23', '2026-11-23', '2026-12-23'],
+  ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
+  ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
+])('%s on %s runs from %s to %s', (name, now, start, end) => {
+  expect(datesOf({ name }, now)).toEqual([start, end]);
+});
+
+test('a range that would end before it starts is refused; a picked date ends the quick range', async () => {
+  const picked = ['2026-12-01', '2026-12-31'];
+  standIn({ DataModule: { selectDate: async () => picked.shift() } });
+  function Screen() {
+    const [state, setState] = useState({
+      timesArr: [{ name: '近3天', val: 1, isClick: true }],
+      startTime: '2026-12-21',
+      endTime: '2026-12-23',
+    });
+    return (
+      <FilterTime
+        {...state}
+        list={state.timesArr}
+        onChange={(name, value) => setState((all) => ({ ...all, [name]: value }))}
+      />
+    );
+  }
+  const { tips } = show(Screen);
+
+  fireEvent.click(screen.getByText('2026-12-23'));
+  await waitFor(() => expect(tips).toEqual(['结束日期不能早于开始日期']));
+  expect(screen.getByRole('radio', { checked: true })).toBeTruthy();
+
+  fireEvent.click(screen.getByText('2026-12-23'));
+  expect(await screen.findByText('2026-12-31')).toBeTruthy();
+  expect(screen.getByText('2026-12-21')).toBeTruthy();
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+});
+
+describe('the bar of search and filter', () => {
+  const sections = {
+    state: {
+      title: '状态',
+      options: [
+        { name: '运输中', val: 1 },
+        { name: '已完成', val: 2 },
+      ],
+      preset: [1],
+    },
+    lengths: { title: '车长', several: true, options: async () => [{ name: '13米', val: '13' }] },
+    created: { title: '日期', ranges: ['今天'] },
+  } as const;
+
+  function open(resetApplies = false) {
+    const asked: object[] = [];
+    show(() => (
+      <SearchFilterBar
+        placeholder="运单号"
+        sections={sections}
+        resetApplies={resetApplies}
+        onChange={(text, { state, lengths }) => asked.push({ text, state, lengths })}
+      />
+    ));
+    return asked;
+  }
+  const tap = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+
+  test('what is chosen counts after 确定 only; closing the filter drops it', async () => {
+    const asked = open();
+    tap(/筛选/);
+    fireEvent.click(screen.getByText('已完成'));
+    fireEvent.click(await screen.findByText('13米'));
+    tap(/筛选/);
+    expect(asked).toEqual([]);
+
+    tap(/筛选/);
+    expect(screen.getByRole('radio', { name: '运输中', checked: true })).toBeTruthy();
+    fireEvent.click(screen.getByText('13米'));
+    tap('确定');
+    await waitFor(() => expect(asked).toEqual([{ text: '', state: 1, lengths: ['13'] }]));
+    expect(screen.getByRole('button', { name: '筛选 2' })).toBeTruthy();
+  });
+
+  test.each([
+    [false, []],
+    [true, [{ text: '', state: 1, lengths: [] }]],
+  ])('重置 gives the presets back; asks for the list at once: %s', async (applies, asks) => {
+    const asked = open(applies);
+    tap(/筛选/);
+    fireEvent.click(screen.getByText('已完成'));
+    tap('重置');
+    await waitFor(() => expect(screen.getByRole('radio', { name: '运输中', checked: true })).toBeTruthy());
+    expect(asked).toEqual(asks);
+  });
+
+  test('a text is searched for when the typing pauses', () => {
+    jest.useFakeTimers();
+    const asked = open();
+    const field = screen.getByPlaceholderText('运单号');
+    fireEvent.change(field, { target: { value: 'Y2' } });
+    jest.advanceTimersByTime(300);
+    fireEvent.change(field, { target: { value: 'Y26 ' } });
+    jest.advanceTimersByTime(1000);
+    expect(asked).toEqual([{ text: 'Y26', state: 1, lengths: [] }]);
+  });
+});

@@ -1,0 +1,36 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useForm } from 'react-hook-form';
+
+import { show } from '@/test';
+
+import { QVInput } from '../small/QVInput';
+
+import { Form } from '.';
+
+test('a row stores what is typed and tells what is wrong, also when the field is emptied by its cross', async () => {
+  let values = () => ({});
+  function Screen() {
+    const form = useForm({ defaultValues: { name: '' } });
+    form.register('name', { required: '请输入姓名' });
+    values = form.getValues;
+    return (
+      <Form form={form}>
+        <Form.Item
+          label="姓名"
+          name="name"
+          setFieldValue={(_, value, shouldValidate) => form.setValue('name', String(value), { shouldValidate })}
+        >
+          <QVInput clearable />
+        </Form.Item>
+      </Form>
+    );
+  }
+  show(Screen);
+  fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '李建国' } });
+  await waitFor(() => expect(values()).toEqual({ name: '李建国' }));
+  expect(screen.queryByText('请输入姓名')).toBeNull();
+
+  fireEvent.click(screen.getByLabelText('清空'));
+  expect(await screen.findByText('请输入姓名')).toBeTruthy();
+  expect(values()).toEqual({ name: '' });
+});

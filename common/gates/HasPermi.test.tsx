@@ -1,0 +1,17 @@
+import { act, screen } from '@testing-library/react';
+import { runInAction } from 'mobx';
+
+import { store } from '@/app/stores';
+import { show } from '@/test';
+
+import { HasPermi } from './HasPermi';
+
+test('content appears when the right to it is known, and for no other right', () => {
+  const allow = (...codes: string[]) =>
+    act(() => runInAction(() => (store.authorityStore.currentButtonPermissionList = codes)));
+  show(() => <HasPermi permissions={['freight:update', 'cost:edit']}>改运费</HasPermi>);
+  allow('cost:editAll');
+  expect(screen.queryByText('改运费')).toBeNull();
+  allow('cost:edit');
+  expect(screen.getByText('改运费')).toBeTruthy();
+});

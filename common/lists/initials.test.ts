@@ -1,0 +1,13 @@
+import { sectionsOf } from './initials';
+
+test('names are grouped by their initial, Chinese ones by their reading', async () => {
+  const names = ['张三', '李四', '王五', '刘一', 'alice', '123', ''].map((name) => ({ name }));
+  const sections = await sectionsOf([...names, {} as { name: string }], 'name');
+  expect(sections.map(({ title, data }) => [title, ...data.map(({ name }) => name)])).toEqual([
+    ['1', '123'],
+    ['A', 'alice'],
+    ['L', '李四', '刘一'],
+    ['W', '王五'],
+    ['Z', '张三'],
+  ]);
+});

@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { createRef } from 'react';
+
+import { show } from '@/test';
+
+import { QVSearchBar, type SearchBarHandle, type QVSearchBarProps } from './QVSearchBar';
+
+function open(props: QVSearchBarProps = {}) {
+  const told: string[] = [];
+  const note = (name: string) => (text?: string) => told.push(`${name} ${text ?? ''}`.trim());
+  show(() => <QVSearchBar {...props} onChange={note('change')} onSearch={note('search')} onClear={note('clear')} />);
+  return { told, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
+}
+const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
+
+test('the end of typing searches; the cross empties the field', () => {
+  const { told, field } = open();
+  type(field, '云A');
+  fireEvent.blur(field);
+  fireEvent.click(screen.getByLabelText('清空'));
+  expect(told).toEqual(['change 云A', 'search 云A', 'clear', 'change']);
+  expect(field.value).toBe('');
+});
+
+test('with an action button only that searches; the screen can empty the field in silence', () => {
+  const ref = createRef<SearchBarHandle>();
+  const { told, field } = open({ ref, showAction: true });
+  type(field, '云A');
+  fireEvent.blur(field);
+  fireEvent.click(screen.getByText('搜索'));
+  act(() => ref.current?.clear());
+  expect(told).toEqual(['change 云A', 'search 云A']);
+  expect(field.value).toBe('');
+});

@@ -1,0 +1,25 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { show } from '@/test';
+
+import { QVSubsection } from './QVSubsection';
+import { QVTabs } from './QVTabs';
+
+test.each([
+  ['QVTabs', QVTabs],
+  ['QVSubsection', QVSubsection],
+])('%s reports every tap, and changes only to what can be chosen', (_, Tabs) => {
+  const list = [{ name: '全部' }, { name: '已完成' }, { name: '停用', disabled: true }];
+  const told: string[] = [];
+  show(() => (
+    <Tabs
+      list={list}
+      onClick={({ name }, index) => told.push(`click ${name} ${index}`)}
+      onChange={({ name }) => told.push(`change ${name}`)}
+    />
+  ));
+  fireEvent.click(screen.getByText('已完成'));
+  fireEvent.click(screen.getByText('停用'));
+  expect(told).toEqual(['click 已完成 1', 'change 已完成', 'click 停用 2']);
+  expect(screen.getByRole('tab', { selected: true }).textContent).toBe('已完成');
+});
