@@ -1,5 +1,5 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { TabActions } from '@react-navigation/native';
+import { TabActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -63,23 +63,26 @@ function useRouteDrawn() {
 export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeName>) {
   const screens = useAllScreens();
   const tabs = tabsOf(route.name as TabHomeName, useStore().userStore.modCode);
+  const navigation = useNavigation();
+  // Opened from a menu of another home, it is a page of that home: without tabs, but with a way back.
+  const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
   if (!useRouteDrawn()) return null;
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false, freezeOnBlur: true }}
       screenLayout={({ route: { name }, children }) => (
-        <ScreenFrame isTab title={screens[name]?.title}>
+        <ScreenFrame isTab={isTab} title={screens[name]?.title}>
           {children}
         </ScreenFrame>
       )}
-      tabBar={(props) => <TabBar {...props} tabs={tabs} />}
+      tabBar={(props) => isTab && <TabBar {...props} tabs={tabs} />}
     >
       {tabs.map(({ name, title }) => (
         <Tabs.Screen
           key={name}
           name={name}
           component={(screens[name] ?? FeaturePlaceholderPage) as never}
-          initialParams={{ name: title, isTab: true }}
+          initialParams={{ name: title, ...(!isTab && route.params), isTab }}
         />
       ))}
     </Tabs.Navigator>
