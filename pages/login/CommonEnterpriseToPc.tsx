@@ -34,8 +34,14 @@ export const CommonEnterpriseToPc = () => (
       <Text style={styles.heading}>
         在电脑上登录<Text style={styles.strong}>电脑端</Text>管理企业
       </Text>
-      <Text style={styles.text}>使用谷歌浏览器，在地址栏输入:</Text>
-      <Touchable accessibilityLabel="复制地址" onPress={copyAddress} style={styles.field}>
+      <Text style={styles.text}>
+        {settings.consoleAddress ? '使用谷歌浏览器，在地址栏输入:' : '电脑端地址请咨询客服'}
+      </Text>
+      <Touchable
+        accessibilityLabel="复制地址"
+        onPress={copyAddress}
+        style={[styles.field, !settings.consoleAddress && styles.hidden]}
+      >
         <Picture source={iconAssets.iconBrowser} width={22} height={22} />
         <Text numberOfLines={1} style={styles.address}>
           {hostOf(settings.consoleAddress)}
@@ -83,6 +89,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.primary2,
     backgroundColor: Colors.fill1,
   },
+  hidden: { display: 'none' },
   address: { flex: 1, fontSize: 16, color: Colors.text6 },
   copy: {
     width: 32,

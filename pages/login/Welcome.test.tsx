@@ -67,7 +67,10 @@ describe('a later start', () => {
   });
 
   test.each([
-    ['a platform that cannot be reached', { ...appStart, 'setting/versionConfig/getVersionConfig': new Error('Network Error') }],
+    [
+      'a platform that cannot be reached',
+      { ...appStart, 'setting/versionConfig/getVersionConfig': new Error('Network Error') },
+    ],
     ['a check that fails', { ...appStart, [check]: { success: false, msg: '系统繁忙' } }],
   ])('%s leads to the page that offers to try again', async (_, answers) => {
     logIn();

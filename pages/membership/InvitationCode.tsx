@@ -7,12 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
 
 import { joinCode } from './parts/appCodes';
+import { drawCode } from './parts/drawCode';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
-
-async function drawCode(text: string) {
-  const { toString } = await import('qrcode');
-  return `data:image/svg+xml;utf8,${encodeURIComponent(await toString(text, { type: 'svg', margin: 1 }))}`;
-}
 
 /** The code by which a driver or a staff member joins the current enterprise, to be shown, saved or shared. */
 export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {

@@ -2,6 +2,7 @@ import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { ScannerPage } from '@/common/scanner/ScannerPage';
+import { writeOffs } from '@/common/scanner/writeOffs';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
 
@@ -36,7 +37,8 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
 
   function act(text: string) {
     goBack();
-    if (oilWriteOffData || verificationRecordId) return sendEvent('getScanContent', text);
+    if (oilWriteOffData) return writeOffs.oil(text, oilWriteOffData);
+    if (verificationRecordId) return writeOffs.repair(text, verificationRecordId);
     const code = readAppCode(text);
     if (code) follow(code);
     else if (/^https?:\/\//i.test(text)) goTo('H5Page', { url: text, isShowHeader: true });

@@ -6,7 +6,9 @@ import { platform, show } from '@/test';
 import { RoleSwitch } from './RoleSwitch';
 
 const user = 'user-app-api/api/v1/';
-const certified = { [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] } };
+const certified = {
+  [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] },
+};
 const one = { enterpriseId: 'E1', entName: '顺达物流' };
 const two = { enterpriseId: 'E2', entName: '远航物流' };
 

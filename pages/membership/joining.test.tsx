@@ -44,7 +44,12 @@ test('staff go on to the application; who has applied already cannot do it again
     { enterpriseId: 'E1', entName: '顺达物流', state: 1 },
     { enterpriseId: 'E2', entName: '远航物流', state: 2 },
   ];
-  const { went } = show(JoinEnterpriseList, { type: ways.phone, joinType: 'enterprise', entList, user: { name: '王敏' } });
+  const { went } = show(JoinEnterpriseList, {
+    type: ways.phone,
+    joinType: 'enterprise',
+    entList,
+    user: { name: '王敏' },
+  });
 
   fireEvent.click(screen.getByText('已申请'));
   fireEvent.click(screen.getByText('加 入'));
