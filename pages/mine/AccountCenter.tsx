@@ -74,11 +74,16 @@ export const AccountCenter = observer(function AccountCenter() {
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
       <ListItem title="微信账户关联" extra={wechat.isBind ? '已绑定' : '未绑定'} onClick={wechat.change} />
-      <ListItem title="注销账户" onClick={() => openPlatformPage(cancelPage)} />
+      <ListItem
+        title="注销账户"
+        onClick={() => openPlatformPage(cancelPage)}
+        rightBoxStyle={!drives(role) && styles.last}
+      />
       {drives(role) && (
         <ListItem
           title="人脸信息录入"
           onClick={() => (driverCert.renzheng === 2 ? goTo('FaceInput') : tip('请先进行司机认证'))}
+          rightBoxStyle={styles.last}
         />
       )}
     </View>
@@ -88,4 +93,5 @@ export const AccountCenter = observer(function AccountCenter() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   gap: { height: px2dp(24) },
+  last: { borderBottomWidth: 0 },
 });

@@ -29,9 +29,18 @@ export function Setting() {
     <View style={styles.page}>
       <View style={styles.gap} />
       <ListItem title="个人信息" onClick={() => goTo('UserInfo')} />
-      <ListItem title="账号安全" onClick={() => authorityStore.goToAndLogin('AccountCenter')} />
+      <ListItem
+        title="账号安全"
+        onClick={() => authorityStore.goToAndLogin('AccountCenter')}
+        rightBoxStyle={styles.last}
+      />
       <View style={styles.gap} />
-      <ListItem title="关于TarnvikAPP" extra={version} onClick={() => goTo('SettingAboutApp')} />
+      <ListItem
+        title="关于TarnvikAPP"
+        extra={version}
+        onClick={() => goTo('SettingAboutApp')}
+        rightBoxStyle={styles.last}
+      />
       <Touchable
         accessibilityRole="button"
         onPress={askToLeave}
@@ -46,6 +55,7 @@ export function Setting() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   gap: { height: px2dp(24) },
+  last: { borderBottomWidth: 0 },
   leave: { marginTop: 'auto', alignItems: 'center', paddingTop: px2dp(32), backgroundColor: Colors.fill1 },
   leaveText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
 });

@@ -32,6 +32,7 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
           <Text style={styles.hint}>扫描二维码，您的朋友也可以下载Tarnvik客户端</Text>
         </>
       ) : null}
+      <View style={styles.space} />
       {articles.map(({ title = '', content = '' }, place) => (
         <ListItem
           key={title}
@@ -66,6 +67,7 @@ const styles = StyleSheet.create({
   version: { marginTop: px2dp(24), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   code: { marginTop: px2dp(40), padding: px2dp(20), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   hint: { marginTop: px2dp(24), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  space: { height: px2dp(48) },
   gap: { height: px2dp(24) },
   last: { borderBottomWidth: 0 },
   foot: { marginTop: 'auto', paddingTop: px2dp(48), paddingBottom: px2dp(48), alignItems: 'center' },

@@ -39,22 +39,24 @@ export const UserHead = observer(function UserHead() {
         />
       </Touchable>
       <View style={styles.texts}>
-        <Touchable onPress={() => authorityStore.goToAndLogin()} style={styles.nameRow}>
-          <Text numberOfLines={1} style={styles.name}>
-            {tokenId ? nickName || name || '--' : '请登录'}
-          </Text>
-          <Picture name={isRealName ? 'iconIdcardBlue' : 'iconIdcardGray'} size={px2dp(40)} />
-        </Touchable>
+        <View style={styles.line}>
+          <Touchable onPress={() => authorityStore.goToAndLogin()} style={styles.nameBox}>
+            <Text numberOfLines={1} style={styles.name}>
+              {tokenId ? nickName || name || '--' : '请登录'}
+            </Text>
+            <Picture name={isRealName ? 'iconIdcardBlue' : 'iconIdcardGray'} size={px2dp(40)} />
+          </Touchable>
+          {!isWholesale && (
+            <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={() => goTo('JoinSelectEntry')}>
+              <Picture name={faces.change} height={px2dp(48)} />
+            </Touchable>
+          )}
+          <Picture name={isWholesale ? 'iconWaterGreen' : faces.head} size={px2dp(64)} style={styles.identity} />
+        </View>
         <Text numberOfLines={1} style={styles.enterprise}>
           {enterpriseInfo.entName || '暂无企业'}
         </Text>
       </View>
-      {!isWholesale && (
-        <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={() => goTo('JoinSelectEntry')}>
-          <Picture name={faces.change} height={px2dp(56)} />
-        </Touchable>
-      )}
-      <Picture name={isWholesale ? 'iconWaterGreen' : faces.head} size={px2dp(88)} style={styles.identity} />
     </View>
   );
 });
@@ -62,9 +64,10 @@ export const UserHead = observer(function UserHead() {
 const styles = StyleSheet.create({
   head: { height: px2dp(232), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(8) },
   avatar: { width: px2dp(120), height: px2dp(120), borderRadius: px2dp(60), overflow: 'hidden' },
-  texts: { flex: 1, marginHorizontal: px2dp(24) },
-  nameRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  texts: { flex: 1, marginLeft: px2dp(24) },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  nameBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   enterprise: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  identity: { marginLeft: px2dp(16) },
+  identity: { marginLeft: px2dp(12) },
 });
