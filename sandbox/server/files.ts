@@ -1,4 +1,6 @@
+import { existsSync, readFileSync } from 'node:fs';
 import { type IncomingMessage, type ServerResponse } from 'node:http';
+import { join } from 'node:path';
 
 import { type Data, type StoredFile } from '../data';
 
@@ -30,13 +32,20 @@ function rangeOf(header: string | undefined, length: number): [number, number] |
   return start <= end ? [start, end] : null;
 }
 
-/** Sends a stored file or a sample picture; sizes asked for behind the file id make no difference here. */
+/** One of the short films that sample records name. */
+function sampleFilm(id: string): StoredFile | undefined {
+  const path = join(__dirname, '../films', `${id}.mp4`);
+  if (!/^film_[a-z]+$/.test(id) || !existsSync(path)) return undefined;
+  return { name: `${id}.mp4`, type: 'video/mp4', bytes: readFileSync(path) };
+}
+
+/** Sends a stored file, a sample picture or film; sizes asked for behind the file id make no difference here. */
 export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
   const id = query.get('fileId') ?? '';
   const drawn = samplePicture(id);
   const file: StoredFile | undefined = drawn
     ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(drawn) }
-    : data.files.get(id);
+    : (data.files.get(id) ?? sampleFilm(id));
   if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('No such file');
 
   const { bytes, type } = file;

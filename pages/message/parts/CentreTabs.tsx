@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   badges: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
   tab: { flex: 1 },
   // Begins where the two characters of the title end.
-  badge: { left: '50%', right: undefined, top: px2dp(10), marginLeft: px2dp(26), alignSelf: 'flex-start' },
+  badge: { left: '50%', right: 'auto', top: px2dp(10), marginLeft: px2dp(26) },
 });

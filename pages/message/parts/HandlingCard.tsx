@@ -37,6 +37,7 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
           multiline
           maxLength={longestRemark}
           placeholder="请输入备注，选填"
+          placeholderTextColor={Colors.border2}
           value={remark}
           onChangeText={(text) => onChange({ ...handling, remark: text })}
           style={styles.field}

@@ -21,13 +21,13 @@ export function ReportCard({ report }: { report: ExceptionReport }) {
   return (
     <Card>
       <View style={styles.banner}>
-        <Icon name="base-icon-alert-triangle-fill" size={px2dp(32)} color={Colors.danger4} />
+        <Icon name="base-icon-alert-triangle-fill" size={34} color={Colors.danger4} />
         <Text style={styles.kind}>{abnormalType}</Text>
       </View>
       <Text style={styles.plate}>{carNo}</Text>
       {driverName ? <Text style={styles.driver}>{`${driverName}（${driverMobile ?? ''}）`}</Text> : null}
       <ExceptionCompareBlock report={report} style={styles.block} />
-      <LabelRows rows={factsOf(report)} />
+      <LabelRows rows={factsOf(report)} style={styles.facts} />
       <ReportFiles pictures={report.pictures ?? []} videos={report.videos ?? []} />
       {hasGroup ? (
         <>
@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
   kind: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.danger4 },
   plate: { marginTop: px2dp(28), fontSize: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   driver: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
-  block: { marginTop: px2dp(20), marginBottom: px2dp(8) },
+  block: { marginTop: px2dp(20) },
+  facts: { marginTop: px2dp(12) },
   group: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   groupLabel: { fontSize: 14, color: Colors.text3 },
   groupNumber: { flex: 1, marginHorizontal: px2dp(8), fontSize: 14, color: Colors.text5, textAlign: 'right' },
