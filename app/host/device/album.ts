@@ -2,10 +2,13 @@ import { missingPermission } from './permissions';
 
 /** The phone's photo album. */
 export const album = {
-  /** Rejects when the user has refused it, with a text to show. */
+  /** Rejects with a text to show, also when the user has refused the album. */
   async save(path: string) {
-    const { Asset, requestPermissionsAsync } = await import('expo-media-library');
+    // The newer interface reads the picture back, for which iOS would ask to see the whole album.
+    const { requestPermissionsAsync, saveToLibraryAsync } = await import('expo-media-library/legacy');
     if (!(await requestPermissionsAsync(true)).granted) throw new Error(missingPermission('相册'));
-    await Asset.create(path);
+    await saveToLibraryAsync(path).catch(() => {
+      throw new Error('保存失败');
+    });
   },
 };

@@ -6,7 +6,8 @@ import { tip } from '../connect';
 import { missingPermission } from './permissions';
 
 const speech = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
-const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, linearPCMBitDepth: 16 };
+const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
+const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...wholeNumbers };
 const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
 /** Starts a recording and gives the function that ends it; nothing when the microphone is refused. */
