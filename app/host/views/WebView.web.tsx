@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-import { webAddress } from './addresses';
+import { originOf, webAddress } from './addresses';
 import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
@@ -34,7 +34,7 @@ export function WebView({ ref, source, style, onMessage, onNavigationStateChange
 
   useImperativeHandle(ref, () => ({
     injectJavaScript(script) {
-      const page = ownPage();
+      const page = originOf(url) === location.origin ? ownPage() : undefined;
       setOutOfReach(!page);
       page?.eval(script);
     },

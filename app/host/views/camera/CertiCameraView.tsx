@@ -24,7 +24,8 @@ const kinds: Record<string, { name: string; ratio: number; photo?: boolean }> = 
 /** Photographs a certificate that the user lays into a frame. */
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
-  const [isBusy, setBusy] = useState(false);
+  /** Until the camera is open there is nothing to take a photo of. */
+  const [isBusy, setBusy] = useState(true);
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;
 
@@ -37,13 +38,16 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
 
   return (
     <View style={[styles.page, style]}>
-      <Preview ref={camera} />
-      <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">
-        <Label style={styles.title}>{`请将${kind.name}放入框内`}</Label>
-        <View style={[styles.frame, { aspectRatio: kind.ratio }]}>
-          <Frame ratio={kind.ratio} withPhoto={kind.photo} isCard={kind.ratio > 1} />
-        </View>
-        <Label style={styles.hint}>四角对齐，文字清晰，避免反光</Label>
+      <View style={styles.view}>
+        <Preview ref={camera} onCameraReady={() => setBusy(false)}>
+          <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">
+            <Label style={styles.title}>{`请将${kind.name}放入框内`}</Label>
+            <View style={[styles.frame, { aspectRatio: kind.ratio }]}>
+              <Frame ratio={kind.ratio} withPhoto={kind.photo} isCard={kind.ratio > 1} />
+            </View>
+            <Label style={styles.hint}>四角对齐，文字清晰，避免反光</Label>
+          </View>
+        </Preview>
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
         <CameraKey drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
@@ -89,6 +93,7 @@ const chip = {
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: '#111' },
+  view: { flex: 1 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 18 },
   title: { ...chip, fontSize: 18, fontWeight: '600' },
   frame: { width: '90%', maxHeight: '76%' },

@@ -1,5 +1,5 @@
 import { Camera, CameraView, type CameraViewProps } from 'expo-camera';
-import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, AppState, Linking, Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
@@ -7,16 +7,18 @@ import { Colors } from '@/app/theme';
 import { missingPermission } from '../../device/permissions';
 import { Label } from '../../dialogs/Label';
 
-type PreviewProps = Omit<CameraViewProps, 'ref' | 'style'> & {
+type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
   /** Called once when the user does not let the app use the camera. */
   onRefused?: () => void;
+  /** Stands over the picture, and only there. */
+  children?: ReactNode;
 };
 
 const noCamera = '相机打不开，请检查是否被其他应用占用';
 
 /** What the camera sees, filling its place; where there is no picture, the reason. */
-export function Preview({ ref, onRefused, ...camera }: PreviewProps) {
+export function Preview({ ref, onRefused, children, ...camera }: PreviewProps) {
   const [state, setState] = useState<'asking' | 'open' | 'refused' | 'broken'>('asking');
 
   const ask = useEffectEvent(async (how: 'requestCameraPermissionsAsync' | 'getCameraPermissionsAsync') => {
@@ -39,7 +41,12 @@ export function Preview({ ref, onRefused, ...camera }: PreviewProps) {
   }, [isRefused]);
 
   if (state === 'open') {
-    return <CameraView {...camera} ref={ref} style={StyleSheet.absoluteFill} onMountError={() => setState('broken')} />;
+    return (
+      <>
+        <CameraView {...camera} ref={ref} style={StyleSheet.absoluteFill} onMountError={() => setState('broken')} />
+        {children}
+      </>
+    );
   }
   return (
     <View style={styles.reason}>

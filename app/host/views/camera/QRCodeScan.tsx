@@ -47,23 +47,24 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
         onBarcodeScanned={isReady ? ({ data }) => found(data) : undefined}
         onRefused={refused}
-      />
-      <View style={styles.cover} pointerEvents="none">
-        <View style={styles.above} />
-        <View style={styles.row}>
-          <View style={styles.beside} />
-          <View style={styles.frame}>
-            {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
-              <View key={index} style={[styles.corner, corner]} />
-            ))}
-            {moves && <Beam />}
+      >
+        <View style={styles.cover} pointerEvents="none">
+          <View style={styles.above} />
+          <View style={styles.row}>
+            <View style={styles.beside} />
+            <View style={styles.frame}>
+              {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
+                <View key={index} style={[styles.corner, corner]} />
+              ))}
+              {moves && <Beam />}
+            </View>
+            <View style={styles.beside} />
           </View>
-          <View style={styles.beside} />
+          <View style={styles.below}>
+            <Label style={styles.hint}>将二维码放入框内，即可自动扫描</Label>
+          </View>
         </View>
-        <View style={styles.below}>
-          <Label style={styles.hint}>将二维码放入框内，即可自动扫描</Label>
-        </View>
-      </View>
+      </Preview>
     </View>
   );
 }

@@ -67,7 +67,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
   const [isChoosing, setChoosing] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  /** Until the camera is open, and while a photo gets its watermark. */
+  const [isBusy, setBusy] = useState(true);
   /** The photo that is just getting its watermark, then the last one that has it. */
   const [raw, setRaw] = useState<StampText & { path: string }>();
   const [last, setLast] = useState<StampText & { path: string }>();
@@ -128,7 +129,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   return (
     <View style={[styles.page, style]}>
       <View style={styles.view}>
-        <Preview ref={camera} />
+        <Preview ref={camera} onCameraReady={() => setBusy(false)} />
         <View ref={sheet} collapsable={false} style={styles.sheet}>
           {raw && (
             <Image source={{ uri: raw.path }} style={StyleSheet.absoluteFill} resizeMode="cover" onLoad={stamp} />

@@ -16,6 +16,8 @@ type MapPageProps = CommandProps &
     /** Where the phone is; a new record each time it is asked for. */
     position?: Point;
     showsPosition: boolean;
+    /** Tells that the page is empty and can draw. */
+    onOpen: () => void;
     dom?: DOMProps;
   };
 
@@ -31,6 +33,7 @@ export default function MapPage({ position, showsPosition, ...rest }: MapPagePro
     // The settings of a map do not change while it is there.
     const opened = openDrawing(element.current, rest, events);
     drawing.current = opened;
+    rest.onOpen();
     return () => opened.close();
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);

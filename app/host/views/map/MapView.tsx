@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { settings } from '@/app/config/settings';
@@ -8,10 +8,17 @@ import { sendHostEvent } from '../../events';
 import { MapModule } from '../../modules/MapModule';
 import { places } from '../../places';
 import type { MapViewProps } from '../types';
-import { type CommandProps, useCommands } from '../useCommands';
+import { type Command, type CommandProps, useCommands } from '../useCommands';
 
 import MapPage from './MapPage';
 import { numberOf } from './records';
+
+/** What stays drawn after one more command; most commands replace what they drew before. */
+function keep(drawn: Command[], command: Command) {
+  if (command.name === 'MAP_CLEAR_DRAW') return [command];
+  if (/^(startLocation|TRACK_|SET_CAR_)/.test(command.name)) return drawn;
+  return [...drawn.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
+}
 
 /** The map for the screens: it knows the phone's position and the names of places, which the map's page does not. */
 export function MapView(props: MapViewProps & CommandProps) {
@@ -44,16 +51,30 @@ export function MapView(props: MapViewProps & CommandProps) {
     if (isTapPosition) await tellPlaces(point);
   }
 
-  useCommands({ commands, onDone: () => {} }, ({ name }) => {
-    if (name === 'startLocation') void locate();
+  const drawn = useRef<Command[]>([]);
+  useCommands({ commands, onDone: () => {} }, (command) => {
+    if (command.name === 'startLocation') void locate();
+    drawn.current = keep(drawn.current, command);
   });
+
+  // A phone short of memory ends the map's page in the background; the new page is given everything again.
+  const wasOpen = useRef(false);
+  const [again, setAgain] = useState<Command[]>([]);
+  function opened() {
+    if (wasOpen.current) setAgain(drawn.current);
+    wasOpen.current = true;
+  }
 
   return (
     <View style={[styles.map, style]}>
       <MapPage
         dom={{ style: styles.page, scrollEnabled: false, bounces: false, overScrollMode: 'never' }}
-        commands={commands}
-        onDone={async (id) => onDone(id)}
+        commands={again.length ? again : commands}
+        onOpen={async () => opened()}
+        onDone={async (id) => {
+          setAgain((waiting) => waiting.filter((command) => command.id > id));
+          onDone(id);
+        }}
         tiles={settings.mapTiles}
         startZoom={numberOf(zoomLevel) ?? 15}
         zoomControl={zoomControlsEnabled}
