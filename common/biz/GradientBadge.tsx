@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { fontSize: px2dp(22), lineHeight: px2dp(30), fontWeight: 'bold', color: '#fff' },
+  text: { fontSize: px2dp(22), fontWeight: 'bold', color: '#fff' },
 });

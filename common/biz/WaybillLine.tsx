@@ -50,12 +50,12 @@ export const WaybillLine = <Point,>({
       <View style={styles.info}>{props.renderInfoItem?.(props.sources as Point)}</View>
     </View>
     {lineIsShow ? (
-      <>
-        {props.lineText ? <Text style={styles.text}>{props.lineText}</Text> : null}
+      <View style={styles.between}>
         <View style={styles.column}>
           <Dashes height={px2dp(60)} />
         </View>
-      </>
+        <Text style={styles.text}>{props.lineText}</Text>
+      </View>
     ) : null}
   </View>
 );
@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
+  between: { flexDirection: 'row', alignItems: 'center' },
   dashes: { marginVertical: 2, overflow: 'hidden', gap: dash },
   dash: { width: 1, height: dash, backgroundColor: text3 },
-  text: { fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
+  text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
 });

@@ -48,7 +48,7 @@ function useOptions(
 function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsSection, (string | number)[]>) {
   const { title, several, folded } = section;
   const { options, failed, retry } = useOptions(section.options, source);
-  const [isOpen, setIsOpen] = useState(!folded);
+  const [isOpen, setIsOpen] = useState(!folded || value.length > 0);
   if (!options) {
     return (
       <Section title={title}>
