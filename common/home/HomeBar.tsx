@@ -17,7 +17,7 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.tool}>
     <View style={[styles.icon, boxed && styles.box]}>
       <Picture name={icon} size={px2dp(40)} />
-      <QVBadge value={count} show={count > 0} style={styles.badge} />
+      <QVBadge value={count} show={count > 0} style={boxed ? styles.corner : styles.badge} />
     </View>
   </Touchable>
 );
@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
   tool: { height: '100%', justifyContent: 'center', paddingLeft: px2dp(24) },
   icon: { width: px2dp(64), height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
   box: { borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  badge: { top: -px2dp(8), right: -px2dp(12) },
+  badge: { top: px2dp(2), right: -px2dp(4) },
+  corner: { top: -px2dp(8), right: -px2dp(12) },
 });

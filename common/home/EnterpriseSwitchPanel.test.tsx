@@ -1,0 +1,47 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { HomeBar } from './HomeBar';
+
+const enterprises = [
+  { enterpriseId: 'E1', entName: '顺达物流' },
+  { enterpriseId: 'E2', entName: '恒通运输' },
+];
+const identity = 'passport-app-api/index/listModSysByUserId';
+
+function open(role: string, data: object[], answers = {}) {
+  platform({ 'user-app-api/api/v1/userLogined': { data }, ...answers });
+  store.userStore.setTokenId('T1');
+  store.userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  store.userStore.keepEnterprise(enterprises[0]);
+  const shown = show(() => <HomeBar />);
+  fireEvent.click(screen.getByText('顺达物流'));
+  return shown;
+}
+
+test('another enterprise is found by a part of its name; when the platform refuses it the former one stays', async () => {
+  const { tips, went } = open('qyyg', enterprises, { [identity]: { success: false, msg: '企业已停用' } });
+  await screen.findByText('团队管理');
+  const search = screen.getByPlaceholderText('输入企业名称搜索');
+  fireEvent.change(search, { target: { value: '没有' } });
+  expect(screen.getByText('暂无记录')).toBeTruthy();
+  fireEvent.change(search, { target: { value: '恒通' } });
+
+  fireEvent.click(screen.getByText('恒通运输'));
+  await waitFor(() => expect(tips).toEqual(['企业已停用']));
+  await waitFor(() => expect(screen.queryByText('切换企业')).toBeNull());
+  expect(screen.getByText('顺达物流')).toBeTruthy();
+  expect(went).toEqual([]);
+});
+
+test.each([
+  ['with an enterprise may quit it', enterprises, '退出企业', '加入企业'],
+  ['without one may join one', [], '加入企业', '退出企业'],
+])('a driver %s', async (_, list, offered, missing) => {
+  open('qyyh', list);
+  expect(await screen.findByText(offered)).toBeTruthy();
+  expect(screen.queryByText(missing)).toBeNull();
+  expect(screen.queryByPlaceholderText('输入企业名称搜索')).toBeNull();
+});

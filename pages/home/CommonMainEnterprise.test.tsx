@@ -1,0 +1,135 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { type MenuNode, store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ApplicationCenter } from './ApplicationCenter';
+import { CommonMainEnterprise } from './CommonMainEnterprise';
+
+const entry = (id: string, more: MenuNode = {}): MenuNode => ({
+  id,
+  name: id,
+  url: `${id}Page`,
+  authority: true,
+  isRender: 1,
+  ...more,
+});
+const camera = entry('水印相机', { code: 'watermark_camera_qvapp_home_qyyg' });
+const homeWith = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
+  { code: 'home', children: Object.entries(nodes).map(([code, children]) => ({ code, children })) },
+];
+const identity = 'passport-app-api/index/listModSysByUserId';
+const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}] };
+
+/** Somebody of an enterprise, with these menus. */
+function enter(menus: MenuNode[]) {
+  store.userStore.setTokenId('T1');
+  store.userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  store.userStore.setEnterpriseInfo(enterpriseInfo);
+  store.authorityStore.setAuthorityList(menus);
+}
+
+const counts = { waitGetSourceNum: 36, goingWaybillNum: 2, waitForFreight: 4, sourceTotal: 0 };
+const statistics = { 'supply-app-api/api/v1/getStatisticsLogisticsHome': { data: counts } };
+
+test('the home shows what the menus grant, and opens an entry for those who may', async () => {
+  platform({ ...statistics, 'user-app-api/api/v1/listTodoGroup': { data: [] } });
+  enter(
+    homeWith({
+      QUICK_LINK: [entry('派车'), entry('隐藏', { isRender: 0 }), entry('油卡', { authority: false })],
+      szSeviceList: [entry('统计')], // sic
+      supplyHall: [entry('抢货源')],
+      sourceRelease: [entry('发布')],
+    }),
+  );
+  const { tips, went } = show(CommonMainEnterprise);
+  await screen.findByText(/^36/);
+  expect(screen.queryByText('隐藏')).toBeNull();
+  expect(screen.queryByText('电子油卡')).toBeNull();
+  expect(screen.getByText('--')).toBeTruthy();
+
+  fireEvent.click(screen.getByText('油卡'));
+  expect(tips).toEqual(['您暂无该功能权限']);
+  fireEvent.click(screen.getByText('派车'));
+  fireEvent.click(screen.getByLabelText('立即发布'));
+  expect(went).toMatchObject([
+    ['goToNext', { routeName: '派车Page' }],
+    ['goToNext', { routeName: '发布Page', sourceType: 1 }],
+  ]);
+});
+
+test('only groups that wait for the enterprise are announced', async () => {
+  platform(statistics);
+  enter([]);
+  store.messageCenterStore.setGroupListMessage([
+    { groupCode: 'soure', notReadCount: 0 },
+    { groupCode: 'BLZW', notReadCount: 9 },
+  ]);
+  store.messageCenterStore.setGroupListToDo([{ groupCode: '4', notReadCount: 3 }]);
+  const { went } = show(CommonMainEnterprise);
+  const [line, ...others] = screen.getAllByText(/请及时关注/);
+  expect(line.textContent).toBe('你有 3 条审批消息，请及时关注');
+  expect(others).toEqual([]);
+  fireEvent.click(line);
+  expect(went).toEqual([['goToNext', { routeName: 'ToDoCenterList', groupCode: '4' }]]);
+  await screen.findByText(/^36/);
+});
+
+test('without a session every way in leads to the login', () => {
+  platform();
+  const { went } = show(CommonMainEnterprise);
+  for (const text of ['请登录', '更多', '去登录', '查看全部', '电子油卡']) fireEvent.click(screen.getByText(text));
+  expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
+});
+
+test('changed links are saved in their order, and the menus are loaded again for the next change', async () => {
+  let refusal: object | undefined = { success: false, msg: '保存失败' };
+  let saved: MenuNode[] = [];
+  const { asked } = platform({
+    'passport-app-api/index/listAppKongSys': {
+      data: { CORE_SERVICE: [entry('派车'), camera, entry('统计')], VALUE_SERVICE: null },
+    },
+    'passport-app-api/index/customizeSysMenu': (sent) => {
+      saved = sent as unknown as MenuNode[];
+      return refusal ?? { data: null };
+    },
+    [identity]: () => ({
+      data: { modSysTree: [{ children: homeWith({ QUICK_LINK: saved }) }], enterpriseInfo, type: 'qyyg' },
+    }),
+    'passport-app-api/index/getButtonByClientCode': { data: [] },
+  });
+  enter(homeWith({ QUICK_LINK: [entry('派车'), camera] }));
+  const { tips } = show(ApplicationCenter);
+  await screen.findByText('统计');
+
+  fireEvent.click(screen.getByText('编辑'));
+  fireEvent.click(screen.getByText('统计'));
+  fireEvent.click(screen.getAllByText('派车')[0]);
+  fireEvent.click(screen.getAllByText('水印相机')[0]);
+  expect(screen.getByText('（2/11）')).toBeTruthy();
+
+  fireEvent.click(screen.getByText('保存'));
+  await waitFor(() => expect(tips).toEqual(['保存失败']));
+  expect(screen.getByText('取消')).toBeTruthy();
+
+  refusal = undefined;
+  fireEvent.click(screen.getByText('保存'));
+  await screen.findByText('编辑');
+  expect(saved.map(({ id, sort }) => [id, sort])).toEqual([
+    ['水印相机', 2],
+    ['统计', 1],
+  ]);
+  await waitFor(() => expect(asked.map(([path]) => path)).toContain(identity));
+  await waitFor(() => expect(store.authorityStore.authorityList[0].children?.[0].children).toHaveLength(2));
+});
+
+test('a full home takes no further link', async () => {
+  const services = Array.from({ length: 12 }, (_, i) => entry(`服务${i}`));
+  platform({ 'passport-app-api/index/listAppKongSys': { data: { VALUE_SERVICE: services } } });
+  enter(homeWith({ QUICK_LINK: services.slice(0, 11) }));
+  const { tips } = show(ApplicationCenter);
+  fireEvent.click(await screen.findByText('编辑'));
+  fireEvent.click(await screen.findByText('服务11'));
+  expect(tips).toEqual(['首页区块最多添加11个应用']);
+  expect(screen.getByText('（11/11）')).toBeTruthy();
+});

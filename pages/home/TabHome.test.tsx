@@ -1,0 +1,65 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+
+import { msg } from '@/app/navigation';
+import { Navigator } from '@/app/root/Navigator';
+import { screens } from '@/app/root/screens';
+import { useRouterEvents } from '@/app/root/useRouterEvents';
+import { store } from '@/app/stores';
+import { Text } from '@/common';
+import { platform, show } from '@/test';
+
+let drawn = 0;
+/** Tells for the how-many-th time such a screen was made. */
+function Plain({ route }: { route: { name: string } }) {
+  const [turn] = useState(() => ++drawn);
+  return <Text>{`${route.name} ${turn}`}</Text>;
+}
+for (const name of ['Welcome', 'LoginView', 'CarManagerCarManagement', 'CarMonitorTab', 'CommonUser', 'Setting']) {
+  screens[name] = Plain;
+}
+
+function App() {
+  useRouterEvents();
+  return <Navigator />;
+}
+
+type Move = Parameters<typeof msg.emit>;
+const emit = (...move: Move) => act(async () => msg.emit(...move));
+const go = (routeName: string) => emit('router: goToNext', { routeName });
+const selected = () => screen.getByRole('tab', { selected: true }).textContent;
+
+test('tabs are selected and drawn afresh by their route names, also from a screen above them', async () => {
+  platform();
+  show(App);
+  await emit('router: reset', { routeName: 'CarManagerTab' });
+  await screen.findByText('CarManagerCarManagement 2');
+
+  await go('CommonUser');
+  expect(selected()).toBe('我的');
+  await go('Setting');
+  expect(screen.queryByRole('tablist')).toBeNull();
+  await go('CarManagerCarManagement');
+  expect(selected()).toBe('车辆');
+  expect(screen.getByText('CarManagerCarManagement 2')).toBeTruthy();
+
+  await emit('router: refreshRoute', { routeName: 'CarManagerCarManagement' });
+  expect(screen.getByText('CarManagerCarManagement 5')).toBeTruthy();
+
+  await go('CommonUser');
+  await go('Setting');
+  await emit('router: backToTop');
+  expect(selected()).toBe('车辆');
+});
+
+test('a tab that needs a session opens the login without one', async () => {
+  show(App);
+  await emit('router: reset', { routeName: 'CarManagerTab' });
+  fireEvent.click(await screen.findByText('查车管车'));
+  expect(await screen.findByText(/^LoginView/)).toBeTruthy();
+
+  await emit('router: back');
+  store.userStore.setTokenId('T1');
+  fireEvent.click(screen.getByText('查车管车'));
+  expect(selected()).toBe('查车管车');
+});
