@@ -32,6 +32,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={`播放${voiceLen}秒语音`}
+        aria-busy={isOnItsWay}
         onPress={props.playVoice}
         style={[styles.bar, { width }, isOnItsWay && styles.pale]}
       >

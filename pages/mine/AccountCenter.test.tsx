@@ -1,0 +1,61 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { AccountCenter } from './AccountCenter';
+
+const user = 'user-app-api/api/v1/';
+const opening = {
+  [`${user}chekeWxBymobile`]: { data: false },
+  [`${user}getConfigValue`]: { success: false },
+  'supply-app-api/api/v1/getDriverCer': { data: { state: 0 } },
+};
+
+test('a WeChat account is linked by the union id that its code stands for', async () => {
+  standIn({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
+  let account: object = { success: false, msg: '授权已过期' };
+  const { asked } = platform({
+    ...opening,
+    [`${user}getUnionID`]: () => account,
+    [`${user}bindWeixin`]: { data: null },
+    [`${user}unbindWeChat`]: { data: null },
+  });
+  const { tips } = show(AccountCenter);
+
+  fireEvent.click(screen.getByText('微信账户关联'));
+  await screen.findByText('授权已过期');
+  fireEvent.click(screen.getByText('确定'));
+
+  account = { data: { unionId: 'U-77' } };
+  fireEvent.click(screen.getByText('微信账户关联'));
+  await screen.findByText('已绑定');
+  expect(asked.filter(([path]) => path.endsWith('bindWeixin'))).toEqual([[`${user}bindWeixin`, { unionId: 'U-77' }]]);
+
+  fireEvent.click(screen.getByText('微信账户关联'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('未绑定');
+  expect(tips).toEqual(['绑定成功', '已取消微信绑定']);
+});
+
+test.each([
+  ['driver', 0, '请先进行司机认证'],
+  ['qyyh', 2, 'FaceInput'],
+  ['qyyg', 2, undefined],
+])('only drivers are asked for their face, under either name of theirs: %s', async (role, state, outcome) => {
+  const { asked } = platform({ ...opening, 'supply-app-api/api/v1/getDriverCer': { data: { state } } });
+  store.userStore.setRole(role);
+  const { tips, went } = show(AccountCenter);
+  await waitFor(() => expect(store.userStore.driverCert.renzheng).toBeDefined());
+  expect(asked).toHaveLength(4);
+
+  const row = screen.queryByText('人脸信息录入');
+  expect(Boolean(row)).toBe(Boolean(outcome));
+  if (row) fireEvent.click(row);
+  await waitFor(() =>
+    expect([...tips, ...went.map(([, to]) => (to as { routeName: string }).routeName)]).toEqual(
+      outcome ? [outcome] : [],
+    ),
+  );
+});

@@ -1,0 +1,80 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { runInAction } from 'mobx';
+
+import { store } from '@/app/stores';
+import { driverHome, platform, show } from '@/test';
+
+import { UserCenterTab } from './UserCenterTab';
+
+const pages = 'user-app-api/api/v1/getConfigValue';
+const general = ['拍摄记录', '客服热线', '帮助与反馈', '设置'];
+const wholesale = ['常用地址', '我的车辆', '我的合同'];
+const all = [
+  '成员邀请',
+  '员工管理',
+  '更多功能',
+  '付款凭证',
+  '账单管理',
+  '司机认证',
+  '驾驶车辆',
+  ...general,
+  ...wholesale,
+];
+
+const voucher = { code: 'FactoringPaymentVoucher', name: '付款凭证', url: 'FactoringPaymentVoucher', isRender: 1 };
+const bills = { code: 'FactoringBillManger', name: '账单管理', url: 'FactoringBillManger', isRender: 1 };
+const menus = [{ code: 'user', children: [voucher, bills] }];
+
+type Who = { role: string; standing?: number; isWholesale?: boolean; tokenId?: string };
+
+function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
+  const tree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
+  platform({
+    ...driverHome,
+    'passport-app-api/index/listModSysByUserId': { data: tree },
+    'user-api/api/v1/member/getMember': { data: { type: { code: standing } } },
+    'supply-app-api/api/v1/getDriverCer': { data: { state: 3 } },
+    [pages]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),
+  });
+  runInAction(() => {
+    Object.assign(store.userStore, {
+      role,
+      tokenId,
+      isWholesale,
+      enterpriseInfo: tokenId ? { enterpriseId: 'E1' } : {},
+    });
+    store.basicStore.appVersionOperationMap = {
+      FactoringPaymentVoucher: { code: 'FactoringPaymentVoucher', state: 1 },
+      FactoringBillManger: { code: 'FactoringBillManger', state: 2 },
+    };
+  });
+  return show(UserCenterTab);
+}
+
+test.each<[string, Who, string[]]>([
+  [
+    'who leads an enterprise',
+    { role: 'qyyg', standing: 0 },
+    ['成员邀请', '员工管理', '更多功能', '付款凭证', ...general],
+  ],
+  ['staff of an enterprise', { role: 'qyyg', standing: 2 }, ['成员邀请', '付款凭证', ...general]],
+  ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', ...general]],
+  ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesale],
+  ['a visitor', { role: 'qyyg', tokenId: '' }, general],
+])('the page offers what concerns %s', async (_, who, rows) => {
+  arrive(who);
+  await screen.findByText(rows[1]);
+  expect(all.filter((text) => screen.queryByText(text))).toEqual(rows);
+});
+
+test('a refused driver is told so and led to the reason; the staff page gets session and enterprise', async () => {
+  const driver = arrive({ role: 'qyyh' });
+  fireEvent.click(await screen.findByText('已拒绝'));
+  expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
+  driver.unmount();
+
+  const { went } = arrive({ role: 'qyyg', standing: 1 });
+  fireEvent.click(await screen.findByText('员工管理'));
+  const url = 'https://h5.example/staffList_h5?X-Auth-Token=T&enterpriseId=E1';
+  expect(went).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false }]]);
+});
