@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { MessageGroup } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVBadge, Text, Touchable } from '@/common';
+import { openMessageGroup } from '@/common/home';
 import { Picture } from '@/images';
 
-import { groupIcon, openGroup } from './groups';
+import { groupIcon } from './groups';
 
 /** One group of the message centre: its newest text, and how much of it is unread. */
 export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }) => {
@@ -14,7 +15,7 @@ export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }
     <Touchable
       accessibilityRole="button"
       activeOpacity={dims ? undefined : 1}
-      onPress={() => openGroup(groupCode)}
+      onPress={() => openMessageGroup(groupCode)}
       style={styles.row}
     >
       <View>

@@ -1,4 +1,3 @@
-import { goTo } from '@/app/navigation';
 import type { PictureName } from '@/images';
 
 type Icons = Record<string, PictureName | undefined>;
@@ -20,10 +19,3 @@ export const messageIcon = (groupCode: string) => messageIcons[groupCode] ?? 'ic
 
 /** The icon of a group in the message centre. */
 export const groupIcon = (groupCode: string) => toDoIcons[groupCode] ?? messageIcon(groupCode);
-
-/** Opens what waits in a group: applications of new members, waybill exceptions, or messages. */
-export function openGroup(groupCode: string) {
-  if (groupCode === 'YCCL') return goTo('ToDoCenterProblemList');
-  if (groupCode === '4') return goTo('ToDoCenterList', { groupCode });
-  goTo('MessageCenterList', { groupCode });
-}
