@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
-import { Loading } from '../loading/Loading';
+import { Spinner } from '../loading/Loading';
 
 import { TopLayer } from './TopLayer';
 import { useKeyGuard } from './useKeyGuard';
@@ -30,7 +30,7 @@ const icons: Record<string, PictureSource> = {
 
 function TipIcon({ icon }: { icon: unknown }) {
   if (!icon) return null;
-  if (icon === 'loading') return <Loading />;
+  if (icon === 'loading') return <Spinner size={32} color="#fff" />;
   const source = typeof icon === 'string' ? (icons[icon] ?? { uri: icon }) : (icon as PictureSource);
   return <Picture source={source} width={32} height={32} />;
 }

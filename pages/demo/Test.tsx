@@ -13,6 +13,8 @@ const galleries: Record<string, ComponentType> = {
   layers: lazy(() => import('./galleries/Layers')),
   freight: lazy(() => import('./galleries/Freight')),
   kit: lazy(() => import('./galleries/Kit')),
+  forms: lazy(() => import('./galleries/Forms')),
+  sheets: lazy(() => import('./galleries/Sheets')),
 };
 
 const Controls = () => (

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { messageBox, messageBoxBig, showProgress, tip } from '@/app/navigation';
+import {
+  ActionSheet,
+  addToPlate,
+  Button,
+  cutPlate,
+  InfoSheet,
+  OptionSheet,
+  PickSheet,
+  QVVehicleKeyBord,
+  Text,
+} from '@/common';
+
+const kinds = ['高栏', '平板', '厢式', '自卸'];
+const drivers = ['李建国', '王敏', '陈志远'].map((name, i) => ({ id: String(i), name }));
+
+const notices = {
+  提示: () => tip('保存成功', 'success'),
+  进度: () => showProgress('正在上传中...'),
+  对话框: () => messageBox({ title: '温馨提示', text: '确定取消该运单吗？取消后不可恢复。', cancelText: '再想想' }),
+  大对话框: () => messageBoxBig({ text: '您还没有加入企业', okText: '加入企业', cancelText: '以后再说' }),
+};
+
+/** Sheets that the common widgets draw, and the notices. */
+export default function Sheets() {
+  const [shown, setShown] = useState('');
+  const [taken, setTaken] = useState('');
+  const sheet = (name: string) => ({ visible: shown === name, onClose: () => setShown('') });
+  return (
+    <View style={styles.page}>
+      {['操作', '单选', '多选', '选择司机', '说明', '车牌'].map((name) => (
+        <Button.Submit key={name} text={name} onClick={() => setShown(name)} />
+      ))}
+      {Object.entries(notices).map(([name, open]) => (
+        <Button.Submit key={name} text={name} onClick={open} />
+      ))}
+      <Text style={styles.taken}>{taken}</Text>
+
+      <ActionSheet
+        {...sheet('操作')}
+        actions={kinds.slice(0, 2).map((text) => ({ text, onClick: () => setTaken(text) }))}
+      />
+      <OptionSheet {...sheet('单选')} title="车型" options={kinds} selected="平板" onSelect={setTaken} />
+      <OptionSheet
+        {...sheet('多选')}
+        several
+        title="车型"
+        options={kinds}
+        selected={['平板', '厢式']}
+        onSelect={(all) => setTaken(all.join())}
+      />
+      <PickSheet
+        {...sheet('选择司机')}
+        title="选择司机"
+        rows={drivers}
+        textOf={({ name }) => name}
+        placeholder="姓名"
+        renderRow={({ name }) => <Text style={styles.driver}>{name}</Text>}
+        onPick={({ name }) => setTaken(name)}
+      />
+      <InfoSheet
+        {...sheet('说明')}
+        title="费用说明"
+        rows={[
+          ['运费', '¥12,800.00'],
+          ['服务费', '¥64.00'],
+        ]}
+      />
+      <QVVehicleKeyBord
+        isVisible={shown === '车牌'}
+        onClose={() => setShown('')}
+        onKeyDown={(key) => setTaken((text) => addToPlate(text, key))}
+        onKeyDelete={() => setTaken(cutPlate)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', gap: 12, padding: 12 },
+  taken: { width: '100%', fontSize: 16 },
+  driver: { padding: 14, fontSize: 15 },
+});
