@@ -51,26 +51,26 @@ export type FormInputProps = {
 
 const isEmpty = (value?: Typed) => value === undefined || value === null || value === '';
 
-/** The text to show after a draw by the screen: what it passes counts, but nothing typed is lost that it does not keep. */
-function textFrom(
-  { value, defaultValue }: FormInputProps,
-  before?: { text: string; typed: boolean; props: FormInputProps },
-) {
-  if (!isEmpty(value)) return String(value);
-  if (!before?.typed) return String(defaultValue ?? '');
-  if (value === '') return '';
-  return defaultValue === before.props.defaultValue ? before.text : String(defaultValue ?? '');
+/** The shown text: the screen's, if it keeps what is typed; else what was typed since it last gave another one. */
+function useFieldText({ value, defaultValue, onChange }: FormInputProps) {
+  const isKept = value !== undefined && value !== null && Boolean(onChange);
+  const given = isEmpty(value) ? defaultValue : value;
+  const [field, setField] = useState<{ given?: Typed; typed?: string }>({ given });
+  if (!isKept && field.given !== given) setField({ given });
+
+  const hasSay = isKept && (value !== '' || field.typed !== undefined);
+  const text = hasSay ? String(value) : (field.typed ?? String(given ?? ''));
+  return { text, setTyped: (typed: string) => setField({ given, typed }) };
 }
 
 /** A form row with a label and a text field. */
 export function FormInput(props: FormInputProps) {
   const { label = '', placeholder = '请输入', disabled = false, inputType = 0, type, maxLength = 10000 } = props;
-  const [field, setField] = useState(() => ({ text: textFrom(props), typed: false, props }));
-  if (field.props !== props) setField({ ...field, text: textFrom(props, field), props });
+  const { text: shown, setTyped } = useFieldText(props);
 
   function change(typed: string) {
     const text = type === 'number' || type === 'tel' ? typed.slice(0, maxLength) : typed;
-    setField({ text, typed: true, props });
+    setTyped(text);
     props.onChange?.(text);
   }
 
@@ -89,13 +89,13 @@ export function FormInput(props: FormInputProps) {
       {disabled ? (
         <Touchable onPress={() => props.onClick?.()}>
           <Text numberOfLines={1} style={[styles.plain, props.textStyles]}>
-            {field.text}
+            {shown}
           </Text>
         </Touchable>
       ) : (
         <TextInput
           accessibilityLabel={typeof label === 'string' ? label : undefined}
-          value={field.text}
+          value={shown}
           onChangeText={change}
           onBlur={props.onBlur}
           placeholder={placeholder}

@@ -1,0 +1,57 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { Button } from '@/common';
+import { show } from '@/test';
+
+const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
+beforeEach(() => void jest.useFakeTimers());
+
+test('an action runs once while it lasts, and again after it failed', async () => {
+  let end = (_: Error) => {};
+  const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
+  show(() => <Button.Submit text="保存" onClick={save} />);
+  const tap = () => fireEvent.click(screen.getByText('保存'));
+  tap();
+  await pass(2000);
+  tap();
+  expect(save).toHaveBeenCalledTimes(1);
+
+  await act(async () => end(Object.assign(new Error('Network Error'), { isAxiosError: true })));
+  tap();
+  expect(save).toHaveBeenCalledTimes(2);
+});
+
+test('a long button takes no second tap within 600 ms, even when its action is done', async () => {
+  const open = jest.fn();
+  show(() => <Button.LongButton onClick={open} />);
+  const tap = () => fireEvent.click(screen.getByText('确定'));
+  tap();
+  await pass(100);
+  tap();
+  expect(open).toHaveBeenCalledTimes(1);
+  await pass(600);
+  tap();
+  expect(open).toHaveBeenCalledTimes(2);
+});
+
+test('a code can be asked for again after its time, or at once when sending failed', async () => {
+  const callback = jest.fn();
+  let valid = false;
+  const send = jest.fn(async () => {});
+  show(() => <Button.SendButton time={3} resetWhenError clickValid={() => valid} onClick={send} callback={callback} />);
+  const tap = () => act(async () => void fireEvent.click(screen.getByText('获取验证码')));
+  await tap();
+  expect(send).not.toHaveBeenCalled();
+
+  valid = true;
+  await tap();
+  screen.getByText('3秒后重发');
+  await pass(1000);
+  screen.getByText('2秒后重发');
+  await pass(2000);
+  expect(callback).toHaveBeenCalledTimes(1);
+
+  send.mockRejectedValueOnce(new Error('Network Error'));
+  await tap();
+  screen.getByText('获取验证码');
+});

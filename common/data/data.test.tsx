@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { AsyncStorage } from '@/app/storage';
+import { Button, recentChoices, Text, useServerData } from '@/common';
+import { platform, show } from '@/test';
+
+test('each owner has his own choices, the newest first, each once', async () => {
+  const mine = recentChoices<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
+  await recentChoices<string>('plates', { owner: ['u2', 'e1'] }).add('京Z');
+  for (const plate of ['京A', '京B', '京A', '京C']) await mine.add(plate);
+  expect(await mine.list()).toEqual(['京C', '京A']);
+  expect(await AsyncStorage.getItem('plates')).toEqual({ u1: { e1: ['京C', '京A'] }, u2: { e1: ['京Z'] } });
+});
+
+test('an answer about what is no longer shown is dropped; a refusal is told', async () => {
+  const replies: Record<string, (reply: object) => void> = {};
+  const path = 'supply-app-api/api/v1/supply/dict/unitList';
+  platform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
+  function Detail() {
+    const [id, setId] = useState('1');
+    const { data, loading, failed } = useServerData(() => api.supply.unitList<string>({ id }), id);
+    return (
+      <>
+        <Text>{loading ? '加载中' : failed ? '失败' : data}</Text>
+        <Button.Submit text="下一个" onClick={() => setId(String(Number(id) + 1))} />
+      </>
+    );
+  }
+  const { tips } = show(Detail);
+  await waitFor(() => expect(replies[1]).toBeTruthy());
+  fireEvent.click(screen.getByText('下一个'));
+  await waitFor(() => expect(replies[2]).toBeTruthy());
+  replies[2]({ data: '第二' });
+  await screen.findByText('第二');
+  replies[1]({ data: '第一' });
+  fireEvent.click(screen.getByText('下一个'));
+  await waitFor(() => expect(replies[3]).toBeTruthy());
+  expect(screen.queryByText('第一')).toBeNull();
+  replies[3]({ success: false, msg: '单据已删除' });
+  await screen.findByText('失败');
+  expect(tips).toEqual(['单据已删除']);
+});

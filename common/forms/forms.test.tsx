@@ -1,0 +1,75 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useRef, useState } from 'react';
+
+import { Button, FormInput, SendMsgCode, type SendMsgCodeHandle } from '@/common';
+import { show } from '@/test';
+
+const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
+const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
+
+test('what is pasted into a number field is cut, and the screen gets what is shown', () => {
+  const onChange = jest.fn();
+  show(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
+  typeInto('138000000001234');
+  expect(shown()).toBe('13800000000');
+  expect(onChange.mock.calls).toEqual([['13800000000']]);
+});
+
+test('the screen may clean what is typed; what it does not keep is not lost when it draws again', () => {
+  function Weight() {
+    const [weight, setWeight] = useState('5');
+    const [, redraw] = useState(0);
+    return (
+      <>
+        <FormInput value={weight} onChange={(text) => setWeight(text.replace(/\D/g, ''))} />
+        <FormInput placeholder="备注" defaultValue="易碎" />
+        <Button.Submit text="重画" onClick={() => redraw((times) => times + 1)} />
+      </>
+    );
+  }
+  show(Weight);
+  typeInto('5a');
+  expect(shown()).toBe('5');
+  typeInto('');
+  expect(shown()).toBe('');
+
+  const note = screen.getByPlaceholderText('备注') as HTMLInputElement;
+  expect(note.value).toBe('易碎');
+  fireEvent.change(note, { target: { value: '' } });
+  fireEvent.click(screen.getByText('重画'));
+  expect(note.value).toBe('');
+});
+
+test('one code a minute: quick taps send one, and who leaves and comes back still waits', async () => {
+  jest.useFakeTimers();
+  const send = jest.fn();
+  function Phone() {
+    const button = useRef<SendMsgCodeHandle>(null);
+    return (
+      <SendMsgCode
+        ref={button}
+        id="bindMobile"
+        count={60}
+        changeWithCount={(left) => `${left}s后重试`}
+        pressAction={() => {
+          button.current?.startCountDown(send);
+          button.current?.startCountDown(send);
+        }}
+      />
+    );
+  }
+  const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
+  const { unmount } = show(Phone);
+  fireEvent.click(screen.getByText('获取验证码'));
+  await pass(1);
+  fireEvent.click(screen.getByText('59s后重试'));
+  expect(send).toHaveBeenCalledTimes(1);
+
+  unmount();
+  await pass(19);
+  show(Phone);
+  screen.getByText('40s后重试');
+  await pass(40);
+  fireEvent.click(screen.getByText('重新获取'));
+  expect(send).toHaveBeenCalledTimes(2);
+});

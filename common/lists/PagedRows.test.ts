@@ -1,0 +1,93 @@
+import { waitFor } from '@testing-library/react';
+
+import { platform } from '@/test';
+
+import { PagedRows, type RowSource } from './PagedRows';
+
+type Row = { id: number };
+const path = 'supply-app-api/api/v1/rows';
+const rowsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: first + i }));
+const base = { url: path, methods: 'GET', dataPropsName: 'data.list', pageSize: 3, params: { pageNo: 9, name: '京' } };
+
+function pagesOf(source: Partial<RowSource<Row>> = {}) {
+  const pages = new PagedRows<Row>();
+  pages.source = { ...base, ...source };
+  return pages;
+}
+const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => id);
+
+test('pages follow each other until a short one; each is asked for with the same fields', async () => {
+  const { asked } = platform({
+    [path]: ({ pageNo }) => ({ data: { list: rowsFrom(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
+  });
+  const pages = pagesOf();
+  await pages.load('first');
+  await Promise.all([pages.more(), pages.more()]);
+  await pages.more();
+  await pages.more();
+
+  expect(asked.map(([, sent]) => sent)).toEqual([1, 2, 3].map((pageNo) => ({ name: '京', pageNo, pageSize: 3 })));
+  expect(ids(pages)).toEqual([10, 11, 12, 20, 21, 22, 30]);
+  expect(pages.now().ended).toBe(true);
+});
+
+test('a page that failed is asked for again, and not by itself', async () => {
+  let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
+  const { asked } = platform({ [path]: () => answer });
+  const pages = pagesOf();
+  await pages.load('first');
+
+  answer = new Error('Network Error');
+  await pages.more();
+  await pages.more();
+  expect(asked).toHaveLength(2);
+  expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'more' } });
+
+  answer = { data: { list: rowsFrom(4, 1) } };
+  await pages.retry();
+  expect(asked.at(-1)?.[1].pageNo).toBe(2);
+  expect(ids(pages)).toEqual([1, 2, 3, 4]);
+});
+
+test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
+  let answer: object = { data: { list: rowsFrom(1, 1) } };
+  platform({ [path]: () => answer });
+  const onRefused = jest.fn();
+  const onLoadEnd = jest.fn();
+  const pages = pagesOf({ onRefused, onLoadEnd });
+  await pages.load('first');
+  answer = { success: false, code: 500, msg: '无权限' };
+  await pages.load('again');
+  answer = { success: false, code: 401, msg: '请登录' };
+  await pages.load('again');
+
+  expect(onRefused.mock.calls).toEqual([['无权限']]);
+  expect(onLoadEnd).toHaveBeenCalledTimes(3);
+  expect(ids(pages)).toEqual([1]);
+});
+
+test('a reply that comes late changes nothing', async () => {
+  const waiting: ((reply: object) => void)[] = [];
+  platform({ [path]: () => new Promise((resolve) => waiting.push(resolve)) });
+  const pages = pagesOf();
+  const [old, newest] = [pages.load('first'), pages.load('first')];
+  await waitFor(() => expect(waiting).toHaveLength(2));
+  waiting[1]({ data: { list: rowsFrom(2, 1) } });
+  await newest;
+  waiting[0]({ data: { list: rowsFrom(1, 1) } });
+  await old;
+  expect(ids(pages)).toEqual([2]);
+});
+
+test.each([
+  ['a service that knows no pages sends the same rows again', { data: { list: rowsFrom(1, 3) } }, {}, [1, 2, 3]],
+  ['the path leads to nothing', { data: {} }, {}, []],
+  ['a bare list', { data: rowsFrom(1, 3) }, { dataPropsName: 'data', isPagination: false }, [1, 2, 3]],
+])('%s', async (_, reply, source, expected) => {
+  platform({ [path]: reply });
+  const pages = pagesOf(source);
+  await pages.load('first');
+  await pages.more();
+  expect(ids(pages)).toEqual(expected);
+  expect(pages.now()).toMatchObject({ ended: true, failed: null });
+});

@@ -1,0 +1,62 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useRef, useState } from 'react';
+
+import { Button, type ListHandle, QVListView, Text } from '@/common';
+import { platform, show } from '@/test';
+
+const path = 'fleet-app-api/api/v1/trucks';
+type Truck = { id: string; carNo: string };
+const reached: unknown[] = [];
+
+function Trucks() {
+  const [state, setState] = useState('1');
+  const [, redraw] = useState(0);
+  const list = useRef<ListHandle>(null);
+  return (
+    <>
+      <Button.Submit text="空闲" onClick={() => setState('2')} />
+      <Button.Submit text="重画" onClick={() => redraw((times) => times + 1)} />
+      <Button.Submit text="重载" onClick={() => list.current?._init()} />
+      <QVListView
+        ref={list}
+        url={path}
+        methods="POST"
+        params={{ state }}
+        dataPropsName="data.list"
+        renderRow={(truck: Truck) => <Text>{truck.carNo}</Text>}
+        renderEmpty={() => <Text>暂无车辆</Text>}
+        onDataReached={() => reached.push(list.current?.state.dataSource)}
+      />
+    </>
+  );
+}
+
+test('the list follows its fields, not the record that holds them', async () => {
+  const truck = { id: '1', carNo: '京A12345' };
+  const { asked } = platform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
+  show(Trucks);
+  await screen.findByText('京A12345');
+  expect(reached).toEqual([[truck]]);
+  expect(screen.getByText('没有更多了')).toBeTruthy();
+
+  fireEvent.click(screen.getByText('重画'));
+  fireEvent.click(screen.getByText('空闲'));
+  // What belongs to the old fields is gone at once, not when the answer comes.
+  await waitFor(() => expect(screen.queryByText('京A12345')).toBeNull());
+  await screen.findByText('暂无车辆');
+
+  fireEvent.click(screen.getByText('重载'));
+  await waitFor(() => expect(asked.map(([, sent]) => sent.state)).toEqual(['1', '2', '2']));
+  await act(async () => {});
+});
+
+test('who has no network sees why the list is empty, and asks again', async () => {
+  let answer: object | Error = new Error('timeout of 100000ms exceeded');
+  platform({ [path]: () => answer });
+  const { tips } = show(Trucks);
+  await screen.findByText('重新加载');
+  answer = { data: { list: [{ id: '1', carNo: '京B00001' }] } };
+  fireEvent.click(screen.getByText('重新加载'));
+  await screen.findByText('京B00001');
+  expect(tips[0]).toBe('接口请求超时，请刷新页面重试！');
+});

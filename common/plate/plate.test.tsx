@@ -1,0 +1,42 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+
+import { addToPlate, QVVehicleKeyBord } from '@/common';
+import { show } from '@/test';
+
+test('the first key is a province, digits and letters follow; the screen hears once that the keys came and went', async () => {
+  const [start, end] = [jest.fn(), jest.fn()];
+  function Plate() {
+    const [plate, setPlate] = useState('');
+    const [isOpen, setIsOpen] = useState(true);
+    return (
+      <>
+        <button>{`车牌${plate}`}</button>
+        <QVVehicleKeyBord
+          isVisible={isOpen}
+          onKeyDown={(key) => setPlate(addToPlate(plate, key))}
+          onKeyDelete={() => setPlate(plate.slice(0, -1))}
+          onClose={() => setIsOpen(false)}
+          onShowStart={start}
+          onShowEnd={end}
+        />
+      </>
+    );
+  }
+  show(Plate);
+  expect(screen.queryByText('A')).toBeNull();
+  for (const key of ['京', 'A', '1']) fireEvent.click(screen.getByText(key));
+  fireEvent.click(screen.getByLabelText('删除'));
+  screen.getByText('车牌京A');
+
+  fireEvent.click(screen.getByText('切换键盘'));
+  screen.getByText('粤');
+  fireEvent.click(screen.getByText('关闭'));
+  expect([start.mock.calls.length, end.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  ['京A1234', '5', '京A12345'],
+  ['京A12345', '6', '京A12345'],
+  ['A1234567', '8', 'A12345678'],
+])('%s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));

@@ -1,0 +1,74 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { type AttachedFile, Upload, usePickedPhotos } from '@/common';
+import { platform, show } from '@/test';
+
+const service = 'filereso-api/oss/file/upload';
+let files: AttachedFile[];
+
+const grid = (props: object, first: AttachedFile[] = []) =>
+  function Receipts() {
+    const [list, setList] = useState(first);
+    files = list;
+    return <Upload title="添加图片" fileList={list} onChange={setList} {...props} />;
+  };
+
+test('picked pictures are uploaded; what was refused is told and the rest stays', async () => {
+  const replies = [{ data: { localId: 'f1' } }, { success: false, msg: '文件过大' }, { data: { localId: 'f3' } }];
+  const { asked } = platform({ [service]: () => replies[asked.length - 1] });
+  const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
+    take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path, base64: path })))),
+  );
+  standIn({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
+  const { tips } = show(
+    grid({ selectType: 'image', limit: 4, action: 'upload?dirName=appDriver' }, [{ fileId: 'f0' }]),
+  );
+
+  fireEvent.click(screen.getByText('添加图片'));
+  await waitFor(() => expect(files.map(({ fileId }) => fileId)).toEqual(['f0', 'f1', 'f3']));
+  expect(chooseImageMulit.mock.calls[0][0]).toBe(3);
+  expect(asked).toHaveLength(3);
+  expect(asked[0][1]).toMatchObject({ dirName: 'appDriver' });
+  expect(tips).toEqual(['文件过大']);
+});
+
+test('a full grid takes no more until a file is removed', () => {
+  show(grid({ limit: 1 }, [{ fileId: 'f0' }]));
+  expect(screen.queryByText('添加图片')).toBeNull();
+  fireEvent.click(screen.getByText('删除'));
+  expect(files).toEqual([]);
+  screen.getByText('添加图片');
+});
+
+test('the sheet leads to the watermark camera, which returns to the form', async () => {
+  const { went } = show(grid({ selectType: 'beSelect', limit: 3, routerFrom: 'ReceiptEdit' }, [{ fileId: 'f0' }]));
+  fireEvent.click(screen.getByText('添加图片'));
+  fireEvent.click(await screen.findByText('水印相机'));
+  const camera = { routeName: 'WatermarkCamera', routerFrom: 'ReceiptEdit', imgsLength: 2 };
+  await waitFor(() => expect(went).toEqual([['goToNext', camera]]));
+  expect(screen.queryByText('本地相册')).toBeNull();
+});
+
+test('photos of the camera go to the form and the place that asked last', () => {
+  const taken: unknown[] = [];
+  const form = (name: string) =>
+    function Form() {
+      const { arm } = usePickedPhotos<string>(name, (ids, place) => taken.push([name, place, ids]));
+      return <button onClick={() => arm('卸货')}>{name}</button>;
+    };
+  const [Lower, Upper] = [form('下层'), form('上层')];
+  show(() => (
+    <>
+      <Lower />
+      <Upper />
+    </>
+  ));
+  msg.emit('WaterCameraFile', [{ pictureId: 'p0' }]);
+  fireEvent.click(screen.getByText('上层'));
+  fireEvent.click(screen.getByText('下层'));
+  msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]);
+  expect(taken).toEqual([['下层', '卸货', ['p1', 'p2']]]);
+});
