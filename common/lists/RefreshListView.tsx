@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { px2dp, text2 } from '@/app/theme';
+import { px2dp, text3 } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { EmptyView } from '../messages/EmptyView';
@@ -85,6 +85,6 @@ export function RefreshListView<Row>({
 
 const styles = StyleSheet.create({
   foot: { height: px2dp(200), alignItems: 'center' },
-  end: { paddingVertical: 5, fontSize: 14, color: text2 },
+  end: { paddingVertical: 5, fontSize: 14, color: text3 },
   history: { paddingTop: px2dp(24), fontSize: px2dp(28), color: '#999796' },
 });

@@ -13,6 +13,7 @@ const galleries: Record<string, ComponentType> = {
   layers: lazy(() => import('./galleries/Layers')),
   freight: lazy(() => import('./galleries/Freight')),
   kit: lazy(() => import('./galleries/Kit')),
+  lists: lazy(() => import('./galleries/Lists')),
   forms: lazy(() => import('./galleries/Forms')),
   sheets: lazy(() => import('./galleries/Sheets')),
 };

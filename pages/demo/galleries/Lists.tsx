@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/common';
+import { AlphabetSectionList } from '@/common/lists/AlphabetSectionList';
+import { RefreshListView } from '@/common/lists/RefreshListView';
+import { EmptyView } from '@/common/messages/EmptyView';
+
+import { Case } from '../parts/Case';
+
+const people = ['张三', '李四', '王五', '刘一', 'Alice', '欧阳修', '123'].map((name) => ({ name }));
+const row = ({ item }: { item: { name: string } }) => <Text style={styles.row}>{item.name}</Text>;
+const nothing = () => {};
+
+/** Lists whose rows the screen loads itself. */
+export default function Lists() {
+  const list = { renderItem: row, sources: people.slice(0, 2), onPullUpMore: nothing, onDropdownRefresh: nothing };
+  return (
+    <View style={styles.page}>
+      <Case bare title="RefreshListView：加载中、到底、历史">
+        <View style={styles.three}>
+          <RefreshListView {...list} showFoot={2} />
+          <RefreshListView {...list} showFoot={1} />
+          <RefreshListView {...list} showFoot={1} isHistory />
+        </View>
+      </Case>
+      <Case bare title="没有数据">
+        <View style={styles.three}>
+          <RefreshListView {...list} sources={[]} showFoot={0} noText="您暂时还没有交易记录哦~" />
+        </View>
+      </Case>
+      <View style={styles.rest}>
+        <AlphabetSectionList source={people} renderItem={row} renderEmpty={() => <EmptyView />} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 12 },
+  three: { height: 210, flexDirection: 'row', gap: 4 },
+  rest: { flex: 1, backgroundColor: '#fff' },
+  row: { padding: 12, fontSize: 15, backgroundColor: '#fff' },
+});
