@@ -11,8 +11,9 @@ config.resolver.blockList = [ours].concat(config.resolver.blockList ?? []);
 config.resolver.assetExts.push('wasm', 'bcmap');
 
 // The charts use the helpers of TypeScript, whose main file hides them from a bundler that reads it as a module.
+const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === 'tslib' ? 'tslib/tslib.es6.js' : name, platform);
+  name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);
 
 // Release bundles hold the build settings as plain values, and the cache would hand out those of an earlier build.
 if (process.env.NODE_ENV === 'production') {
