@@ -42,6 +42,7 @@ export function SendButton({ text = '获取验证码', time = 60, resetWhenError
     <Touchable
       accessibilityRole="button"
       disabled={disabled || counting}
+      hitSlop={8}
       onPress={send}
       style={[styles.button, props.btnStyle, disabled && styles.dimmed, counting && props.disableBdColor]}
     >

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -22,6 +22,17 @@ export type PictureShowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const TurnKey = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel={side === 'left' ? '上一张' : '下一张'}
+    onPress={onPress}
+    style={[styles.turn, { [side]: 8 }]}
+  >
+    <Picture name={side === 'left' ? 'iconLeftWhite' : 'iconRightWhite'} size={20} />
+  </Touchable>
+);
+
 /** The pictures side by side, one on the screen at a time. */
 export function PictureShow({ addresses, first, onClose, onChange, renderFooter, style, ...props }: PictureShowProps) {
   const { top, bottom } = useSafeAreaInsets();
@@ -29,6 +40,8 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   const [position, setPosition] = useState(() => Math.min(Math.max(0, first), last));
   const [isZoomed, setIsZoomed] = useState(false);
   const start = useRef(position).current;
+  const list = useRef<FlatList<string>>(null);
+  const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * screenWidth });
 
   function follow(offset: number) {
     const next = Math.min(last, Math.max(0, Math.round(offset / screenWidth)));
@@ -40,6 +53,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   return (
     <GestureHandlerRootView style={style}>
       <FlatList
+        ref={list}
         data={addresses}
         keyExtractor={(address, index) => `${address}-${index}`}
         renderItem={({ item, index }) => (
@@ -56,8 +70,8 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       />
-      <View pointerEvents="box-none" style={[styles.bar, { top }]}>
-        <Text style={styles.position}>{`${addresses.length ? position + 1 : 0}/${addresses.length}`}</Text>
+      <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>
+        <Text style={[styles.position, { top }]}>{`${addresses.length ? position + 1 : 0}/${addresses.length}`}</Text>
         <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
           {props.closeIcon ? (
             <Picture name="icon_close_white" size={px2dp(40)} />
@@ -66,15 +80,38 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
           )}
         </Touchable>
       </View>
+      {/* A mouse cannot swipe. */}
+      {Platform.OS === 'web' && position > 0 ? <TurnKey side="left" onPress={() => turnTo(position - 1)} /> : null}
+      {Platform.OS === 'web' && position < last ? <TurnKey side="right" onPress={() => turnTo(position + 1)} /> : null}
       {renderFooter ? <View style={[styles.footer, { bottom }]}>{renderFooter(position)}</View> : null}
     </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
-  position: { position: 'absolute', left: 0, right: 0, fontSize: px2dp(32), color: '#fff', textAlign: 'center' },
+  // Receipts are white, as is the text.
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', backgroundColor: 'rgba(0,0,0,0.45)' },
+  position: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    fontSize: px2dp(32),
+    lineHeight: px2dp(88),
+    color: '#fff',
+    textAlign: 'center',
+  },
   close: { minWidth: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
   closeText: { marginHorizontal: 16, fontSize: px2dp(30), color: '#fff' },
+  turn: {
+    position: 'absolute',
+    top: '50%',
+    width: 44,
+    height: 44,
+    marginTop: -22,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
   footer: { position: 'absolute', left: 0, right: 0 },
 });
