@@ -12,7 +12,7 @@ type Stores = { userStore: { setUserBaseInfo(user: object): void; setEnterpriseL
 declare global {
   /** What the app offers to scripts in builds with EXPO_PUBLIC_DRIVE. */
   var tarnvik: { msg: { emit(name: string, payload?: object): void }; store: Stores; routes: string[] };
-  var readableAt: number | undefined;
+  var readableAt: number[];
 }
 
 export type Tab = { page: Page; devtools: CDPSession };
@@ -40,23 +40,26 @@ export async function inPage<Result>(
   }
 }
 
-/** Loads the page; gives the milliseconds until a text can be read, and the bytes of script that came by then. */
-export async function load({ page }: Tab, text: string) {
+/** Loads the page; gives the milliseconds until each text can be read, and the bytes of script that came by then. */
+export async function load({ page }: Tab, texts: string[]) {
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
     if (response.request().resourceType() !== 'script') return;
     scripts.push(response.body().then((body) => gzipSync(body).length));
   });
   await page.addInitScript((wanted) => {
+    globalThis.readableAt = [];
     const look = () => {
-      if (document.body?.innerText.includes(wanted)) globalThis.readableAt = performance.now();
-      else requestAnimationFrame(look);
+      const missing = wanted[globalThis.readableAt.length];
+      if (document.body?.innerText.includes(missing)) globalThis.readableAt.push(performance.now());
+      if (globalThis.readableAt.length < wanted.length) requestAnimationFrame(look);
     };
     look();
-  }, text);
+  }, texts);
   await page.goto('/');
-  const time = (await (await page.waitForFunction(() => globalThis.readableAt)).jsonValue()) as number;
-  return { time, bytes: (await Promise.all(scripts)).reduce((sum, bytes) => sum + bytes, 0) };
+  await page.waitForFunction((count) => globalThis.readableAt.length === count, texts.length);
+  const times = await page.evaluate(() => globalThis.readableAt);
+  return { times, bytes: (await Promise.all(scripts)).reduce((sum, bytes) => sum + bytes, 0) };
 }
 
 /** Starts the app, and waits until it has found its first screen. */

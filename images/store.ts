@@ -1,4 +1,5 @@
 import type * as Drawings from './drawings';
+import { launch } from './drawings/mark';
 import { type Drawing } from './drawings/parts';
 import type * as Icons from './icons';
 import { type IconArt } from './icons/looks';
@@ -6,7 +7,7 @@ import { shell } from './icons/shell';
 
 export type PictureName = keyof typeof shell | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
 
-const known: Record<string, IconArt | Drawing | undefined> = { ...shell };
+const known: Record<string, IconArt | Drawing | undefined> = { ...shell, launch };
 export const artOf = (name: PictureName) => known[name];
 
 const waiting = new Set<() => void>();

@@ -2,37 +2,8 @@ import { type ReactNode } from 'react';
 
 import { Circle, Ellipse, font, G, Path, Rect, Text } from '../svg';
 
-import { At, Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade } from './parts';
-
-/** A road that runs to the horizon and so writes a T: the app's mark, 100 by 100. */
-function Mark({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scale?: number }) {
-  const { shade, paint } = useShade(tone.main, '#1A4FDB');
-  return (
-    <At x={x} y={y} scale={scale}>
-      {shade}
-      <Rect x={0} y={0} width={100} height={100} rx={24} fill={paint} />
-      <Rect x={20} y={24} width={60} height={11} rx={5.5} fill={tone.paper} />
-      <Path d="M45 40h10l11 34a3 3 0 0 1-3 4H37a3 3 0 0 1-3-4z" fill={tone.paper} />
-      <Path d="M50 45v6M50 57v7M50 70v8" stroke={tone.deep} strokeWidth={3.5} />
-    </At>
-  );
-}
-
-function Name({ x, y, size, middle }: { x: number; y: number; size: number; middle?: boolean }) {
-  return (
-    <Text
-      x={x}
-      y={y}
-      fontSize={size}
-      fontWeight="700"
-      fontFamily={font}
-      textAnchor={middle ? 'middle' : 'start'}
-      fill={tone.night}
-    >
-      Tarnvik
-    </Text>
-  );
-}
+import { launch, Mark, Name } from './mark';
+import { Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade } from './parts';
 
 /** The background of a page's head: pale blue that fades into the page, two bands of road across it. */
 function head(
@@ -115,16 +86,7 @@ const street = (guest: ReactNode): Drawing => ({
 
 export const scenes = {
   logo: { width: 160, height: 160, Art: () => <Mark scale={1.6} /> },
-  launch: {
-    width: 750,
-    height: 1624,
-    Art: () => (
-      <>
-        <Mark x={287} y={560} scale={1.76} />
-        <Name x={375} y={826} size={60} middle />
-      </>
-    ),
-  },
+  launch,
   loginHeader: {
     width: 360,
     height: 100,

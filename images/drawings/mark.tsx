@@ -1,0 +1,45 @@
+import { font, Path, Rect, Text } from '../svg';
+
+import { At, type Drawing, tone, useShade } from './parts';
+
+/** A road that runs to the horizon and so writes a T: the app's mark, 100 by 100. */
+export function Mark({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scale?: number }) {
+  const { shade, paint } = useShade(tone.main, '#1A4FDB');
+  return (
+    <At x={x} y={y} scale={scale}>
+      {shade}
+      <Rect x={0} y={0} width={100} height={100} rx={24} fill={paint} />
+      <Rect x={20} y={24} width={60} height={11} rx={5.5} fill={tone.paper} />
+      <Path d="M45 40h10l11 34a3 3 0 0 1-3 4H37a3 3 0 0 1-3-4z" fill={tone.paper} />
+      <Path d="M50 45v6M50 57v7M50 70v8" stroke={tone.deep} strokeWidth={3.5} />
+    </At>
+  );
+}
+
+export function Name({ x, y, size, middle }: { x: number; y: number; size: number; middle?: boolean }) {
+  return (
+    <Text
+      x={x}
+      y={y}
+      fontSize={size}
+      fontWeight="700"
+      fontFamily={font}
+      textAnchor={middle ? 'middle' : 'start'}
+      fill={tone.night}
+    >
+      Tarnvik
+    </Text>
+  );
+}
+
+/** The first picture of every start; the browser's page draws the same one until the app is there. */
+export const launch: Drawing = {
+  width: 750,
+  height: 1624,
+  Art: () => (
+    <>
+      <Mark x={287} y={560} scale={1.76} />
+      <Name x={375} y={826} size={60} middle />
+    </>
+  ),
+};
