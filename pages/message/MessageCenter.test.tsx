@@ -1,0 +1,44 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { MessageCenter } from './MessageCenter';
+
+function open(role: string, modCode: string, params = {}) {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  store.userStore.setRole(role);
+  store.userStore.setModCode(modCode);
+  platform({
+    'message-platform-api/api/v1/message/platform/messageGroup/U1': {
+      data: [{ groupCode: 'new kind', groupName: '新消息', notReadCount: 120 }],
+    },
+    'user-app-api/api/v1/listTodoGroup': { data: [{ groupCode: 'YCCL', groupName: '异常预警', notReadCount: 2 }] },
+  });
+  return show(MessageCenter, params);
+}
+
+test('a logistics company has to-dos beside its messages, each with what is unread', async () => {
+  const { went } = open('qyyg', 'servicedesk', { cur: 1 });
+  fireEvent.click(await screen.findByText('异常预警'));
+  expect(screen.getAllByText('2')).toHaveLength(2);
+  fireEvent.click(screen.getByText('消息'));
+  fireEvent.click(await screen.findByText('新消息'));
+  expect(screen.getAllByText('99+')).toHaveLength(2);
+  expect(went).toEqual([
+    ['goToNext', { routeName: 'ToDoCenterProblemList' }],
+    ['goToNext', { routeName: 'MessageCenterList', groupCode: 'new kind' }],
+  ]);
+});
+
+test.each([
+  ['qyyh', 'servicedesk'],
+  ['qyyg', 'cargoOwner'],
+  ['qyyg', 'businessPlat'],
+])('%s of %s sees messages only', async (role, modCode) => {
+  open(role, modCode, { cur: 1 });
+  await screen.findByText('新消息');
+  expect(screen.queryByText('待办')).toBeNull();
+  expect(store.messageCenterStore.groupListToDo).toEqual([]);
+});

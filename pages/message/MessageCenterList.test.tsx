@@ -1,0 +1,125 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { MessageCenterList } from './MessageCenterList';
+import { timeLabel } from './parts/timeLabel';
+
+const service = 'message-platform-api/api/v1/message/platform/';
+const waybill = 'supply-app-api/api/v1/getTransportDetaill';
+
+/** One unread message in a group; the platform keeps what is read. */
+function open(groupCode: string, extralJson = '', messageContent = '正文', enterpriseId = 'E1') {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId });
+  const message = { messageNo: 'M1', messageTitle: '标题', messageContent, extralJson, readTime: '' };
+  const read = () => ({ data: (message.readTime = '2026-12-23 08:00:00') });
+  const { asked } = platform({
+    [`${service}queryMessageList`]: () => ({ data: { list: [{ ...message }] } }),
+    [`${service}messageGroup/U1`]: () => ({ data: [{ groupCode, notReadCount: message.readTime ? 0 : 1 }] }),
+    [`${service}readMessage`]: read,
+    [`${service}batchReadMessage`]: read,
+    [waybill]: ({ transportId }) => ({ data: { receiptState: { code: transportId === 'done' ? 4 : 3 } } }),
+  });
+  return { asked, ...show(MessageCenterList, { groupCode }) };
+}
+
+const about = (record: object) => JSON.stringify(record);
+const from = { routerFrom: 'MessageCenterList' };
+
+test.each([
+  [
+    'soure',
+    about({ BusinessType: 'orderSoure', messageType: '2', status: '1', id: '5' }),
+    'SupplySharingSourceDetail',
+    { id: '5' },
+  ],
+  [
+    'SOURE_NOTICE',
+    about({ BusinessType: 'sourceNotice', messageType: '2', status: '1', id: '6' }),
+    'DriverSourceDetail',
+    { id: '6' },
+  ],
+  [
+    'VERIFY_NOTICE',
+    about({ typeParentCode: 'ureaCost', id: '7' }),
+    'DriverAddOilReportDetail',
+    { ...from, detail: { costOilId: '7' } },
+  ],
+  [
+    'VERIFY_NOTICE',
+    about({ typeParentCode: 'toll', id: '8' }),
+    'DriverExpenseReportDetail',
+    { ...from, detail: { costVerifyId: '8' } },
+  ],
+  [
+    'VERIFY_NOTICE',
+    about({ typeParentCode: 'receipt', id: '9', transportNo: 'Y9' }),
+    'ReceiptEdit',
+    { routerFrom: '', transportNo: 'Y9' },
+  ],
+  ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
+])('a message of %s about %s is read and opens %s', async (groupCode, extralJson, routeName, params) => {
+  const { asked, went } = open(groupCode, extralJson);
+  fireEvent.click(await screen.findByText('标题'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName, ...params }]]));
+  expect(asked).toContainEqual([`${service}readMessage`, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
+});
+
+test('what a message says stays text in its article', async () => {
+  const { went } = open('BLZW', '', '<img src=x onerror="alert(1)"> A&B \'C\'');
+  fireEvent.click(await screen.findByText('标题'));
+  const content = '<p>&lt;img src=x onerror=&quot;alert(1)&quot;&gt; A&amp;B &#39;C&#39;</p>';
+  expect(went).toEqual([['goToNext', { routeName: 'CustAgreement', title: '标题', content }]]);
+});
+
+test.each([
+  ['a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
+  ['a broken record', '{"typeParentCode":', []],
+])('%s opens nothing and the message counts as read', async (_, extralJson, told) => {
+  const { tips, went } = open('VERIFY_NOTICE', extralJson);
+  await act(() => store.messageCenterStore.getMessageGroup());
+  expect(store.messageCenterStore.allCountNotReadMessage).toBe(1);
+
+  fireEvent.click(await screen.findByText('标题'));
+  await waitFor(() => expect(store.messageCenterStore.allCountNotReadMessage).toBe(0));
+  await waitFor(() => expect(tips).toEqual(told));
+  expect(went).toEqual([]);
+  // The list follows a moment later.
+  await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull(), { timeout: 2500 });
+});
+
+test('without an enterprise a message neither opens nor counts as read', async () => {
+  const { asked, went } = open('BLZW', '', '正文', '');
+  fireEvent.click(await screen.findByText('标题'));
+  await screen.findByText('您暂无企业，请先加入企业');
+  expect(went).toEqual([]);
+  expect(asked.map(([path]) => path)).toEqual([`${service}queryMessageList`]);
+});
+
+test('all messages of the group are read at once, after a question', async () => {
+  const { asked } = open('BLZW');
+  await screen.findByLabelText('未读');
+  fireEvent.click(screen.getByText('全部已读'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
+  expect(asked).toContainEqual([`${service}batchReadMessage`, { source: 'BLZW', receiver: 'U1' }]);
+});
+
+test.each([
+  ['2027-01-06 00:00:00', '今天 00:00'],
+  ['2027-01-05 23:59:59', '昨天 23:59'],
+  ['2027-01-03 00:00:00', '周日 00:00'],
+  ['2027-01-02 23:59:00', '01月02日 23:59'],
+  ['2026-12-31 08:05:00', '2026年12月31日 08:05'],
+  ['', ''],
+])('on Wednesday, 6 January 2027, %s reads "%s"', (sent, label) => {
+  expect(timeLabel(sent, dayjs('2027-01-06 12:00:00'))).toBe(label);
+});
+
+test('yesterday may lie in the week before, and this week in the year before', () => {
+  expect(timeLabel('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
+  expect(timeLabel('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
+});

@@ -1,0 +1,80 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ToDoCenterList } from './ToDoCenterList';
+
+const user = 'user-app-api/api/v1/';
+
+/** One application, which the platform decides as it is told, and two exceptions that wait as well. */
+function open(refusal?: string) {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  const applicant = { entName: '顺达物流', userNickName: '杨晓东', mobile: '13800000008' };
+  let auditState = 0;
+  const row = () => ({
+    dealId: 'D1',
+    todoState: auditState ? 1 : 0,
+    content: JSON.stringify({ ...applicant, auditState, auditName: '王敏' }),
+  });
+  const decide = (state: number) => () => (refusal ? { success: false, msg: refusal } : { data: (auditState = state) });
+  const groups = () => [
+    { groupCode: 'YCCL', notReadCount: 2 },
+    { groupCode: '4', notReadCount: auditState ? 0 : 1 },
+  ];
+  const { asked } = platform({
+    [`${user}todo/pageTodo`]: ({ param }) => ({
+      data: { list: applicant.userNickName.includes(`${param}`) ? [row()] : [] },
+    }),
+    [`${user}listTodoGroup`]: () => ({ data: groups() }),
+    [`${user}passApply`]: decide(1),
+    [`${user}refuseApply`]: decide(3),
+  });
+  store.messageCenterStore.setGroupListToDo(groups());
+  const decisions = () => asked.filter(([path]) => path.endsWith('Apply'));
+  return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
+}
+
+test('agreeing sends at once and once; list and title follow, exceptions are not counted', async () => {
+  const { decisions } = open();
+  await screen.findByText('新成员申请(1)');
+  const agree = await screen.findByText('同意');
+  fireEvent.click(agree);
+  fireEvent.click(agree);
+  await screen.findByText('审核人：王敏');
+  expect(screen.getByTestId('iconTagAgreeBlue')).toBeTruthy();
+  await screen.findByText('新成员申请');
+  expect(decisions()).toEqual([[`${user}passApply`, { id: 'D1' }]]);
+});
+
+test('a refusal is asked about first', async () => {
+  const { decisions } = open();
+  fireEvent.click(await screen.findByText('拒绝'));
+  fireEvent.click(await screen.findByText('取消'));
+  await waitFor(() => expect(screen.queryByText('是否拒绝该申请')).toBeNull());
+  expect(decisions()).toEqual([]);
+
+  fireEvent.click(screen.getByText('拒绝'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByTestId('iconTagRejectGray');
+  expect(decisions()).toEqual([[`${user}refuseApply`, { id: 'D1' }]]);
+});
+
+test('what the platform does not accept is told and can be decided again', async () => {
+  const { tips, decisions } = open('无权限');
+  fireEvent.click(await screen.findByText('同意'));
+  await waitFor(() => expect(tips).toEqual(['无权限']));
+  fireEvent.click(screen.getByText('同意'));
+  await waitFor(() => expect(decisions()).toHaveLength(2));
+});
+
+test('the search looks for the applicant; cleared, it shows everybody again', async () => {
+  open();
+  await screen.findByText('同意');
+  const field = screen.getByPlaceholderText('输入申请人姓名或手机号搜索');
+  fireEvent.change(field, { target: { value: '赵' } });
+  await screen.findByText('暂无相关信息');
+  fireEvent.change(field, { target: { value: '' } });
+  await screen.findByText('同意');
+});

@@ -1,0 +1,97 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { handled, type Handling, missingIn, operationsFor, withDriverTapped } from './parts/handling';
+import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
+
+const supply = 'supply-app-api/api/v1/';
+const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
+const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
+
+/** The enterprise's vehicles are 云B1 with its driver, and 云B2, about which the platform says nothing. */
+function open(report: object = breakdown) {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  const cars = ['云B1', '云B2'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
+  const { asked } = platform({
+    [`${supply}queryReport`]: { data: report },
+    'fleet-app-api/api/v1/getEnterpriseCarList': ({ carNo }) => ({
+      data: cars.filter((car) => car.carNo.includes(String(carNo))),
+    }),
+    [`${supply}listCarDriver`]: ({ carId }) =>
+      carId === 'id of 云B1' ? { data: [driver('1'), driver('2')] } : { success: false, msg: '没有司机' },
+    [`${supply}auditReport`]: { data: null },
+    'user-app-api/api/v1/listTodoGroup': { data: [] },
+  });
+  const sent = () => asked.filter(([path]) => path === `${supply}auditReport`).map(([, record]) => record);
+  return { asked, sent, ...show(ToDoCenterProblemDetail, { id: '8' }) };
+}
+
+const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+
+test('a broken vehicle is replaced by another one with its driver', async () => {
+  const { sent, tips, went } = open();
+  await tap('派车');
+  await tap('司机');
+  await tap('安排车辆');
+  fireEvent.change(await screen.findByPlaceholderText('输入车牌号'), { target: { value: 'B1' } });
+  await waitFor(() => expect(screen.queryByText('云B2')).toBeNull());
+  // What was searched is not a vehicle yet, and only a vehicle has drivers.
+  expect(screen.getAllByText('请选择')).toHaveLength(2);
+  expect(tips).toEqual(['请选择安排车辆']);
+
+  await tap('云B1');
+  await tap('司机');
+  await tap('司机1(1)');
+  fireEvent.change(screen.getByPlaceholderText('请输入备注，选填'), { target: { value: '换车' } });
+  fireEvent.click(screen.getAllByText('确定')[0]);
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const handling = { operation: 1, operationCarNo: '云B1', driver: [driver('1')], remark: '换车', auditStatus: 2 };
+  expect(sent()).toEqual([{ ...breakdown, ...handling }]);
+});
+
+test('another vehicle brings its own drivers, or none', async () => {
+  const { tips } = open();
+  await tap('派车');
+  await tap('安排车辆');
+  await tap('云B1');
+  await tap('司机');
+  await tap('司机1(1)');
+  await tap('安排车辆');
+  await tap('云B2');
+  await tap('司机');
+  await waitFor(() => expect(tips).toEqual(['没有司机']));
+  expect(screen.queryByText(/司机1/)).toBeNull();
+});
+
+const chosen: Handling = { operation: 1, vehicle: { carId: 'B', carNo: '云B1' }, drivers: [driver('1')], remark: '' };
+
+test.each([
+  ['without an operation', { operation: undefined }, '请选择对应操作'],
+  ['without a vehicle', { vehicle: undefined }, '请选择安排车辆'],
+  ['without a driver', { drivers: [] }, '请选择司机'],
+  ['that only confirms', { operation: 4, vehicle: undefined, drivers: [] }, ''],
+  ['with vehicle and driver', {}, ''],
+])('a handling %s can be sent or tells what is missing', (_, change, missing) => {
+  expect(missingIn({ ...chosen, ...change })).toBe(missing);
+});
+
+test('a mere confirmation leaves out the vehicle and drivers chosen before', () => {
+  expect(handled(breakdown, { ...chosen, operation: 4 })).toMatchObject({
+    operation: 4,
+    driver: [],
+    operationCarNo: '',
+  });
+});
+
+test('two drivers at most; a second tap takes one back', () => {
+  const two = withDriverTapped([driver('1')], driver('2'));
+  expect(withDriverTapped(two, driver('3'))).toEqual([driver('1'), driver('2')]);
+  expect(withDriverTapped(two, driver('1'))).toEqual([driver('2')]);
+});
+
+test.each(['oil123456', 'load444', 'load666', 'upload444', 'upload666'])('%s can only be confirmed', (abnormalId) => {
+  expect(operationsFor({ abnormalId }).map(({ name }) => name)).toEqual(['确定处理']);
+});
