@@ -7,7 +7,7 @@ async function prepare() {
   if ('BarcodeDetector' in globalThis) return;
   const [{ setZXingModuleOverrides }, { default: program }] = await Promise.all([
     import('barcode-detector'),
-    import('zxing-wasm/reader/zxing_reader.wasm'),
+    import('./readerProgram'),
   ]);
   // Left alone, the reader would fetch its program from a server abroad.
   setZXingModuleOverrides({ locateFile: () => Asset.fromModule(program).uri });
