@@ -8,8 +8,7 @@ import { Icon } from '@/ui-kit';
 
 import { Card } from './Card';
 import { ExceptionCompareBlock } from './ExceptionCompareBlock';
-import { type ExceptionReport, fuelKind } from './exceptions';
-import { factsOf } from './handling';
+import { type ExceptionReport, factsOf, fuelKind } from './exceptions';
 import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 

@@ -1,3 +1,5 @@
+import type { LabelRow } from '@/common';
+
 /** Somebody who drives a vehicle, as a report names him. */
 export type Driver = { id: string; name?: string; mobile?: string };
 export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
@@ -76,4 +78,20 @@ export function comparisonOf(report: ExceptionReport) {
     return { caption, value: value === '' ? '-' : `${value}${kind.unit ?? ''}` };
   };
   return { actual: shown(kind.actual), standard: shown(kind.standard) };
+}
+
+/** What happened, where and to which freight. */
+export function factsOf(report: ExceptionReport): (LabelRow | false)[] {
+  const single = !report.groupAndWaybillVO?.length;
+  const reported = !comparisonOf(report);
+  return [
+    ['所属路线', report.roadName],
+    ['发生时间', report.abnormalTime],
+    single && ['运单号', report.transportNo],
+    single && ['起点', report.startAddress],
+    single && ['终点', report.endAddress],
+    single && ['货物', report.goodsName],
+    reported && ['发生地点', report.addressDetails],
+    reported && ['异常产生原因', report.reason],
+  ];
 }

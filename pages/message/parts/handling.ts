@@ -1,5 +1,3 @@
-import type { LabelRow } from '@/common';
-
 import { comparisonOf, type Driver, type ExceptionReport } from './exceptions';
 
 export type Vehicle = { carId: string; carNo: string };
@@ -43,20 +41,4 @@ export function handled(report: ExceptionReport, { operation, vehicle, drivers, 
     operationCarNo: sends ? vehicle?.carNo : '',
     auditStatus: 2,
   };
-}
-
-/** What happened, where and to which freight. */
-export function factsOf(report: ExceptionReport): (LabelRow | false)[] {
-  const single = !report.groupAndWaybillVO?.length;
-  const reported = !comparisonOf(report);
-  return [
-    ['所属路线', report.roadName],
-    ['发生时间', report.abnormalTime],
-    single && ['运单号', report.transportNo],
-    single && ['起点', report.startAddress],
-    single && ['终点', report.endAddress],
-    single && ['货物', report.goodsName],
-    reported && ['发生地点', report.addressDetails],
-    reported && ['异常产生原因', report.reason],
-  ];
 }
