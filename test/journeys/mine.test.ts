@@ -1,0 +1,30 @@
+import { cache } from '@/app/storage/keys';
+
+import { journey } from './journey';
+
+journey('a driver sends feedback with a picture and logs out without a trace', async ({ page, tap, logIn }) => {
+  await logIn('driver');
+  await tap('我的');
+  await tap('帮助与反馈');
+
+  await page.getByPlaceholder('请留下您的宝贵意见或建议').fill('装货排队太久');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByLabel('添加图片').click();
+  await (await chooser).setFiles('assets/icon.png');
+  await page.getByText('删除', { exact: true }).waitFor();
+  await page.getByRole('checkbox').click();
+  const sent = page.waitForResponse((response) => response.url().endsWith('/addUserFeedback'));
+  await tap('提交');
+  expect(await (await sent).json()).toMatchObject({ success: true });
+  expect((await sent).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
+
+  // The page closes by itself.
+  await tap('设置');
+  await tap('退出当前账号');
+  await tap('确定');
+  await page.getByPlaceholder('输入手机号').waitFor();
+  const kept = await page.evaluate(() => Object.keys(localStorage));
+  for (const entry of [cache.TOKEN_ID, cache.USER_INFO, cache.ENTERPRISE_INFO, cache.ROLE]) {
+    expect(kept).not.toContain(entry);
+  }
+});
