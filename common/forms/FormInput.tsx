@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import {
   type KeyboardTypeOptions,
+  Platform,
   type StyleProp,
   StyleSheet,
   type TextInputProps,
@@ -115,7 +116,15 @@ export function FormInput(props: FormInputProps) {
 const styles = StyleSheet.create({
   row: { height: px2dp(104) },
   // As high as the row, so that a tap beside the text meets the field too.
-  input: { width: '100%', minHeight: px2dp(100), fontSize: px2dp(30), color: '#333', textAlign: 'right' },
+  input: {
+    width: '100%',
+    minHeight: px2dp(100),
+    fontSize: px2dp(30),
+    color: '#333',
+    textAlign: 'right',
+    // Browsers set Latin letters lower beside Chinese ones, unless the height of a line is given.
+    ...(Platform.OS === 'web' && { lineHeight: px2dp(42) }),
+  },
   left: { textAlign: 'left' },
   plain: { marginLeft: 3, fontSize: px2dp(30), lineHeight: 50, color: '#999', textAlign: 'right' },
   icon: { marginLeft: 4 },

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { useHandle } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -66,7 +67,7 @@ export function SendMsgCode({
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  useImperativeHandle(props.ref, () => ({
+  useHandle(props.ref, {
     startCountDown(send) {
       if (locked.current) return;
       const now = Date.now();
@@ -79,7 +80,7 @@ export function SendMsgCode({
       locked.current = false;
       stop();
     },
-  }));
+  });
 
   // The countdown shows from its first second on.
   const caption = counting && left < count ? props.changeWithCount?.(left) : idleText;
