@@ -31,6 +31,7 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
+export { useHandle } from './useHandle';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
 

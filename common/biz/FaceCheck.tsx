@@ -1,7 +1,7 @@
-import { type Ref, useImperativeHandle } from 'react';
+import type { Ref } from 'react';
 
 import { api } from '@/app/api';
-import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
+import { faceOptions, PushFaceViewControllerModule, useHandle, useNativeEventEmitter } from '@/app/host';
 import { messageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 
@@ -32,10 +32,8 @@ async function check(image: string) {
 /** Merges two accounts of one person after a look at the face. It draws nothing. */
 export function FaceCheck({ ref }: { ref?: Ref<FaceCheckHandle> }) {
   useNativeEventEmitter('FaceCheckHelper', check);
-  useImperativeHandle(
-    ref,
-    () => ({ startFace: () => PushFaceViewControllerModule.openPushFaceViewController(faceOptions) }),
-    [],
-  );
+  useHandle(ref, {
+    startFace: () => PushFaceViewControllerModule.openPushFaceViewController(faceOptions),
+  });
   return null;
 }

@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { useHandle } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { QVSearchBar, type SearchBarHandle } from '../search/QVSearchBar';
@@ -19,7 +20,7 @@ export type FilterInputProps = SectionTitle & {
 /** A section of a filter with a text to search for. */
 export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: FilterInputProps) {
   const bar = useRef<SearchBarHandle>(null);
-  useImperativeHandle(ref, () => ({ clear: () => bar.current?.clear() }), []);
+  useHandle(ref, { clear: () => bar.current?.clear() });
   return (
     <Section title={title} subTit={subTit} style={style}>
       <QVSearchBar ref={bar} {...field} style={styles.bar} inputStyle={[styles.field, inpStyle]} />

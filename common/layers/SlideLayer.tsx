@@ -1,18 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  Modal,
-  Platform,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { screenHeight, screenWidth } from '@/app/theme';
 
+import { AppModal } from '../overlays/AppModal';
 import { useKeyGuard } from '../overlays/useKeyGuard';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
@@ -83,11 +74,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
     </View>
   );
   if (over === 'screen') return layer;
-  return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
-      {layer}
-    </Modal>
-  );
+  return <AppModal onRequestClose={onBack}>{layer}</AppModal>;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
 
+import { useHandle } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { Loading } from '../loading/Loading';
@@ -51,7 +52,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const list = useRef<FlatList<Row>>(null);
   const { rows, loading, ended, failed, more, retry, reload, rowsNow } = usePagedRows<Row>({ ...props, url, methods });
 
-  useImperativeHandle(ref as Ref<ListHandle<Row>>, () => ({
+  useHandle(ref as Ref<ListHandle<Row>>, {
     _init: () => void reload(),
     _scrollToOffset: (target) => list.current?.scrollToOffset(target),
     state: {
@@ -59,7 +60,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
         return rowsNow() as Row[];
       },
     },
-  }));
+  });
 
   function pull() {
     props.onRefresh?.();

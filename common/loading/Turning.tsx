@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** Turns what it holds, one full turn a second. */
-export function Turning({ children }: { children: ReactNode }) {
+/** Turns what it holds without end; a full turn takes a second unless told otherwise. */
+export function Turning({ seconds = 1, children }: { seconds?: number; children: ReactNode }) {
   const turn = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
     const endless = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: true }),
+      Animated.timing(turn, { toValue: 1, duration: seconds * 1000, easing: Easing.linear, useNativeDriver: true }),
     );
     endless.start();
     return () => endless.stop();
-  }, [turn]);
+  }, [turn, seconds]);
 
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;

@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { useHandle } from '@/app/host';
 import { mainBgColorWhite, px2dp } from '@/app/theme';
 import type { PictureSource } from '@/images';
 
@@ -44,7 +45,7 @@ export type QVSearchBarProps = {
 export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, ...props }: QVSearchBarProps) {
   const { clearable = true, showAction = false, actionText = '搜索', isIcon = true } = props;
   const [text, setText] = useState(props.value ?? props.defaultValue ?? '');
-  useImperativeHandle(ref, () => ({ clear: () => setText('') }), []);
+  useHandle(ref, { clear: () => setText('') });
 
   function change(typed: string) {
     setText(typed);

@@ -1,6 +1,7 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useRef } from 'react';
 import { Animated, ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { useHandle } from '@/app/host';
 import { mainBgColorWhite, px2dp, screenWidth } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -35,7 +36,7 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
     props,
     ({ x, width }) => x + (width - px2dp(lineWidth)) / 2,
   );
-  useImperativeHandle(props.ref, () => ({ scrollTo: choose }), [choose]);
+  useHandle(props.ref, { scrollTo: choose });
 
   const middle = slot && slot.x - (screenWidth - slot.width) / 2;
   useEffect(() => {

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { onDemand } from '@/app/host/views/onDemand';
+
+import { AppModal } from '../overlays/AppModal';
 
 import type { PictureShowProps } from './PictureShow';
 
@@ -28,18 +30,11 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
   const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();
   return (
-    <Modal
-      visible={visible}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={close}
-    >
+    <AppModal visible={visible} animationType="fade" onRequestClose={close}>
       {visible ? (
         <PictureShow {...props} addresses={addresses} first={index} onClose={close} style={styles.show} />
       ) : null}
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { onDemand } from '@/app/host/views/onDemand';
@@ -6,6 +6,7 @@ import { px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
+import { AppModal } from '../overlays/AppModal';
 
 import type { FilmProps } from './Film';
 
@@ -23,14 +24,14 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
   const { top } = useSafeAreaInsets();
   const close = () => void onClose?.();
   return (
-    <Modal visible={visible} transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <AppModal visible={visible} onRequestClose={close}>
       <View style={styles.backdrop}>
         {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}
         <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={close} style={[styles.close, { top }]}>
           <Picture name="icon_close_white" size={px2dp(36)} />
         </Touchable>
       </View>
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -10,7 +10,6 @@ import { Picture } from '@/images';
 
 import { MessageCard } from './parts/MessageCard';
 import { openMessage, type PlatformMessage } from './parts/openMessage';
-import { useLateReload } from './parts/useLateReload';
 
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 
@@ -20,7 +19,6 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
   const { userStore, messageCenterStore } = useStore();
   const { userId } = userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);
-  const reloadSoon = useLateReload(list, 1500);
   if (!userId) return null;
 
   function open(message: PlatformMessage) {
@@ -29,7 +27,8 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
     }
     void messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
-    reloadSoon();
+    // By then the platform has noted it.
+    setTimeout(() => list.current?._init(), 1500);
     return openMessage(groupCode, message);
   }
 

@@ -1,5 +1,7 @@
-import { type ComponentType, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, type Ref, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useHandle } from '../useHandle';
 
 import { onDemand } from './onDemand';
 import type { Command, CommandProps } from './useCommands';
@@ -22,16 +24,12 @@ export function commandedView<Props extends ViewProps, Commands extends CommandT
   return function CommandedView({ ref, ...props }: Props & { ref?: Ref<ViewHandle<Commands>> }) {
     const [commands, setCommands] = useState<Command[]>([]);
     const lastId = useRef(0);
-    useImperativeHandle(
-      ref,
-      () => ({
-        nativeMethod(name, args) {
-          const command = { id: ++lastId.current, name, argument: args?.[0] };
-          setCommands((waiting) => [...waiting, command]);
-        },
-      }),
-      [],
-    );
+    useHandle(ref, {
+      nativeMethod(name, args) {
+        const command = { id: ++lastId.current, name, argument: args?.[0] };
+        setCommands((waiting) => [...waiting, command]);
+      },
+    });
     const onDone = (id: number) => setCommands((waiting) => waiting.filter((command) => command.id > id));
     return <View {...(props as unknown as Props)} commands={commands} onDone={onDone} />;
   };

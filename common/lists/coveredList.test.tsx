@@ -1,0 +1,35 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { createRef } from 'react';
+import { Freeze } from 'react-freeze';
+
+import { platform } from '@/test';
+
+import { Text } from '../base/Text';
+
+import { type ListHandle, QVListView } from './QVListView';
+
+test('a list on a covered screen hears that it is old, and shows the new rows when the user is back', async () => {
+  let name = '老李';
+  platform({ drivers: () => ({ data: [{ id: 1, name }] }) });
+  const list = createRef<ListHandle>();
+  const page = (covered: boolean) => (
+    <Freeze freeze={covered}>
+      <QVListView<{ name: string }>
+        ref={list}
+        url="drivers"
+        methods="GET"
+        dataPropsName="data"
+        isPagination={false}
+        renderRow={(driver) => <Text>{driver.name}</Text>}
+      />
+    </Freeze>
+  );
+  const { rerender } = render(page(false));
+  await screen.findByText('老李');
+
+  rerender(page(true));
+  name = '李师傅';
+  act(() => list.current?._init());
+  rerender(page(false));
+  await waitFor(() => expect(screen.getByText('李师傅')).toBeTruthy());
+});

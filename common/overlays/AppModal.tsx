@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+
+import { isAndroid } from '@/app/theme';
+
+let Notices: ComponentType | undefined;
+
+/** The root gives what shows its notices and boxes. */
+export function setNotices(component: ComponentType) {
+  Notices = component;
+}
+
+/**
+ * A window above the page. On Android the page's notices would stay hidden below it, so they are drawn in it as well: a
+ * form in a sheet has to be able to say what is missing.
+ */
+export const AppModal = ({ children, ...props }: ModalProps) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent {...props}>
+    {children}
+    {isAndroid && Notices ? <Notices /> : null}
+  </Modal>
+);

@@ -1,0 +1,216 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { OilFreightRadio } from '../biz/OilFreightRadio';
+import { Submit } from '../buttons/Submit';
+import type { Action } from '../buttons/useGuardedPress';
+import { QVTag } from '../small/QVTag';
+
+import { codeOf, type WaybillMark, waybillStates } from './codes';
+import { endsOf, hasAmount, scheduleOf, type Waybill } from './waybill';
+
+/** Colour of the button and of its text. */
+const looks = {
+  main: [Colors.primary4, Colors.text1],
+  soft: ['#ECF3FE', Colors.primary4],
+  plain: [Colors.fill3, Colors.text5],
+  warning: [Colors.danger1, Colors.danger4],
+  alarm: [Colors.danger4, Colors.text1],
+} as const;
+
+export type WaybillAction = { text: string; look: keyof typeof looks; onClick: Action };
+
+export type WaybillCardProps = {
+  waybill: Waybill;
+  /** What kind of waybill it is, before the time of its creation. */
+  mark?: WaybillMark;
+  /** A remark of its own line, such as where the waybill comes from. */
+  origin?: string;
+  /** Behind the plate: whose vehicle or waybill it is, who drives. */
+  beside?: ReactNode;
+  /** At the end of the route's line. */
+  contact?: string;
+  /** Freight per unit, for the side that looks at it; waybills agreed by phone say so instead. */
+  price?: string;
+  /** Says whether the freight includes tax. */
+  isTaxed?: boolean;
+  serviceFee?: string;
+  /** Leaves out times, goods and money. */
+  isBrief?: boolean;
+  /** What went wrong, beside the buttons. */
+  problem?: string;
+  /** The buttons from left to right. */
+  actions?: readonly WaybillAction[];
+  /** A tap beside the buttons. */
+  onClick?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+type LineProps = { icon: PictureName; children: ReactNode; end?: string };
+
+const Line = ({ icon, children, end }: LineProps) => (
+  <View style={styles.line}>
+    <Picture name={icon} size={px2dp(28)} />
+    <Text numberOfLines={1} style={styles.lineText}>
+      {children}
+    </Text>
+    {end ? <Text style={styles.price}>{end}</Text> : null}
+  </View>
+);
+
+function Freight({ waybill, price, isTaxed, serviceFee }: WaybillCardProps) {
+  const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
+  const schedule = scheduleOf(waybill);
+  return (
+    <>
+      {schedule ? <Line icon="iconClockGrayDeep">{schedule}</Line> : null}
+      {standardOilConsumption ? (
+        <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line>
+      ) : null}
+      <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
+        {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
+      </Line>
+      <View style={styles.money}>
+        <Text style={styles.label}>
+          总运费：
+          <Text style={styles.total}>{hasAmount(totalFeightFee) ? `¥${totalFeightFee}` : '--'}</Text>
+        </Text>
+        {isTaxed === undefined ? null : (
+          <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
+        )}
+        {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
+      </View>
+      {serviceFee || hasAmount(deposit) ? (
+        <View style={styles.money}>
+          {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
+          {hasAmount(deposit) ? (
+            <Text style={styles.label}>
+              {`订金:¥${deposit}`}
+              {depositStatus?.name ? <Text style={styles.deposit}>{`(${depositStatus.name})`}</Text> : null}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+/** One waybill in any list: where it goes and when, what it carries and pays, and what can be done with it. */
+export function WaybillCard(props: WaybillCardProps) {
+  const { waybill, mark, origin, beside, contact, isBrief, problem, actions = [], onClick, style } = props;
+  const state = waybillStates[codeOf(waybill.status) ?? -1];
+  const [start, end] = endsOf(waybill);
+  return (
+    <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
+      <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.head}>
+        {mark ? (
+          <LinearGradient colors={mark.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
+            <Text style={styles.markText}>{mark.name}</Text>
+          </LinearGradient>
+        ) : null}
+        <Text numberOfLines={1} style={styles.created}>{`创建时间：${waybill.createTime || '--'}`}</Text>
+        {state ? <QVTag name={state.name} type={state.tag} size="small" /> : null}
+      </LinearGradient>
+      <View style={styles.body}>
+        {origin ? <QVTag name={origin} type="orange" style={styles.origin} /> : null}
+        <View style={styles.vehicle}>
+          <Text style={styles.plate}>{waybill.carNo}</Text>
+          {typeof beside === 'string' ? (
+            <Text numberOfLines={1} style={styles.beside}>
+              {beside}
+            </Text>
+          ) : (
+            beside
+          )}
+        </View>
+        <View style={styles.route}>
+          <Text numberOfLines={1} style={styles.place}>
+            {start}
+          </Text>
+          <Picture name="iconLineRight" size={px2dp(32)} />
+          <Text numberOfLines={1} style={styles.place}>
+            {end}
+          </Text>
+          {contact ? <Text style={styles.contact}>{contact}</Text> : null}
+        </View>
+        {isBrief ? null : <Freight {...props} />}
+        {problem || actions.length ? (
+          <View style={styles.actions}>
+            {problem ? (
+              <View style={styles.problem}>
+                <Icon name="base-icon-alert-triangle-fill" size={28} color={Colors.danger4} />
+                <Text style={styles.problemText}>{problem}</Text>
+              </View>
+            ) : null}
+            {actions.map(({ text, look, onClick: act }) => (
+              <Submit
+                key={text}
+                text={text}
+                onClick={act}
+                boxStyle={[styles.button, { backgroundColor: looks[look][0] }]}
+                btnStyle={styles.buttonFace}
+                btnTextStyle={[styles.buttonText, { color: looks[look][1] }]}
+              />
+            ))}
+          </View>
+        ) : null}
+      </View>
+    </Touchable>
+  );
+}
+
+const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  head: {
+    minHeight: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+  },
+  mark: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
+  markText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
+  created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  body: { padding: px2dp(24), gap: px2dp(14) },
+  origin: { alignSelf: 'flex-start' },
+  vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  beside: { ...small, flexShrink: 1, color: Colors.text3 },
+  route: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  place: {
+    flexShrink: 1,
+    fontSize: px2dp(30),
+    lineHeight: px2dp(42),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  contact: { ...small, marginLeft: 'auto', color: Colors.text4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  lineText: { ...small, flex: 1, color: Colors.text4 },
+  price: { ...small, fontWeight: 'bold', color: Colors.warning4 },
+  money: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: px2dp(16), rowGap: px2dp(8) },
+  label: { ...small, color: Colors.text4 },
+  total: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+  deposit: { color: Colors.success4 },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: px2dp(20),
+    marginTop: px2dp(6),
+  },
+  problem: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  problemText: { ...small, color: Colors.danger4 },
+  button: { width: 'auto', minWidth: px2dp(140), height: px2dp(72), borderRadius: px2dp(36) },
+  buttonFace: { paddingHorizontal: px2dp(24) },
+  buttonText: { fontSize: px2dp(26) },
+});

@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+
+import type { Code } from './codes';
+
+type Amount = number | string | null;
+type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
+
+/** What the lists of drivers, dispatchers, publishers and monitors have in common. */
+export type Waybill = {
+  transportId: string;
+  transportNo?: string;
+  createTime?: string;
+  status?: Code;
+  waybillType?: number;
+  carNo?: string;
+  /** Drivers get the points of the route, enterprises its two ends. */
+  roads?: Place[] | null;
+  startAddressAlias?: string;
+  startAddressDetails?: string;
+  startAddress?: string;
+  endAddressAlias?: string;
+  endAddressDetails?: string;
+  endAddress?: string;
+  loadingBeginTime?: string | null;
+  limitDeliveryTime?: string | null;
+  standardOilConsumption?: Amount;
+  goodsName?: string;
+  packageName?: string;
+  /** 2 = agreed by phone. */
+  pricingType?: number;
+  freightUnit?: string | number | null;
+  totalFeightFee?: Amount; // sic
+  oilCardAmount?: Amount;
+  oilCardAmountType?: Code;
+  deposit?: Amount;
+  depositStatus?: { code?: number; name?: string } | null;
+};
+
+/** Amounts come as numbers or texts; empty, 0 and "0" all mean none. */
+export const hasAmount = (amount?: Amount) => Boolean(Number(amount ?? 0));
+
+const placeName = ({ addressAlias, province = '', city = '', district = '' }: Place = {}) =>
+  addressAlias || province + city + district;
+
+/** The names of both ends of the route. */
+export function endsOf(waybill: Waybill): [string, string] {
+  const { roads } = waybill;
+  const ends = roads?.length
+    ? [placeName(roads[0]), placeName(roads.at(-1))]
+    : [
+        waybill.startAddressAlias || waybill.startAddressDetails || waybill.startAddress,
+        waybill.endAddressAlias || waybill.endAddressDetails || waybill.endAddress,
+      ];
+  return [ends[0] || '--', ends[1] || '--'];
+}
+
+const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
+
+/** When to load and until when to deliver, as far as that is fixed. */
+export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
+  [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
+    .filter(Boolean)
+    .join(' | ');
