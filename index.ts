@@ -5,6 +5,7 @@ import { AppRegistry, LogBox, Platform } from 'react-native';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { screens } from '@/app/root/screens';
+import { loadSharedCodeLate } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
 const name = 'kestrun_app';
@@ -24,4 +25,7 @@ if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) {
   Object.assign(globalThis, { tarnvik: { msg, store, routes: Object.keys(screens) } });
 }
 
-if (Platform.OS === 'web') AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+if (Platform.OS === 'web') {
+  loadSharedCodeLate();
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+}

@@ -2,10 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 
-function exportWeb(folder: string, output: string) {
-  console.log(`Building ${output} ...`);
-  const expo = join(process.cwd(), 'node_modules/.bin/expo');
-  const { status, stdout, stderr } = spawnSync(expo, ['export', '--platform', 'web', '--output-dir', output], {
+function run(program: string, args: string[], folder = '.') {
+  const { status, stdout, stderr } = spawnSync(join(process.cwd(), 'node_modules/.bin', program), args, {
     cwd: folder,
     env: { ...process.env, EXPO_PUBLIC_DRIVE: '1' },
     encoding: 'utf8',
@@ -16,7 +14,8 @@ function exportWeb(folder: string, output: string) {
 
 /** Our app as it is now, with its bus in reach. */
 export function buildOurs() {
-  exportWeb('.', '.cache/bench/ours');
+  console.log('Building our app ...');
+  run('tsx', ['scripts/build.ts', '.cache/bench/ours']);
   return '.cache/bench/ours';
 }
 
@@ -29,7 +28,8 @@ export function buildEmpty() {
     mkdirSync(folder, { recursive: true });
     cpSync('bench/empty', folder, { recursive: true });
     symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'), 'junction');
-    exportWeb(folder, 'dist');
+    console.log('Building an empty app ...');
+    run('expo', ['export', '--platform', 'web', '--output-dir', 'dist'], folder);
   }
   return `${folder}/dist`;
 }

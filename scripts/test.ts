@@ -13,7 +13,7 @@ const jest = (name: string, ...args: string[]): Stage => {
 };
 
 const first = await runStages([
-  bundle('web'),
+  { name: 'web bundle', run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'] },
   jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'types', run: ['tsc', '--incremental', 'false'] },
   { name: 'lint', run: ['eslint', '.'] },

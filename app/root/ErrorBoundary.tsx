@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 import { retryScreens } from '@/app/navigation';
-import { bizComponents } from '@/common';
+import { FallBackComponent } from '@/common/messages/FallBackComponent';
 
 type Failure = { error: unknown } | null;
 
@@ -19,6 +19,6 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { failure:
   render() {
     const { failure } = this.state;
     if (!failure) return this.props.children;
-    return <bizComponents.FallBackComponent error={failure.error} resetErrorBoundary={this.reset} />;
+    return <FallBackComponent error={failure.error} resetErrorBoundary={this.reset} />;
   }
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { AllScreens } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { ScreenFrame } from '@/common';
+import { ScreenFrame } from '@/common/page/ScreenFrame';
 
 import { findTab, type Move, nextStack, type StackState } from '../navigation/router';
 

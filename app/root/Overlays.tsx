@@ -10,7 +10,11 @@ import {
   tip,
 } from '@/app/navigation';
 import { _ } from '@/app/utils';
-import { MessageBox, MessageBoxBig, Overlay, Tip } from '@/common';
+import { setNotices } from '@/common/overlays/AppModal';
+import { MessageBox } from '@/common/overlays/MessageBox';
+import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
+import { Overlay } from '@/common/overlays/Overlay';
+import { Tip } from '@/common/overlays/Tip';
 
 // The phone's own layer speaks through the app's notices.
 connectHost({ tip, turn2MapApp: _.turn2MapApp });
@@ -58,3 +62,5 @@ export function Overlays() {
     </>
   );
 }
+
+setNotices(Overlays);

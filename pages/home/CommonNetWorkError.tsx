@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVEmpty } from '@/common';
+import { Button } from '@/common/buttons';
+import { QVEmpty } from '@/common/messages/QVEmpty';
 
 /** Shown when the platform's address cannot be found; the app starts anew from here. */
 export const CommonNetWorkError = () => (

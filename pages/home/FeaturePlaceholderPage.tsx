@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common/header/QVHeader';
+import { QVEmpty } from '@/common/messages/QVEmpty';
+import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
 
 const states = {
   developmentAuthority: { emptyImg: 'empty18', title: '您没有该功能权限', desc: '请联系企业管理员开通' },

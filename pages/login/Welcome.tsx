@@ -9,7 +9,8 @@ import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
-import { PrivacyAgreementPop, QVSafeAreaView } from '@/common';
+import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
+import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
 import { iconAssets, Picture } from '@/images';
 
 import { type Article, dealsOf } from './agreementUtils';

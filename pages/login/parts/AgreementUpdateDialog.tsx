@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { DialogCard, Text } from '@/common';
+import { Text } from '@/common/base/Text';
+import { DialogCard } from '@/common/overlays/DialogCard';
 
 type AgreementUpdateDialogProps = {
   title?: string;
