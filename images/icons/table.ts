@@ -39,6 +39,9 @@ export const icons = {
   iconEditLightGray: plain('pencil-simple-line', light, 28),
   icon_edit_gray: plain('pencil-simple-line', gray, 24),
   icon_delete_square_gray: plain('backspace', dark, 42),
+  iconDeleteGray02: plain('trash', gray, 28),
+  iconClearGray: plain('x-circle-fill', light, 32),
+  iconAddBlue: plain('plus-circle', blue, 32),
   iconRefreshBlack: plain('arrow-clockwise', black, 32),
   iconSwitchCoffee: plain('swap', coffee, 28),
   iconCopyWhite: plain('copy', white, 32),
@@ -91,6 +94,8 @@ export const icons = {
   // waybills and places
   iconZhuang: word('装', blue),
   iconXie: word('卸', orange),
+  iconCircleGreen: plain('circle-fill', green, 24),
+  iconCircleRed: plain('circle-fill', red, 24),
   iconTime: plain('clock', gray, 28),
   iconClockGrayDeep: plain('clock', dark, 28),
   iconOilGray: plain('gas-pump', dark, 28),
@@ -98,8 +103,13 @@ export const icons = {
   iconTruckYellow: plain('truck-fill', yellow, 40),
   iconTruckSmallGray: plain('truck', gray, 28),
   iconStatisticsBlue: plain('chart-bar-fill', blue, 36),
+  iconTrend: plain('chart-line-duotone', blue, 64),
   position: plain('map-pin', gray, 32),
+  iconPositionYellow: plain('map-pin-fill', yellow, 32),
+  iconLocationCoffee: plain('crosshair', coffee, 40),
+  iconFrame: plain('address-book', blue, 32),
   personIcon: plain('user', gray, 32),
+  iconPersonageBlack: plain('user', black, 32),
 
   // companies and people
   iconCompanyBlue: plain('buildings-fill', blue, 40),
@@ -112,6 +122,8 @@ export const icons = {
   iconSalesmanBlue: plain('headset', blue, 32),
   iconPersonRoundGray: soft('user-fill', gray),
   iconTruckRoundGray: soft('truck-fill', gray),
+  iconUserGray: soft('user-fill', gray, 96),
+  iconTruckGray: soft('truck-fill', gray, 96),
   iconIdcardBlue: plain('identification-card-fill', blue, 40),
   iconIdcardGray: plain('identification-card', gray, 40),
 
@@ -123,6 +135,7 @@ export const icons = {
   // outcomes
   iconUserAuth: disc('shield-check-fill', blue, 200),
   iconBigSuccessGreen: disc('check-bold', green, 160),
+  sendSuccess: disc('truck-fill', green, 200),
   iconFailure: disc('x-bold', red, 160),
   iconWaitingCoffee: disc('hourglass-medium-fill', coffee, 160),
   iconWaitingYellowLight: disc('hourglass-medium-fill', yellow, 160),
