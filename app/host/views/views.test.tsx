@@ -78,7 +78,7 @@ describe('the map', () => {
     const before = lines();
     await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(31) });
     expect([before > 0, lines()]).toEqual([true, before]);
-    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: [] });
+    await order('DRAW_LINE_AND_CAR_MOVE', { trackData: null });
     await order('TRACK_RESUME_CAR');
     expect([lines(), heard]).toEqual([0, [1]]);
   });

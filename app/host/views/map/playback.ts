@@ -74,7 +74,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   return {
     /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
-    show(trackData: MapRecord[] = [], carIndex?: MapRecord) {
+    show(trackData: MapRecord[], carIndex?: unknown) {
       pause();
       layer.clearLayers();
       progress = 0;

@@ -5,6 +5,9 @@ export type MapRecord = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is MapRecord => typeof value === 'object' && value !== null;
 
+/** A list of the platform; it sends nothing at all in place of an empty one. */
+export const recordsOf = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
+
 /** A number, or the text of one; the platform sends both, and an empty text for none. */
 export function numberOf(value: unknown) {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;

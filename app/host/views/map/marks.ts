@@ -1,0 +1,81 @@
+import L from 'leaflet';
+
+import { splitColour } from './colours';
+import { markerPicture, parkingPicture } from './pictures';
+import { type MapRecord, numberOf, pointOf } from './records';
+import { markOf, type Surface, type Tell } from './surface';
+
+/** The places that a screen marks: stations, loading points, a single vehicle. */
+export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
+  const layer = L.layerGroup().addTo(map);
+  let release = () => {};
+
+  function add({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
+    const point = pointOf(place);
+    if (!point) return [];
+    const look = { heading: numberOf(markerDirection) };
+    const draw = (name: unknown) => markOf(markerPicture(name as string), look);
+    const marker = L.marker(at(point), { icon: draw(iconName) }).addTo(layer);
+    marker.on('click', () => {
+      release();
+      marker.setIcon(draw(pressIconName || iconName)).setZIndexOffset(500);
+      release = () => marker.setIcon(draw(iconName)).setZIndexOffset(0);
+      tell('MARKER_CLICK_RESULT', data as MapRecord);
+    });
+    return [point];
+  }
+
+  return {
+    add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(add), 'first'),
+    clear() {
+      layer.clearLayers();
+      release = () => {};
+    },
+  };
+}
+
+/** Where a vehicle was parked during a track. */
+export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
+  const layer = L.layerGroup().addTo(map);
+
+  function add(stop: MapRecord) {
+    const point = pointOf(stop);
+    if (!point) return [];
+    const marker = L.marker(at(point), { icon: markOf(parkingPicture) }).addTo(layer);
+    marker.on('click', () => tell('EVENT_TRACK_MARKER_CLICK', stop));
+    return [point];
+  }
+
+  return {
+    show(stops: MapRecord[]) {
+      layer.clearLayers();
+      bringIntoView(stops.flatMap(add), 'first');
+    },
+  };
+}
+
+/** One circle around a place. */
+export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
+  let circle: L.Circle | undefined;
+
+  return {
+    show(given: MapRecord) {
+      circle?.remove();
+      const middle = pointOf(given);
+      if (!middle) return;
+      const fill = splitColour(String(given.fillColor));
+      circle = L.circle(at(middle), {
+        ...splitColour(String(given.strokeColor)),
+        radius: numberOf(given.radius) ?? 0,
+        weight: numberOf(given.strokeWidth) ?? 1,
+        fillColor: fill.color,
+        fillOpacity: fill.opacity,
+        interactive: false,
+      }).addTo(map);
+      // Who asks for a circle of some kilometres wants to see what lies in it.
+      const bounds = circle.getBounds();
+      if (map.getBounds().contains(bounds)) return;
+      bringIntoView([pointAt(bounds.getSouthWest()), pointAt(bounds.getNorthEast())]);
+    },
+  };
+}
