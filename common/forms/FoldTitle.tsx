@@ -1,0 +1,45 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+type FoldTitleProps = {
+  title?: string;
+  /** Open or folded; a section that does not fold leaves it away and shows no arrow. */
+  isExpand?: boolean;
+  onClick?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+const titleBar = (stripe: readonly [string, string]) =>
+  function TitleBar({ title = '货主信息', isExpand, onClick, style }: FoldTitleProps) {
+    return (
+      <Touchable disabled={!onClick} activeOpacity={0.8} onPress={() => onClick?.()} style={[styles.bar, style]}>
+        <LinearGradient colors={stripe} style={styles.stripe} />
+        <Text style={styles.title}>{title}</Text>
+        {typeof isExpand === 'boolean' ? <Picture name={isExpand ? 'iconBottom' : 'iconTop'} size={px2dp(24)} /> : null}
+      </Touchable>
+    );
+  };
+
+/** The heading of a form's section, which may fold it. */
+export const FoldTitle = titleBar(['#FDCA85', '#EAA448']);
+
+/** The same with a blue stripe. */
+export const GradientFoldTitle = titleBar(['#61A6FE', '#2A64F4']);
+
+const styles = StyleSheet.create({
+  bar: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(32),
+    backgroundColor: Colors.fill4,
+  },
+  stripe: { width: px2dp(6), height: px2dp(32), marginRight: px2dp(16), borderRadius: px2dp(16) },
+  title: { flex: 1, marginBottom: px2dp(2), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+});

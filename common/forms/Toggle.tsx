@@ -1,0 +1,21 @@
+import { StyleSheet, Switch } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+type ToggleProps = { label: string; value: boolean; onValueChange: (on: boolean) => void };
+
+/** An on/off switch in the app's colours; `label` says what it switches, for those who hear the screen. */
+export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (
+  <Switch
+    accessibilityLabel={label}
+    value={value}
+    onValueChange={onValueChange}
+    trackColor={{ true: Colors.primary3, false: Colors.border2 }}
+    thumbColor={Colors.fill1}
+    // Browsers have a colour of their own for the switched-on knob.
+    {...{ activeThumbColor: Colors.fill1 }}
+    style={styles.toggle}
+  />
+);
+
+const styles = StyleSheet.create({ toggle: { transform: [{ scale: 0.8 }] } });

@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Submit } from '../buttons/Submit';
+import type { Action } from '../buttons/useGuardedPress';
+
+type BottomSubmitBarProps = { title: string; onSubmit: Action; footStyle?: StyleProp<ViewStyle> };
+
+/** The one button at the foot of a form; the form scrolls above it. */
+export function BottomSubmitBar({ title, onSubmit, footStyle }: BottomSubmitBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }, footStyle]}>
+      <Submit text={title} onClick={onSubmit} boxStyle={styles.button} btnTextStyle={styles.text} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  button: { width: px2dp(638), height: px2dp(88), borderRadius: px2dp(44) },
+  text: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import {
+  type AddressKind,
+  type FreightAddress,
+  type FreightAddresses,
+  listOf,
+  newAddress,
+  placeOf,
+  withAddress,
+} from './addresses';
+import { type Customer, OrderAddressItem } from './OrderAddressItem';
+import { TrailerSwitch } from './TrailerSwitch';
+
+type OrderAddressSectionProps = {
+  addresses: FreightAddresses;
+  customer: Customer;
+  /** Gets what to make of the newest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
+  onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
+  /** A place was chosen; the route line may be another one now. */
+  onPlaced?: (addresses: FreightAddresses) => unknown;
+  /** In drop-and-hook mode: the trailer of the waybill. Hours are required then. */
+  trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
+};
+
+const AddAddressRow = ({ content, onPress }: { content: string; onPress: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
+    <Picture name="iconAddBlue" />
+    <Text style={styles.addText}>{`添加${content}货地`}</Text>
+  </Touchable>
+);
+
+/** All places of loading and unloading of an order or a waybill, to be changed, added and deleted. */
+export function OrderAddressSection({ addresses, customer, onChange, onPlaced, trailer }: OrderAddressSectionProps) {
+  const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
+    onChange((lists) => withAddress(lists, kind, index, fields));
+
+  useResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
+    const kind = addressTypeFlag === 1 ? 1 : 2;
+    if (indexFlag === undefined || !addresses[listOf(kind)][indexFlag]) return;
+    const place = placeOf(addressDetail as FreightAddress);
+    change(kind, indexFlag, place);
+    onPlaced?.(withAddress(addresses, kind, indexFlag, place));
+  });
+
+  const add = (kind: AddressKind) =>
+    onChange((lists) => ({
+      ...lists,
+      [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(trailer && { operation: 1 }) }],
+    }));
+  const remove = (kind: AddressKind, index: number) =>
+    onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
+
+  function couple(kind: AddressKind, index: number, on: boolean) {
+    change(kind, index, { operation: on ? kind + 1 : 1 });
+    // The trailer of before may not be the one to couple here.
+    if (kind === 1) trailer?.onChange('');
+  }
+
+  const block = (kind: AddressKind) => (
+    <View style={styles.block}>
+      {addresses[listOf(kind)].map((address, index) => (
+        <OrderAddressItem
+          key={index}
+          kind={kind}
+          index={index}
+          address={address}
+          customer={customer}
+          onChange={(fields) => change(kind, index, fields)}
+          onDelete={() => remove(kind, index)}
+          areHoursRequired={kind === 1 && Boolean(trailer)}
+        >
+          {trailer ? (
+            <TrailerSwitch
+              kind={kind}
+              on={address.operation === kind + 1}
+              onSwitch={(on) => couple(kind, index, on)}
+              carNo={trailer.carNo}
+              onCarNo={trailer.onChange}
+              firstCarNo={trailer.firstCarNo}
+            />
+          ) : null}
+        </OrderAddressItem>
+      ))}
+      <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => add(kind)} />
+    </View>
+  );
+  return (
+    <View style={styles.section}>
+      {block(1)}
+      {block(2)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: px2dp(20) },
+  block: { backgroundColor: Colors.fill1 },
+  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  addText: { fontSize: px2dp(28), color: '#5991FE' },
+});

@@ -1,0 +1,16 @@
+export {
+  type AddressKind,
+  type FreightAddress,
+  type FreightAddresses,
+  newAddress,
+  numbered,
+  regionOf,
+} from './addresses';
+export { BottomSubmitBar } from './BottomSubmitBar';
+export { fillWays, missingOil, type OilChoice, withRoad } from './oilStandard';
+export { OilStandardSection } from './OilStandardSection';
+export { type Customer, OrderAddressItem } from './OrderAddressItem';
+export { OrderAddressSection } from './OrderAddressSection';
+export { TrailerPlatePicker } from './TrailerPlatePicker';
+export { TrailerSwitch } from './TrailerSwitch';
+export { type RoadMatch, useRoadMatch } from './useRoadMatch';

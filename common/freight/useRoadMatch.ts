@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+
+import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
+
+/** What an order or a waybill keeps of its route line; all empty when no line fits its addresses. */
+export type RoadMatch = {
+  roadId: string;
+  roadName: string;
+  standardTime: number | string;
+  operateCost: number | string;
+};
+type Road = { id: string; name: string; standardTime?: number; operateCost?: number };
+
+const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
+  [`${end}Province`]: address.province,
+  [`${end}City`]: address.city,
+  [`${end}District`]: address.district,
+  [`${end}AddressDetails`]: address.addressDetails || '',
+  [`${end}All`]: regionOf(address) + (address.addressDetails || ''),
+});
+
+/**
+ * Gives a function that looks for the route line between the first place of loading and the first one of unloading.
+ * A refusal changes nothing, and of several searches only the newest counts.
+ */
+export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
+  const [turn] = useState({ now: 0 });
+  return async function match({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+    if (!start?.provinceId || !end?.provinceId) return;
+    const mine = ++turn.now;
+    const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
+    if (mine !== turn.now || !reply.success) return;
+    const road = reply.data;
+    onMatch({
+      roadId: road?.id ?? '',
+      roadName: road?.name ?? '',
+      standardTime: road?.standardTime ?? '',
+      operateCost: road?.operateCost ?? '',
+    });
+  };
+}
