@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { filesOf, joinFiles } from '../upload/files';
+import { Upload } from '../upload/Upload';
+
+import { FieldTitle } from './FieldTitle';
+
+type VoucherFieldProps = {
+  fileUrl?: string | null;
+  onChange: (fileUrl: string) => unknown;
+  /** Before photos are taken: says for which place the camera's next photos are. */
+  onArm: () => unknown;
+  /** The screen's own route, to which the camera returns. */
+  routerFrom: string;
+  required?: boolean;
+  title?: string;
+  limit?: number;
+  /** Photos of the watermark camera only. */
+  cameraOnly?: boolean;
+  /** Beside the title. */
+  action?: ReactNode;
+};
+
+/** The photos that prove a report. */
+export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...props }: VoucherFieldProps) => (
+  <View>
+    <FieldTitle title={title} required={props.required}>
+      {props.action}
+    </FieldTitle>
+    <Upload
+      fileList={filesOf(fileUrl)}
+      onChange={(files) => props.onChange(joinFiles(files))}
+      onTouchAdd={props.onArm}
+      routerFrom={props.routerFrom}
+      selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
+      action="upload?dirName=appDriver"
+      icon="cameraCoffee"
+      title="添加图片"
+      limit={limit}
+      preview
+    />
+  </View>
+);

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { useUnits } from '../data/units';
+
+import { FieldTitle } from './FieldTitle';
+import { FigureField } from './FigureField';
+import type { ReceiptCard, ReceiptGuide } from './records';
+import { netNameOf, netOf, weightUnitOf } from './weights';
+
+type WeightFieldsProps = {
+  card: ReceiptCard;
+  guide: ReceiptGuide;
+  /** Gives the changed weights, the net among them. */
+  onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
+  /** Says below the fields what is weighed. */
+  hints?: boolean;
+};
+
+/** Gross and tare weight as typed, and the net that follows from them. */
+export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps) {
+  useUnits();
+  const { roughWeight, tarWeight, netWeight } = card;
+  const required = guide.isWeighing === 1;
+  const unit = weightUnitOf(guide.weightUnit);
+  const field = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
+  const netName = netNameOf(guide.weightUnit);
+  return (
+    <View>
+      <FieldTitle title="货物重量" required={required} />
+      <View style={styles.fields}>
+        <FigureField
+          {...field}
+          label="毛重"
+          hint={hints ? '(货+车的总重量)' : undefined}
+          value={roughWeight}
+          onChange={(text) => onChange({ roughWeight: text, netWeight: netOf(text, tarWeight) })}
+        />
+        <FigureField
+          {...field}
+          label="皮重"
+          hint={hints ? '(车的重量)' : undefined}
+          value={tarWeight}
+          onChange={(text) => onChange({ tarWeight: text, netWeight: netOf(roughWeight, text) })}
+        />
+      </View>
+      {netName ? (
+        <Text style={styles.net}>
+          {`${netName} `}
+          <Text style={[styles.figure, Number(netWeight) < 0 && styles.wrong]}>{netWeight || '0.00'}</Text>
+          {` ${unit}`}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', gap: px2dp(20) },
+  field: { flex: 1, minWidth: 0 },
+  net: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
+  figure: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
+  wrong: { color: Colors.danger4 },
+});

@@ -1,0 +1,21 @@
+export { AnnexFields } from './AnnexFields';
+export { ExampleTile } from './ExampleTile';
+export { FieldTitle } from './FieldTitle';
+export { FigureField } from './FigureField';
+export { PointHead } from './PointHead';
+export {
+  type AnnexItem,
+  configCodeOf,
+  isRequired,
+  isVideo,
+  needsWeights,
+  type ReceiptCard,
+  type ReceiptGuide,
+  type ReceiptRecord,
+  storedItems,
+  takesVouchers,
+  withFiles,
+} from './records';
+export { VoucherField } from './VoucherField';
+export { WeightFields } from './WeightFields';
+export { missingFiles, missingWeight, netNameOf, netOf, typedFigure, weightUnitOf } from './weights';

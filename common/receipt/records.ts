@@ -1,0 +1,83 @@
+import { type Code, codeOf } from '../waybill/codes';
+
+/** One thing that the platform wants to see with a report; the platform's other fields travel along. */
+export type AnnexItem = {
+  itemName?: string;
+  /** Its name in messages. */
+  curName?: string;
+  /** 1 = pictures, 2 = a video. The settings give codes with their names, stored reports bare codes. */
+  itemType?: Code;
+  /** 1 = optional, 2 = required. */
+  itemProperty?: Code;
+  exampleFile?: string | null;
+  /** File ids, joined by commas. */
+  fileUrl?: string | null;
+  /** Thumbnails of the files in the same order, joined by commas; they stay on the phone. */
+  imageBase64s?: string;
+  configCode?: string;
+};
+
+/** What a driver reports at one point; figures are the texts as typed. */
+export type ReceiptCard = {
+  /** Vouchers, or the picture of a container. */
+  fileUrl?: string | null;
+  roughWeight?: string | number | null;
+  tarWeight?: string | number | null;
+  netWeight?: string | number | null;
+  mileage?: string | number | null;
+  weightUnit?: string | null;
+  boxNo?: string | null;
+  annexBusinessRelationList?: AnnexItem[] | null;
+  configCode?: string;
+  createTime?: string;
+};
+
+/** What the platform wants to know at one point. */
+export type ReceiptGuide = {
+  id?: string;
+  waybillType?: number;
+  /** 1 = vouchers are required. */
+  needReceipt?: number;
+  /** 1 = weights are required, unless `isDaoduan` is 1. */
+  isWeighing?: number;
+  isDaoduan?: number;
+  isMileage?: number;
+  weightUnit?: string;
+  addr?: string;
+};
+
+export type ReceiptRecord = ReceiptGuide & {
+  /** 1 loading, 2 unloading, 3 container picked up, 4 taken over, 5 returned. */
+  type: number;
+  loadingStatus?: number;
+  details?: ReceiptCard[] | null;
+};
+
+/** Waybills from cargo sources are proved by vouchers, all others by the items that the platform has set up. */
+export const takesVouchers = ({ waybillType }: Pick<ReceiptGuide, 'waybillType'>) =>
+  waybillType === 3 || waybillType === 4;
+export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
+
+export const isVideo = ({ itemType }: AnnexItem) => codeOf(itemType) === 2;
+export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
+
+const configCodes: Record<number, [loading: string, unloading: string] | undefined> = {
+  1: ['waybillDepartReport', 'waybillArriveReport'],
+  2: ['shortBargeDepartReport', 'shortBargeArriveReport'],
+};
+/** Under which name the platform keeps the items of a report. */
+export const configCodeOf = ({ waybillType = 0, loadingStatus }: { waybillType?: number; loadingStatus?: number }) =>
+  configCodes[waybillType]?.[loadingStatus === 1 ? 0 : 1] ?? '';
+
+/** The items as the platform stores them: bare codes, no thumbnails. */
+export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
+  items.map(({ imageBase64s: _, ...item }) => ({
+    ...item,
+    itemType: codeOf(item.itemType),
+    itemProperty: codeOf(item.itemProperty),
+    ...(configCode !== undefined && { configCode }),
+  }));
+
+/** Adds the files of the camera to those that are there. */
+export const withFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
+  [fileUrl, ...added].filter(Boolean).join(',');

@@ -1,0 +1,44 @@
+import { _ } from '@/app/utils';
+
+import { unitName } from '../data/units';
+
+import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
+
+/** A figure as it is being typed: digits, one point, at most three decimals. */
+export const typedFigure = (text: string) => {
+  const figure = _.clearNoNum(text).replace(/^\./, '');
+  return figure.startsWith('00') ? '0' : figure.replace(/(\.\d{3})\d+/, '$1');
+};
+/** A zero left in a field means nothing. */
+export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
+
+type Figure = string | number | null | undefined;
+export const netOf = (rough: Figure, tare: Figure) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
+
+const netNames: Record<string, string | undefined> = {
+  ton: '净重',
+  kg: '净重',
+  Trip: '净重',
+  piece: '件数',
+  square: '方数',
+};
+/** What the difference of the weights is called; goods in other units have none. */
+export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
+/** The unit beside a weight: what is paid by the trip is weighed in tons. */
+export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
+
+const isEmpty = (figure: Figure) => figure === undefined || figure === null || figure === '';
+
+/** The first weight that a report lacks; nothing when all that are required are there. */
+export function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
+  if (!needsWeights(guide)) return;
+  if (isEmpty(card.roughWeight)) return '毛重';
+  if (isEmpty(card.tarWeight)) return '皮重';
+  if (isEmpty(card.netWeight)) return netNameOf(guide.weightUnit);
+}
+
+/** Messages for the required pictures and videos that a report lacks. */
+export const missingFiles = ({ annexBusinessRelationList }: ReceiptCard) =>
+  (annexBusinessRelationList ?? [])
+    .filter((item) => isRequired(item) && !item.fileUrl)
+    .map((item) => `${item.curName ?? item.itemName ?? ''}的${isVideo(item) ? '视频' : '图片'}必填`);
