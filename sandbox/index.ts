@@ -32,6 +32,7 @@ import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
 import { supply } from './supply';
 import { user } from './user';
+import { waybills } from './waybills';
 import { webPages } from './webPages';
 
 /** Tells every app that starts where the platform's services are: here, under the name by which it came. */
@@ -51,6 +52,7 @@ const namespaces = [
   passport,
   fleet,
   regions,
+  waybills,
   push,
   webPages,
   version,

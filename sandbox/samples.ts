@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 
 import { accounts, password } from './accounts';
 import { type Enterprise, type Message, type Person, type Samples } from './data';
+import { waybillSamples } from './waybillSamples';
 
 const ago = (amount: number, unit: 'minute' | 'hour' | 'day') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
-const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format('YYYY-MM-DD HH:mm:ss');
 
 function person(userId: string, wholeMobile: string, name: string, more: Partial<Person> = {}): Person {
   return {
@@ -163,71 +163,7 @@ export function samples(): Samples {
       { carId: '4002', carNo: '云AF9036', trailerNo: '', enterpriseId: '2001', driverIds: ['10005'] },
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
     ],
-    waybills: [
-      {
-        transportId: '7001',
-        transportNo: 'YD2026122300017',
-        driverId: '10001',
-        status: 1,
-        driverStatus: { code: 2, name: '已接单' },
-        loadingStatus: 1,
-        waybillType: 3,
-        waybillTypeFlag: 2,
-        receiptState: { code: 3, name: '已拒绝' },
-        createTime: ago(7, 'hour'),
-        carNo: '云AD5821',
-        enterpriseName: '顺达物流有限公司',
-        roads: [
-          { addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
-          { addressAlias: '', province: '云南省', city: '大理白族自治州', district: '大理市' },
-        ],
-        loadingBeginTime: ahead(3),
-        limitDeliveryTime: ahead(27),
-        standardOilConsumption: 32.5,
-        goodsName: '水泥',
-        packageName: '袋装',
-        pricingType: 1,
-        freightDriverPer: 118,
-        freightUnit: '1',
-        totalFeightFee: 3776,
-        isTax: { code: 1, name: '含税' },
-        oilCardAmount: 30,
-        oilCardAmountType: { code: 2, name: '比例' },
-        deposit: 200,
-        depositStatus: { code: 1, name: '已支付' },
-      },
-      {
-        transportId: '7002',
-        transportNo: 'YD2026122300023',
-        driverId: '10001',
-        status: 0,
-        driverStatus: { code: 1, name: '待接单' },
-        loadingStatus: 1,
-        waybillType: 3,
-        waybillTypeFlag: 1,
-        createTime: ago(40, 'minute'),
-        carNo: '云AD5821',
-        enterpriseName: '顺达物流有限公司',
-        roads: [
-          { addressAlias: '', province: '云南省', city: '大理白族自治州', district: '祥云县' },
-          { addressAlias: '昆明东站货场', province: '云南省', city: '昆明市', district: '官渡区' },
-        ],
-        loadingBeginTime: ahead(32),
-        limitDeliveryTime: ahead(50),
-        standardOilConsumption: '',
-        goodsName: '苹果',
-        packageName: '纸箱',
-        pricingType: 2,
-        freightDriverPer: '',
-        freightUnit: '1',
-        totalFeightFee: '',
-        isTax: { code: 0, name: '不含税' },
-        oilCardAmount: '',
-        oilCardAmountType: null,
-        deposit: 0,
-        depositStatus: null,
-      },
-    ],
+    waybills: waybillSamples(),
     reports: [
       {
         id: '8001',

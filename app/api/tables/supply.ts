@@ -26,7 +26,7 @@ export const supply = {
   cancellationOfOrderSource: 'POST supply-app-api/api/v1/cancellationOfOrderSource',
   cancelWaybill: 'POST supply-app-api/api/v1/cancelWaybill',
   checkElectricFence: 'GET supply-app-api/api/v1/checkElectricFence',
-  checkUpdateRoad: 'GET supply-app-api/api/v1/checkUpdateRoad',
+  checkUpdateRoad: 'POST supply-app-api/api/v1/checkUpdateRoad',
   competeOrder: 'POST supply-app-api/api/v1/competeOrder',
   confirmSettlement: 'POST supply-app-api/api/v1/confirmSettlement',
   consignorDetail: 'POST supply-app-api/api/v1/consignorDetail',

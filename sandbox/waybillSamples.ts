@@ -1,0 +1,208 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Row, type Waybill } from './data';
+
+const form = 'YYYY-MM-DD HH:mm:ss';
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
+const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(form);
+
+const drivers = {
+  li: { driverId: '10001', driverName: '李建国', driverMobile: accounts.driver.mobile },
+  zhao: { driverId: '10005', driverName: '赵国强', driverMobile: '13800000005' },
+};
+const carOf = {
+  li: { carNo: '云AD5821', trailerCarNo: '云A3127挂', trailerCarType: '平板半挂', trailercarLength: '13米' },
+  zhao: { carNo: '云AF9036', trailerCarNo: '', trailerCarType: '', trailercarLength: '9.6米' },
+};
+
+/** Region codes, names and a point of every place that the samples use. */
+const places = {
+  cement: ['昆明市', '530100', '西山区', '530112', '云岭水泥一厂', '海口工业园区海湖路18号', 24.79, 102.58],
+  yard: ['昆明市', '530100', '官渡区', '530111', '昆明东站货场', '大板桥街道货场路6号', 25.03, 102.87],
+  steel: ['昆明市', '530100', '安宁市', '530181', '', '草铺街道钢城大道102号', 24.93, 102.39],
+  dali: ['大理白族自治州', '532900', '大理市', '532901', '', '凤仪镇华营物流园3号库', 25.58, 100.31],
+  xiangyun: ['大理白族自治州', '532900', '祥云县', '532923', '', '祥城镇龙溪果蔬市场', 25.48, 100.56],
+  ruili: ['德宏傣族景颇族自治州', '533100', '瑞丽市', '533102', '瑞丽口岸货场', '姐告边贸区国门大道', 23.98, 97.88],
+  chuxiong: ['楚雄彝族自治州', '532300', '楚雄市', '532301', '', '东瓜镇彝海公铁联运站', 25.07, 101.5],
+} as const;
+type Place = keyof typeof places;
+
+const contacts = [
+  { linkMan: '周海波', linkMobile: '13987650011' },
+  { linkMan: '段玉梅', linkMobile: '13987650022' },
+  { linkMan: '', linkMobile: '' },
+];
+
+const stop = (place: Place, type: 1 | 2, sort: number): Row => {
+  const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[place];
+  const hours = type === 1 ? ['08:00', '18:00'] : ['09:00', '20:00'];
+  return {
+    id: `${place}-${sort}`,
+    addressId: `a-${place}`,
+    type,
+    sort,
+    province: '云南省',
+    provinceId: '530000',
+    city,
+    cityId,
+    district,
+    districtId,
+    addressAlias,
+    addressDetails,
+    lat,
+    lgt,
+    ...contacts[(sort - 1) % contacts.length],
+    loadingStartTime: hours[0],
+    loadingEndTime: hours[1],
+    operation: 1,
+  };
+};
+
+type Sample = {
+  driver: keyof typeof drivers;
+  status: number;
+  type: number;
+  from: Place[];
+  to: Place[];
+  goods: [name: string, packing: string];
+  /** Hours since it was created. */
+  age: number;
+};
+
+const owner = {
+  custId: '2002',
+  custName: '云岭建材贸易有限公司',
+  custType: 2,
+  businessName: '陈志远',
+  businessMobile: accounts.owner.mobile,
+};
+
+function waybill(id: number, { driver, status, type, from, to, goods, age }: Sample, more: Row = {}): Waybill {
+  const stops = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
+  const isSource = type > 2;
+  return {
+    transportId: String(id),
+    waybillId: `w${id}`,
+    transportNo: `YD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6984}`,
+    orderNo: isSource ? '' : 'DD2026122000008',
+    createEnterpriseId: '2001',
+    enterpriseName: '顺达物流有限公司',
+    createrName: id % 2 ? '王敏' : '孙丽',
+    createrId: id % 2 ? '10002' : '10006',
+    createTime: ago(age),
+    status,
+    driverStatus: status ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
+    loadingStatus: status < 2 ? 1 : 2,
+    waybillType: type,
+    waybillTypeFlag: isSource ? 2 : 1,
+    receiptState: { code: status < 3 ? 1 : status === 3 ? 2 : 4 },
+    carCooperationType: driver === 'li' ? 1 : 3,
+    ...drivers[driver],
+    ...carOf[driver],
+    roads: stops.map(([place, kind], index) => stop(place, kind, index + 1)),
+    loadingBeginTime: ahead(10 - age),
+    loadingEndTime: ahead(14 - age),
+    limitDeliveryTime: ahead(34 - age),
+    roadId: '',
+    roadName: '',
+    standardFillWay: { name: '输入油耗', value: 1 },
+    standardOilConsumption: 32.5,
+    standardTimeInterval: 8,
+    goodsName: goods[0],
+    packageName: goods[1],
+    weight: 32,
+    pricingType: 1,
+    freightConsignorPer: 126,
+    freightDriverPer: 118,
+    freightUnit: 'ton',
+    totalFeightFee: 4032, // sic
+    isTax: { code: 1, name: '含税' },
+    oilCardAmount: 30,
+    oilCardAmountType: { code: 2, name: '比例' },
+    oilCardMoney: 30,
+    goodsCostMoney: 0,
+    messageCost: '',
+    deductibleMode: 1,
+    deductibleNum: 0.2,
+    deductibleUnit: 'ton',
+    lossesAmount: 380,
+    lossesUnit: 'ton',
+    deposit: isSource ? 200 : 0,
+    depositStatus: isSource ? { code: 1, name: '已支付' } : null,
+    servicePercentStr: isSource ? '3%' : '',
+    servicefeePayer: isSource ? { code: 1, name: '承运方' } : null,
+    orderMode: 1,
+    remark: '',
+    ...owner,
+    ...more,
+  };
+}
+
+const cement: [string, string] = ['水泥', '袋装'];
+const steel: [string, string] = ['螺纹钢', '捆装'];
+
+/** Waybills of one company in every state and of every type, with what its drivers and dispatchers see of them. */
+export const waybillSamples = (): Waybill[] => [
+  waybill(
+    7002,
+    { driver: 'li', status: 0, type: 3, from: ['xiangyun'], to: ['yard'], goods: ['苹果', '纸箱'], age: 1 },
+    {
+      waybillTypeFlag: 1,
+      pricingType: 2,
+      freightConsignorPer: '0',
+      freightDriverPer: '',
+      totalFeightFee: '',
+      oilCardAmount: '',
+      oilCardAmountType: null,
+      standardOilConsumption: '',
+      isTax: { code: 0, name: '不含税' },
+      deposit: 0,
+      depositStatus: null,
+    },
+  ),
+  waybill(
+    7003,
+    { driver: 'zhao', status: 1, type: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, age: 3 },
+    {
+      remark: '进厂需穿反光背心，提前一小时联系仓库。',
+      copilotName: '马文涛',
+      copilotMobile: '13800000007',
+      roadId: '9001',
+      roadName: '昆明—瑞丽',
+      mileage: 742,
+      standardFillWay: { name: '选择路线并输入油耗', value: 2 },
+    },
+  ),
+  waybill(
+    7001,
+    { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 },
+    { receiptState: { code: 3, name: '已拒绝' }, totalFeightFee: 3776 },
+  ),
+  waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 20 }),
+  waybill(7005, { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 44 }),
+  waybill(7006, { driver: 'zhao', status: 3, type: 4, from: ['chuxiong'], to: ['yard'], goods: steel, age: 50 }),
+  waybill(
+    7007,
+    { driver: 'zhao', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], age: 5 },
+    { freightUnit: 'Trip', freightConsignorPer: 380, totalFeightFee: 380, loadingBeginTime: '' },
+  ),
+  waybill(7008, { driver: 'li', status: 4, type: 1, from: ['steel'], to: ['ruili'], goods: steel, age: 120 }),
+  waybill(
+    7009,
+    { driver: 'zhao', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, age: 6 },
+    { orderMode: 2, trailerCarNo: '云A3127挂' },
+  ),
+  waybill(7010, { driver: 'li', status: 5, type: 1, from: ['cement'], to: ['chuxiong'], goods: cement, age: 150 }),
+  ...Array.from({ length: 9 }, (_, index) =>
+    waybill(7011 + index, {
+      driver: index % 2 ? 'li' : 'zhao',
+      status: 4,
+      type: index % 3 ? 1 : 3,
+      from: [index % 2 ? 'cement' : 'steel'],
+      to: [index % 3 ? 'dali' : 'ruili'],
+      goods: index % 2 ? cement : steel,
+      age: 170 + index * 41,
+    }),
+  ),
+];

@@ -1,0 +1,91 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Row, type Waybill } from './data';
+
+const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
+const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+
+/** The waybills of the company in which the caller acts. */
+const waybillsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.waybills.filter(({ createEnterpriseId }) => createEnterpriseId === enterpriseId);
+
+const waybillOf = (call: Call) =>
+  waybillsOf(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
+
+function rowOf(waybill: Waybill) {
+  const roads = (waybill.roads ?? []) as Row[];
+  const end = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
+  return {
+    ...waybill,
+    roads: undefined,
+    status: { code: waybill.status, name: stateNames[waybill.status] },
+    startAddressAlias: roads[0]?.addressAlias,
+    startAddress: end(roads[0]),
+    endAddressAlias: roads.at(-1)?.addressAlias,
+    endAddress: end(roads.at(-1)),
+  };
+}
+
+const detailOf = (waybill: Waybill) => ({
+  ...waybill,
+  statusNew: waybill.status,
+  isTax: (waybill.isTax as { code?: number } | null)?.code,
+  ticks: waybill.ticks ?? (waybill.status > 2 ? [{ fileUrl: 'photo_receipt_blue,photo_receipt_green' }] : []),
+});
+
+/** Whether a field holds the text that was searched for; no text fits all. */
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+
+function list(call: Call) {
+  const { time1 = '', time2 = '', status = '', receiptState = '', userId = '', ...texts } = call.params;
+  const found = waybillsOf(call)
+    .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
+    .filter((one) => holds(one.carNo, texts.carNo) && holds(one.goodsName, texts.goodsName))
+    .filter((one) => holds(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
+    .filter((one) => !receiptState || String((one.receiptState as { code?: number } | null)?.code) === receiptState)
+    .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+  const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
+  const rows = found.filter((one) => !status || String(one.status) === status).map(rowOf);
+  return { total: found.length, ...Object.fromEntries(counts), pageInfo: page(rows, call.params) };
+}
+
+const changeable = (call: Call) => {
+  const waybill = waybillOf(call);
+  return waybill.status < 3 ? waybill : refuse(`${stateNames[waybill.status]}的运单不能修改`);
+};
+
+/** The company's side of its waybills; what its drivers do with them stands with the driver's answers. */
+export const waybills: Answers = {
+  ...answers('dispatch', {
+    'POST supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll': list,
+    getWaybillDetail: (call) => detailOf(waybillOf(call)),
+    getWaybillDetailAll: (call) => detailOf(waybillOf(call)),
+    // Drivers open the same page.
+    getTransportDetaill: ({ me, data, params }) =>
+      detailOf(
+        (me && data.waybills.find(({ transportId }) => transportId === params.transportId)) || refuse('没有这张运单'),
+      ),
+    deleteTransportOrder(call) {
+      const waybill = waybillOf(call);
+      if (waybill.status > 3) refuse(`${stateNames[waybill.status]}的运单不能作废`);
+      waybill.status = 5;
+    },
+    updateTransportOrder(call) {
+      const waybill = changeable(call);
+      const { loadAddress, unLoadAddress, transportId: _, ...fields } = call.body as Row;
+      Object.assign(waybill, fields, { roads: [loadAddress, unLoadAddress].flat() });
+      const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+      const way = Number(fields.standardFillWay);
+      waybill.standardFillWay = way ? { value: way, name: ways[way - 1] } : null;
+    },
+  }),
+  ...answers('supply', {
+    checkUpdateRoad: ({ me }) => me && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
+    updateWaybillCostInfo(call) {
+      const waybill = waybillOf(call);
+      const { transportId: _, ...terms } = call.body as Row;
+      const amount = waybill.freightUnit === 'ton' ? Number(waybill.weight) : 1;
+      const total = Number(terms.freightConsignorPer) * amount;
+      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: total || '' }); // sic
+    },
+  }),
+};
