@@ -26,7 +26,7 @@ const places = {
   ruili: ['德宏傣族景颇族自治州', '533100', '瑞丽市', '533102', '瑞丽口岸货场', '姐告边贸区国门大道', 23.98, 97.88],
   chuxiong: ['楚雄彝族自治州', '532300', '楚雄市', '532301', '', '东瓜镇彝海公铁联运站', 25.07, 101.5],
 } as const;
-type Place = keyof typeof places;
+export type Place = keyof typeof places;
 
 const contacts = [
   { linkMan: '周海波', linkMobile: '13987650011' },
@@ -34,7 +34,7 @@ const contacts = [
   { linkMan: '', linkMobile: '' },
 ];
 
-const stop = (place: Place, type: 1 | 2, sort: number): Row => {
+export const stop = (place: Place, type: 1 | 2, sort: number): Row => {
   const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[place];
   const hours = type === 1 ? ['08:00', '18:00'] : ['09:00', '20:00'];
   return {

@@ -152,6 +152,14 @@ export const scenes = {
       </G>
     ),
   }),
+  bgDiaodu: head(184, {
+    extra: (
+      <G opacity={0.9}>
+        <Ellipse cx={600} cy={166} rx={130} ry={6} fill={tone.soft} />
+        <Truck x={520} y={82} scale={1} />
+      </G>
+    ),
+  }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   commonMainServiceBg: {
     width: 702,

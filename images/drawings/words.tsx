@@ -93,9 +93,11 @@ const change = (fill: string, line: string, ink: string) =>
 
 export const words = {
   wdydText: title('我的运单'),
+  dispatchManagerText: title('运单管理'),
   sourceTitle: title('货源服务'),
   qianghuo: title('抢货源'),
   sourceFabu: title('发布货源'),
+  hydtText: title('货源大厅'),
   qiangdan: chip('去抢单', { fill: tone.accent, size: 26, round: true }),
   lijifabu: chip('立即发布', { fill: tone.deep, size: 26, round: true }),
   yyText: title('用油', tone.night, 40),
@@ -127,6 +129,10 @@ export const words = {
   iconNoAuth: chip('未认证', { fill: '#F5F5F5', ink: '#999999', line: '#CCCCCC', size: 20 }),
   iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
   iconTagRejectGray: stamp('已拒绝', '#999999'),
+  iconStampCancelGray: stamp('已取消', '#999999'),
+  iconStampStopGray: stamp('已终止', '#999999'),
+  iconStampNoGray: stamp('已完成', '#999999'),
+  iconStampOut: stamp('围栏外', '#999999'),
 
   iconRoleSwitch01: change('#FFF7E8', '#FFD494', '#D2690E'),
   iconRoleSwitch02: change('#E8F2FF', '#9ABFFB', '#1A46CA'),

@@ -111,6 +111,15 @@ export const icons = {
   personIcon: plain('user', gray, 32),
   iconPersonageBlack: plain('user', black, 32),
 
+  // cargo sources
+  iconTruck02Gray: plain('truck', gray, 36),
+  iconLabaYellow: plain('megaphone-simple-fill', orange, 28),
+  iconWarningWhite: plain('warning-circle-fill', white, 28),
+  iconArrowGreen: plain('arrow-right-bold', green, 36),
+  iconRefreshBlue: plain('arrow-clockwise-bold', blue, 28),
+  iconTransitingGray: soft('truck-fill', gray, 72),
+  iconDocumentExceptionRed: soft('file-x-fill', red, 72),
+
   // companies and people
   iconCompanyBlue: plain('buildings-fill', blue, 40),
   iconCompanyGray: plain('buildings', gray, 40),
