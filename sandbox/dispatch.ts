@@ -1,0 +1,195 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Order, type Row } from './data';
+import { customers, fleetCars, oilStandards, roads, trailers } from './orderSamples';
+
+type Driver = { id: string; name: string; mobile: string };
+type Dispatch = Row & { orderId: string; weight?: string; trailerCarNo?: string; standardFillWay?: number };
+
+const ordersOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.orders.filter((order) => order.enterpriseId === enterpriseId);
+const orderOf = (call: Call) =>
+  ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
+  refuse('没有这个订单');
+
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+
+/** A row of the order lists: of the addresses only the ends. */
+function rowOf(order: Order) {
+  const [from] = order.loadAddress as Row[];
+  const to = (order.unLoadAddress as Row[]).at(-1);
+  const end = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
+  return {
+    ...order,
+    loadAddressAlias: from.addressAlias,
+    loadAddressDetails: from.addressDetails,
+    loadAddress: end(from),
+    unLoadAddressAlias: to?.addressAlias,
+    unLoadAddressDetails: to?.addressDetails,
+    unLoadAddress: end(to),
+  };
+}
+
+function pageOrder(call: Call) {
+  const { status = '', time1 = '', time2 = '', appname = '', userId = '', orderMode = '', goodsTypeName } = call.params;
+  const found = ordersOf(call)
+    .filter((order) => !status || status.split(',').includes(String(order.status)))
+    .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
+    .filter((order) => holds(order.custName, appname) || holds(order.businessMobile, appname))
+    .filter((order) => !userId || order.createrId === userId)
+    .filter((order) => !orderMode || String(order.orderMode) === orderMode)
+    .filter((order) => holds(order.goodsTypeName, goodsTypeName));
+  return page(found.map(rowOf), call.params);
+}
+
+/** Orders that are waiting or under way take vehicles. */
+function openOrder(call: Call) {
+  const order = orderOf(call);
+  if (order.status !== 0 && order.status !== 4) refuse('该订单已不能派车');
+  return order;
+}
+
+function send(call: Call, carNo: string, drivers: Driver[]) {
+  const { data, me } = call;
+  const order = openOrder(call);
+  const dispatch = call.body as Dispatch;
+  const car = fleetCars.find((one) => one.carNo === carNo) ?? refuse('没有这辆车');
+  const [driver, copilot] = drivers;
+  const number = data.nextId();
+  const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+  const way = dispatch.standardFillWay;
+  data.waybills.unshift({
+    ...order,
+    ...dispatch,
+    carNo,
+    transportId: number,
+    waybillId: `w${number}`,
+    transportNo: `YD${now().slice(0, 10).replaceAll('-', '')}${number}`,
+    createEnterpriseId: order.enterpriseId,
+    enterpriseName: call.enterprise.entName,
+    createrId: me.userId,
+    createrName: me.name,
+    createTime: now(),
+    status: 0,
+    driverStatus: { code: 1, name: '待接单' },
+    loadingStatus: 1,
+    waybillType: 1,
+    waybillTypeFlag: 1,
+    receiptState: { code: 1 },
+    carCooperationType: car.carCooperationType,
+    driverId: driver.id,
+    driverName: driver.name,
+    driverMobile: driver.mobile,
+    copilotName: copilot?.name,
+    copilotMobile: copilot?.mobile,
+    trailerCarNo: dispatch.trailerCarNo || car.trailerCarNo,
+    roads: [order.loadAddress, order.unLoadAddress].flat(),
+    loadingBeginTime: dispatch.loadingStartTime,
+    standardFillWay: way ? { value: way, name: ways[way - 1] } : null,
+    packageName: order.packagingTypeName,
+    goodsName: order.goodsTypeName,
+    pricingType: 1,
+    totalFeightFee: Number(order.freightConsignorPer) * (Number(dispatch.weight) || 1), // sic
+    isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
+    oilCardAmount: order.oilCardMoney,
+  });
+  order.progress = Math.max(0, order.progress - Number(dispatch.weight || 1));
+  order.status = order.progress ? 4 : 1;
+}
+
+const matches = (line: (typeof roads)[number], body: Row) => line.from === body.startCity && line.to === body.endCity;
+
+/** The company's transport orders, and sending vehicles for them. */
+export const dispatch: Answers = {
+  ...answers('dispatch', {
+    getContactOrderDetail: orderOf,
+    updateContactOrder: (call) => void Object.assign(orderOf(call), call.body),
+    immediateSendCar(call) {
+      const { carNo } = call.params;
+      openOrder(call);
+      const found = page(
+        fleetCars.filter((car) => holds(car.carNo, carNo?.toUpperCase())),
+        call.params,
+      );
+      return { lisr: found.list, total: found.total }; // sic
+    },
+    getMountCarList: ({ me, params }) =>
+      me && trailers.filter((carNo) => holds(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
+    checkTransportOrder: (call) => void openOrder(call),
+    createTransportOrder(call) {
+      const { carNo, driver } = call.body as { carNo: string[]; driver: Driver[] };
+      send(call, carNo[0], driver);
+    },
+    queryAllAxisNumber: () => [2, 4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
+    getAxisNumberByRoadId: () => [4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
+    getExpectedCost: ({ params }) =>
+      Math.round(Number(params.expectedEmptyMileage) * 3.1 + Number(params.expectedLoadMileage) * 4.6),
+    'GET supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics'({ me, params }) {
+      const text = params.carNoOrDriverMobileOrName;
+      const cars = fleetCars.filter((car) =>
+        [car.carNo, car.driverName, car.driverMobile].some((value) => me && holds(value, text)),
+      );
+      const count = (kind: number) => cars.filter(({ carCooperationType }) => carCooperationType === kind).length;
+      return {
+        total: cars.length,
+        zy: count(1),
+        jd: count(2),
+        jm: count(3),
+        data: { result: page(cars, params).list },
+      };
+    },
+  }),
+  ...answers('salesman', {
+    pageOrder,
+    getContractOrderDetail: orderOf,
+    cancellationOfOrder(call) {
+      const order = orderOf(call);
+      if (order.status !== 0) refuse('该订单已派车，不能取消');
+      order.status = 2;
+    },
+    pageRoad: ({ me, params }) =>
+      me &&
+      page(
+        roads.filter(({ name }) => holds(name, params.roadName)),
+        params,
+      ),
+    matchingRoad: ({ me, body }) => (me && roads.find((line) => matches(line, body as Row))) ?? null,
+    pageOwner: ({ me, params }) =>
+      page(
+        customers.filter(
+          (one) => me && holds(one.name, params.name) && (!params.userId || one.userId === params.userId),
+        ),
+        params,
+      ),
+    getOwnerAddressByType: (call) =>
+      ordersOf(call)
+        .filter(({ custId }) => custId === call.params.ownerId)
+        .flatMap((order) => (call.params.type === '1' ? order.loadAddress : order.unLoadAddress) as Row[])
+        .filter((stop, index, all) => all.findIndex(({ addressId }) => addressId === stop.addressId) === index)
+        .filter((stop) =>
+          holds(`${String(stop.city)}${String(stop.district)}${String(stop.addressDetails)}`, call.params.name),
+        ),
+    getTruckType: () =>
+      ['平板', '高栏', '厢式', '集装箱', '自卸'].map((name, index) => ({ id: String(index + 1), name })),
+  }),
+  ...answers('supply', {
+    getNavigationByRoadId(call) {
+      const order = ordersOf(call).find(({ waybillNo }) => waybillNo === call.params.waybillNo);
+      const line = roads.find(({ id }) => id === order?.roadId);
+      return line && { ...line, endAddressDetails: (order?.unLoadAddress as Row[]).at(-1)?.addressDetails };
+    },
+    batchCheck: (call) => void openOrder(call),
+    createBatch(call) {
+      const { carInfoList } = call.body as { carInfoList: { carNo: string; driverList: Driver[] }[] };
+      for (const { carNo, driverList } of carInfoList) {
+        if (!driverList.length) refuse(`${carNo}没有选择司机`);
+      }
+      for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
+    },
+    listOilConsumption: ({ me, params }) => me && oilStandards.map((one) => ({ ...one, roadId: params.roadId })),
+    listOilConsumptionTitle: () => [
+      { title: '货物', itemNames: ['重载', '空驶'] },
+      { title: '轴数', itemNames: ['4轴', '6轴'] },
+      { title: '车辆品牌型号', itemNames: ['东风天龙', '解放J6P'] },
+    ],
+  }),
+};

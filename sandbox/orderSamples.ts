@@ -1,0 +1,227 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Order, type Row } from './data';
+import { type Place, stop } from './waybillSamples';
+
+const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+/** The cargo owners for whom the company drives; `mine` are those of the dispatcher 王敏. */
+export const customers: Row[] = [
+  ['2002', '云岭建材贸易有限公司', 2, '陈志远', accounts.owner.mobile, true],
+  ['3001', '昆明钢铁物资有限公司', 2, '杨雪松', '13888120031', true],
+  ['3002', '何永昌', 1, '何永昌', '13708840122', true],
+  ['3003', '祥云果蔬合作社', 2, '段玉梅', '13987650022', false],
+  ['3004', '瑞丽口岸进出口有限公司', 2, '罗军', '13759210066', false],
+].map(([id, name, ownerType, businessName, businessMobile, mine]) => ({
+  id,
+  name,
+  ownerType,
+  businessName,
+  businessMobile,
+  userId: mine ? '10002' : '10006',
+  state: 1,
+}));
+
+type Sample = {
+  status: number;
+  mode?: number;
+  customer: number;
+  from: Place[];
+  to: Place[];
+  goods: [name: string, packing: string];
+  weight: number;
+  sent: number;
+  age: number;
+};
+
+function order(id: number, { customer, from, to, goods, weight, sent, age, ...one }: Sample, more: Row = {}): Order {
+  const owner = customers[customer];
+  return {
+    orderId: String(id),
+    orderNo: `DD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6000}`,
+    waybillNo: `DD${id}`,
+    enterpriseId: '2001',
+    createTime: ago(age),
+    createrId: id % 3 ? '10002' : '10006',
+    createrName: id % 3 ? '王敏' : '孙丽',
+    createMobile: id % 3 ? accounts.enterprise.mobile : '13800000006',
+    status: one.status,
+    orderMode: one.mode ?? 1,
+    custId: owner.id,
+    custName: owner.name,
+    custType: owner.ownerType,
+    consignorType: 1,
+    businessName: owner.businessName,
+    businessMobile: owner.businessMobile,
+    followerVOList: [
+      { name: '孙丽', mobile: '13800000006' },
+      { name: '王敏', mobile: accounts.enterprise.mobile },
+    ],
+    loadAddress: from.map((place, index) => stop(place, 1, index + 1)),
+    unLoadAddress: to.map((place, index) => stop(place, 2, from.length + index + 1)),
+    goodsTypeName: goods[0],
+    packagingTypeName: goods[1],
+    weight,
+    progress: weight - sent,
+    weightUnit: 'ton',
+    orderStartTime: day(-1),
+    orderEndTime: day(9),
+    freightConsignorPer: 126,
+    freightDriverPer: 118,
+    freightCarownerPer: 118,
+    freightUnit: 'ton',
+    isTax: 1,
+    isDaijie: 2,
+    oilCardMoney: 30,
+    oilCardAmountType: { code: 2, name: '比例' },
+    goodsCostMoney: 0,
+    messageCost: '',
+    deductibleMode: 1,
+    deductibleNum: 0.2,
+    deductibleUnit: 'ton',
+    lossesAmount: 380,
+    lossesUnit: 'ton',
+    contractNo: 'HT20261108002',
+    contractName: '2026年度建材运输合同',
+    startAddress: '昆明市',
+    endAddress: '大理市',
+    goodsName: goods[0],
+    weightTotal: 6000,
+    vehicleType: [
+      { id: '1', name: '平板' },
+      { id: '2', name: '高栏' },
+    ],
+    vehicleLength: [{ id: '4', name: '13米' }],
+    standardTime: 8,
+    roadId: '9002',
+    roadName: '昆明—大理',
+    operateCost: 1860,
+    axisNumber: '',
+    expectedCost: '-',
+    remark: '',
+    ...more,
+  };
+}
+
+const cement: [string, string] = ['水泥', '袋装'];
+const steel: [string, string] = ['螺纹钢', '捆装'];
+
+/** Transport orders of one company in every state. */
+export const orderSamples = (): Order[] => [
+  order(
+    6101,
+    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, sent: 0, age: 1 },
+    { remark: '进厂需穿反光背心，提前一小时联系仓库。' },
+  ),
+  order(
+    6102,
+    { status: 4, customer: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, sent: 64, age: 26 },
+    { orderNo: 'DD2026122000008', roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
+  ),
+  order(
+    6103,
+    { status: 0, mode: 2, customer: 1, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, sent: 0, age: 30 },
+    { roadId: '', roadName: '', contractNo: '', vehicleType: null },
+  ),
+  order(
+    6104,
+    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, sent: 0, age: 49 },
+    { weightUnit: 'Trip', freightUnit: 'Trip', freightConsignorPer: 380, deductibleMode: 3, isTax: 2 },
+  ),
+  order(6105, {
+    status: 1,
+    customer: 0,
+    from: ['cement'],
+    to: ['dali'],
+    goods: cement,
+    weight: 64,
+    sent: 64,
+    age: 120,
+  }),
+  order(6106, {
+    status: 2,
+    customer: 3,
+    from: ['xiangyun'],
+    to: ['yard'],
+    goods: ['苹果', '纸箱'],
+    weight: 30,
+    sent: 0,
+    age: 210,
+  }),
+  order(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, sent: 30, age: 400 }),
+  ...Array.from({ length: 8 }, (_, index) =>
+    order(6108 + index, {
+      status: 1,
+      customer: index % 4,
+      from: [index % 2 ? 'cement' : 'steel'],
+      to: [index % 3 ? 'dali' : 'ruili'],
+      goods: index % 2 ? cement : steel,
+      weight: 64 + 32 * index,
+      sent: 64 + 32 * index,
+      age: 420 + 31 * index,
+    }),
+  ),
+];
+
+const li = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
+const zhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
+const ma = { id: '10007', name: '马文涛', mobile: '13800000007' };
+
+/** Vehicles that can be sent, with their drivers; the first of them drives. */
+export const fleetCars = (
+  [
+    ['云AD5821', '云A3127挂', 1, '1', '平板', '13米', [li, zhao]],
+    ['云AF9036', '', 3, '3', '高栏', '9.6米', [zhao]],
+    ['云AK6612', '', 1, '1', '平板', '13米', [ma, li, zhao]],
+    ['云A80365', '云A2290挂', 1, '2', '高低板', '13.5米', [{ id: '3101', name: '普学良', mobile: '13577120098' }]],
+    ['云L27743', '云L1085挂', 1, '2', '集装箱', '12.5米', [ma]],
+    ['云AM1178', '', 3, '3', '厢式', '7.6米', [{ id: '3102', name: '刀志强', mobile: '15987120044' }]],
+    ['云N33086', '云N0512挂', 1, '4', '自卸', '11米', [{ id: '3103', name: '岩温', mobile: '13769110027' }]],
+    ['云AC2907', '云A6630挂', 1, '1', '平板', '13米', [{ id: '3104', name: '张海', mobile: '13608850011' }]],
+  ] as const
+).map(([carNo, trailerCarNo, type, kind, tcarType, tcarLength, driver], index) => ({
+  id: String(4101 + index),
+  carNo,
+  trailerCarNo,
+  type,
+  carCooperationTypeId: kind,
+  carCooperationType: Number(kind),
+  tcarType,
+  tcarLength,
+  tvehicleLength: tcarLength,
+  driverName: driver[0].name,
+  driverPhone: driver[0].mobile,
+  driverMobile: driver[0].mobile,
+  copilotName: driver[1]?.name,
+  copilotMobile: driver[1]?.mobile,
+  driver: [...driver],
+}));
+
+export const trailers = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];
+
+const road = (id: string, name: string, from: string, to: string, standardTime: number, operateCost: number) => ({
+  id,
+  uniqueKey: `r${id}`,
+  name,
+  from,
+  to,
+  standardTime,
+  operateCost,
+});
+/** Route lines between two cities, as far as the company has fixed them. */
+export const roads = [
+  road('9001', '昆明—瑞丽', '昆明市', '德宏傣族景颇族自治州', 14, 3980),
+  road('9002', '昆明—大理', '昆明市', '大理白族自治州', 8, 1860),
+  road('9003', '昆明—楚雄', '昆明市', '楚雄彝族自治州', 4, 920),
+  road('9004', '大理—昆明', '大理白族自治州', '昆明市', 8, 1860),
+  road('9005', '昆明—大理（走国道320，避开隧道群，适合危险品及超限车辆通行）', '', '', 11, 1640),
+];
+
+export const oilStandards = [
+  { id: '1', oilConsumption: 32.5, assessmentContent: '重载,6轴,东风天龙' },
+  { id: '2', oilConsumption: 35, assessmentContent: '重载,6轴,解放J6P' },
+  { id: '3', oilConsumption: 21.8, assessmentContent: '空驶,6轴' },
+  { id: '4', oilConsumption: 27, assessmentContent: '' },
+];
