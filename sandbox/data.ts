@@ -17,8 +17,6 @@ export type Person = {
   unionId: string;
   /** Driver certification: 0 none, 1 under review, 2 certified, 3 refused. */
   driverState: number;
-  /** Application for dispatch: 1 queued, 2 cancelled. */
-  dispatch?: number;
 };
 
 export type Enterprise = {
@@ -54,12 +52,38 @@ export type Message = {
   extra: Record<string, string>;
 };
 
-export type Car = { carId: string; carNo: string; trailerNo: string; enterpriseId: string; driverIds: string[] };
+export type Car = {
+  carId: string;
+  carNo: string;
+  trailerNo: string;
+  enterpriseId: string;
+  driverIds: string[];
+  /** 1 under review, 2 passed (also when missing), 3 refused. */
+  certificationState?: number;
+};
 
 /** Records whose fields are those of the platform's replies; the sandbox itself reads only these few. */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
 export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
 export type Row = { [field: string]: unknown };
+/** One point of a waybill; `createTime` is empty until the driver has reported it. */
+export type Receipt = { id: string; type: number; loadingStatus: number; createTime: string; details: Row[] } & Row;
+/** A transport order; `progress` is what of its `weight` still waits for vehicles. */
+export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
+
+/** A cargo source as its publisher sent it, and the vehicles registered for it; the replies are made of it. */
+export type Source = {
+  id: string;
+  enterpriseId: string;
+  status: number;
+  createTime: string;
+  carQuota: number;
+  carNums: CarrierRow[];
+  registered: { carNo: string; enterpriseId: string }[];
+  orderSourceAddressRespons: Row[];
+} & Row;
+/** Who may carry a source: 1 everybody, 2 one company with so many vehicles, 3 these vehicles of a company. */
+export type CarrierRow = { assignType: number; carQuota: number; cars: string[]; enterpriseId: string } & Row;
 
 export type Session = Identity & { token: string; userId: string };
 export type StoredFile = { name: string; type: string; bytes: Buffer };
@@ -74,7 +98,11 @@ export type Samples = {
   messages: Message[];
   cars: Car[];
   waybills: Waybill[];
+  orders: Order[];
   reports: Report[];
+  sources: Source[];
+  /** User ids of the drivers who wait for a waybill, the next one first. */
+  dispatchQueue: string[];
 };
 
 /** Everything one running sandbox knows. What users change stays changed until it stops. */
@@ -87,6 +115,10 @@ export type Data = Samples & {
   /** Ids of the quick links in their order, by user and business client. */
   quickLinks: Map<string, string[]>;
   files: Map<string, StoredFile>;
+  /** What drivers have reported or still have to, by waybill. */
+  receipts: Map<string, Receipt[]>;
+  /** Photos of the watermark camera. */
+  photos: Row[];
   nextId: () => string;
   /** Keeps a message and hands it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
@@ -114,6 +146,8 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
     provenMobiles: new Set(),
     quickLinks: new Map(),
     files: new Map(),
+    receipts: new Map(),
+    photos: [],
     nextId,
     push(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
@@ -130,6 +164,7 @@ export function leaveEnterprise(data: Data, { userId }: Person, enterpriseId?: s
     member.userId === userId && member.enterpriseId === enterpriseId && member.type === type;
   if (!data.members.some(isLeft)) return false;
   data.members = data.members.filter((member) => !isLeft(member));
+  if (type === 'qyyh') data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
   for (const car of data.cars.filter((one) => type === 'qyyh' && one.enterpriseId === enterpriseId)) {
     car.driverIds = car.driverIds.filter((id) => id !== userId);
   }

@@ -18,19 +18,25 @@ import { parseArgs } from 'node:util';
 import { type Answers } from './answers';
 import { basicdata } from './basicdata';
 import { newData } from './data';
+import { dispatch } from './dispatch';
+import { driverWaybills } from './driverWaybills';
 import { file } from './file';
 import { fleet } from './fleet';
 import { home } from './home';
 import { membership } from './membership';
 import { message } from './message';
 import { passport } from './passport';
+import { publishing } from './publishing';
 import { push } from './push';
+import { receipts } from './receipts';
 import { regions } from './regions';
 import { salesman } from './salesman';
 import { samples } from './samples';
 import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
+import { sources } from './sources';
 import { supply } from './supply';
+import { transport } from './transport';
 import { user } from './user';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
@@ -52,7 +58,13 @@ const namespaces = [
   passport,
   fleet,
   regions,
+  dispatch,
   waybills,
+  driverWaybills,
+  receipts,
+  sources,
+  publishing,
+  transport,
   push,
   webPages,
   version,

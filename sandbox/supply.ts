@@ -9,7 +9,11 @@ const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.reports.filter((report) => report.enterpriseId === enterpriseId);
 
 export const supply = answers('supply', {
-  unitList: () => ['吨', '方', '件', '车'].map((name, index) => ({ code: String(index + 1), name })),
+  unitList: () =>
+    Object.entries({ ton: '吨', kg: '千克', piece: '件', square: '方', Trip: '车' }).map(([code, name]) => ({
+      code,
+      name,
+    })),
   listDepositSourceEnterpriseId: () => ['2002'],
   getStatisticsLogisticsHome: ({ data }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
@@ -29,12 +33,18 @@ export const supply = answers('supply', {
         ...car,
         enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
       })),
-  getPosition: () => 3,
-  addDriverPictureInfo: ({ me }) => void me,
+  getCarProgress({ data, me, params }) {
+    const car = data.cars.find(({ carId, driverIds }) => carId === params.carId && driverIds.includes(me.userId));
+    return { certificationState: 2, ...(car ?? refuse('没有这辆车')) };
+  },
+  getPosition: ({ data, me }) => Math.max(0, data.dispatchQueue.indexOf(me.userId)),
 
   // The driver's waybills
   queryWaybillList: ({ data, me }) =>
-    data.waybills.filter(({ driverId, status }) => driverId === me.userId && status < 3),
+    data.waybills
+      .filter(({ driverId, status }) => driverId === me.userId && status < 4)
+      // Nothing is due any more for what has been delivered.
+      .map((waybill) => (waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
   acceptWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
@@ -45,16 +55,20 @@ export const supply = answers('supply', {
     if (waybill.status > 1) refuse('该运单已装货，不能取消');
     waybill.status = 5;
   },
-  getUploadTick: ({ data, me, params }) =>
-    data.waybills.find(({ transportNo, driverId }) => transportNo === params.transportNo && driverId === me.userId) ??
-    refuse('没有这张运单'),
   getTransportDetaill: ({ me, data, params }) =>
     // sic
     (me && data.waybills.find(({ transportId }) => transportId === params.transportId)) || refuse('没有这张运单'),
 
   // Waybill exceptions
   'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport'(call) {
-    const { carNo = '', auditStatus } = call.params;
+    const { carNo = '', auditStatus, transportNo } = call.params;
+    // Drivers look at the reports of one waybill, whatever has become of them.
+    if (transportNo) {
+      return page(
+        reportsOf(call).filter((report) => report.transportNo === transportNo),
+        call.params,
+      );
+    }
     const rows = reportsOf(call).filter(
       (report) => String(report.auditStatus) === auditStatus && report.carNo.includes(carNo),
     );

@@ -1,0 +1,152 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Report, type Row } from './data';
+
+const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+
+const mine = ({ data, me }: Call) => data.waybills.filter(({ driverId }) => driverId === me.userId);
+const codeIn = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
+
+function list(call: Call) {
+  const { status = '', startTime = '', endTime = '', receiptState = '', carNo = '' } = call.params;
+  const found = mine(call)
+    .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
+    .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
+    .filter((waybill) => String(waybill.carNo).includes(carNo))
+    .filter((waybill) => !receiptState || codeIn(waybill.receiptState) === receiptState)
+    .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+  const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
+  const rows = found.filter((waybill) => !status || String(waybill.status) === status);
+  return { total: found.length, ...Object.fromEntries(counts), pageInfo: page(rows, call.params) };
+}
+
+function settlement(call: Call) {
+  const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
+  const receipts = call.data.receipts.get(call.params.transportId ?? '');
+  if (!waybill) return refuse('没有这张运单');
+  const { transportId, freightDriverPer, freightUnit, status, waybillType, transportNo } = waybill;
+  const netWeight = receipts?.findLast(({ type }) => type === 2)?.details[0]?.netWeight ?? '31.960';
+  const total = Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1);
+  return {
+    ...{ transportId, freightDriverPer, freightUnit, status, waybillType, netWeight, weightUnit: freightUnit },
+    transports: [{ transportNo }],
+    totalFeightFee: total.toFixed(2), // sic
+    costList: [
+      { costTypeName: '过磅费', amount: 20 },
+      { costTypeName: '货损扣款', amount: -38 },
+    ],
+    payAmount: (total - 18).toFixed(2),
+  };
+}
+
+/** Photos taken before the sandbox started, so that the albums aren't empty. */
+const olderPhotos = (call: Call): Row[] =>
+  ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
+    id: `p${index}`,
+    userId: call.me.userId,
+    pictureId,
+    carNo: index === 2 ? '' : (call.data.cars.find(({ driverIds }) => driverIds.includes(call.me.userId))?.carNo ?? ''),
+    address: '云南省昆明市西山区海口工业园区海湖路18号',
+    uploadTime: dayjs()
+      .subtract(index * 9 + 3, 'hour')
+      .format('YYYY-MM-DD HH:mm:ss'),
+  }));
+const photosOf = (call: Call) => [
+  ...call.data.photos.filter(({ userId }) => userId === call.me.userId),
+  ...olderPhotos(call),
+];
+
+function report(call: Call) {
+  const { transportId, abnormalId, ...fields } = call.body as Row;
+  const waybill = mine(call).find((one) => one.transportId === transportId) ?? refuse('没有这张运单');
+  const [start, end] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
+  call.data.reports.unshift({
+    ...fields,
+    id: call.data.nextId(),
+    enterpriseId: String(waybill.createEnterpriseId),
+    auditStatus: 1,
+    abnormalId,
+    abnormalType: abnormalTypes.find(({ id }) => id === abnormalId)?.abnormalType,
+    createTime: now(),
+    carNo: String(waybill.carNo),
+    trailerNo: waybill.trailerCarNo,
+    carTypes: { code: 1, name: '主车' },
+    driverName: call.me.name,
+    driverMobile: call.me.wholeMobile,
+    startAddress: `${String(start.city)}${String(start.district)}`,
+    endAddress: `${String(end?.city)}${String(end?.district)}`,
+    goodsName: waybill.goodsName,
+    remark: '',
+  } as Report);
+}
+
+const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气原因', '货物异常'].map((abnormalType, index) => ({
+  id: String(9 + index),
+  abnormalType,
+}));
+
+/** The truck's way so far, on a bow between both ends of the route. */
+function trajectory({ me, data, params }: Call) {
+  const waybill = data.waybills.find(({ transportNo }) => transportNo === params.waybillNo);
+  if (!me || !waybill) return refuse('没有这张运单');
+  const stops = waybill.roads as Row[];
+  const [from, to] = [stops[0], stops.at(-1)!].map(({ lat, lgt }) => [Number(lat ?? 25), Number(lgt ?? 102)]);
+  const driven = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
+  const name = ({ addressAlias, city, district }: Row) => String(addressAlias || `${String(city)}${String(district)}`);
+  const steps = [
+    ['已送达', 3, '货物已送达，等待审核回单'],
+    ['运输中', 2, '车辆正在途中'],
+    ['已发货', 2, '司机已完成装货'],
+    ['已下单', 0, '运单已创建'],
+  ] as const;
+  return {
+    trajectoryInfo: Array.from({ length: driven ? 60 : 0 }, (_, index) => {
+      const part = (index / 59) * driven;
+      const latitude = from[0] + (to[0] - from[0]) * part + 0.25 * Math.sin(part * Math.PI);
+      return { location: { latitude, longitude: from[1] + (to[1] - from[1]) * part }, direction: 280 };
+    }),
+    waybillState: steps
+      .filter(([, since]) => waybill.status >= since && waybill.status < 5)
+      .map(([state, , desc], index) => ({
+        state,
+        desc,
+        time: dayjs()
+          .subtract(index * 3, 'hour')
+          .format('MM-DD HH:mm'),
+      })),
+    arriveTime: waybill.limitDeliveryTime,
+    startAddress: name(stops[0]),
+    endAddress: name(stops.at(-1)!),
+    driverName: waybill.driverName,
+    driverPhone: waybill.driverMobile,
+    carNo: waybill.carNo,
+  };
+}
+
+/** The driver's side of his waybills, beside what he reports of them. */
+export const driverWaybills: Answers = answers('supply', {
+  'GET supply-app-api/api/v1/supply/driver/pageDriverWaybill': list,
+  autoCheckTransports: ({ me }) => void me,
+  getSettlementDetails: settlement,
+  getTrajectoryByWaybillNo: trajectory,
+
+  listCarNoByDriver: ({ data, me }) =>
+    data.cars.filter(({ driverIds }) => driverIds.includes(me.userId)).map(({ carNo }) => carNo),
+  addDriverPictureInfo({ data, me, body }) {
+    data.photos.unshift({ ...(body as Row), id: data.nextId(), userId: me.userId });
+  },
+  'GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo': (call) => page(photosOf(call), call.params),
+  'GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo': (call) =>
+    page(
+      photosOf(call).filter(({ carNo }) => carNo === (call.params.carNo ?? '')),
+      call.params,
+    ),
+
+  listAbnormalType: ({ me }) => me && abnormalTypes,
+  waybillAbnormalReport: report,
+  waybillAbnormalReportDetail({ me, data, params }) {
+    const found = (me && data.reports.find(({ id }) => id === params.id)) || refuse('没有这条异常');
+    return { ...found, money: found.money ?? '', proof: found.pictures };
+  },
+});
