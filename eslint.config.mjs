@@ -100,6 +100,17 @@ export default defineConfig(
       ],
     },
   },
+  {
+    // What the app draws before anything is fetched. The index of common/ would bring all widgets along.
+    files: ['app/**', 'pages/login/Welcome.tsx', 'pages/home/{CommonNetWorkError,FeaturePlaceholderPage}.tsx'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: '@/common', message: "The first load takes a widget from the widget's own file." },
+      ],
+    },
+  },
   { files: ['scripts/**', 'bench/**', 'sandbox/**', 'test/journeys/**'], rules: { 'no-console': 'off' } },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

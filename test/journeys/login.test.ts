@@ -17,3 +17,14 @@ journey('a driver whose session has run out logs in again and stays logged in', 
   await page.reload();
   expect(await (await user).json()).toMatchObject({ success: true, data: { name: accounts.driver.name } });
 });
+
+journey('without the platform the app says so, and goes on once it answers', async ({ page, tap }) => {
+  const settings = '**/setting/versionConfig/getVersionConfig';
+  await page.route(settings, (route) => route.abort());
+  await page.reload();
+  await page.getByText('请检查您的网络，然后点击重试').waitFor();
+
+  await page.unroute(settings);
+  await tap('重试');
+  await page.getByRole('button', { name: '同意并继续' }).waitFor();
+});
