@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+export type WaybillCounts = Partial<
+  Record<'total' | 'noWaybill' | 'waitLoading' | 'transport' | 'delivered' | 'finish' | 'invalid', number>
+>;
+/** One state's code, or an empty text for all waybills. */
+export type WaybillStatus = number | '';
+
+type Tab = [name: string, status: WaybillStatus, count: keyof WaybillCounts, color: string];
+const tabs: Tab[] = [
+  ['全部运单', '', 'total', Colors.primary4],
+  ['待接单', 0, 'noWaybill', '#FFA800'],
+  ['待装货', 1, 'waitLoading', '#FA642A'],
+  ['运输中', 2, 'transport', '#517AFD'],
+  ['已送达', 3, 'delivered', '#39BEA4'],
+  ['已完成', 4, 'finish', '#10B809'],
+  ['已作废', 5, 'invalid', Colors.border2],
+];
+
+type WaybillStatusTabsProps = {
+  /** What the list's newest reply counts; without it the tabs show their names alone. */
+  listData?: WaybillCounts | null;
+  changeStatus: (status: WaybillStatus) => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** How many waybills are in each state, above their list; a tap narrows the list to one state. */
+export function WaybillStatusTabs({ listData, changeStatus, style }: WaybillStatusTabsProps) {
+  const [chosen, setChosen] = useState<WaybillStatus>('');
+  const choose = (status: WaybillStatus) => () => {
+    setChosen(status);
+    changeStatus(status);
+  };
+  return (
+    <View style={[styles.bar, style]}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+        {tabs.map(([name, status, count, color]) => {
+          const isChosen = status === chosen;
+          return (
+            <Touchable
+              key={name}
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              onPress={choose(status)}
+              style={[styles.tab, isChosen && styles.chosen]}
+            >
+              <Text style={[styles.count, isChosen && styles.chosenText]}>{listData?.[count] ?? ' '}</Text>
+              <View style={styles.line}>
+                <View style={[styles.mark, { backgroundColor: color }]} />
+                <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
+              </View>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: Colors.fill1 },
+  tabs: { paddingHorizontal: px2dp(16), paddingVertical: px2dp(12), gap: px2dp(8) },
+  tab: {
+    alignItems: 'center',
+    paddingHorizontal: px2dp(16),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(12),
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+  count: { fontSize: px2dp(36), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  mark: { width: px2dp(6), height: px2dp(22), borderRadius: px2dp(3) },
+  name: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  chosenText: { color: Colors.primary4 },
+});
