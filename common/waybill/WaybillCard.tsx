@@ -4,30 +4,17 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
-import { Icon } from '@/ui-kit';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { OilFreightRadio } from '../biz/OilFreightRadio';
-import { Submit } from '../buttons/Submit';
-import type { Action } from '../buttons/useGuardedPress';
 import { QVTag } from '../small/QVTag';
 
 import { codeOf, type WaybillMark, waybillStates } from './codes';
 import { endsOf, hasAmount, scheduleOf, type Waybill } from './waybill';
+import { WaybillButtons, type WaybillButtonsProps } from './WaybillButtons';
 
-/** Colour of the button and of its text. */
-const looks = {
-  main: [Colors.primary4, Colors.text1],
-  soft: ['#ECF3FE', Colors.primary4],
-  plain: [Colors.fill3, Colors.text5],
-  warning: [Colors.danger1, Colors.danger4],
-  alarm: [Colors.danger4, Colors.text1],
-} as const;
-
-export type WaybillAction = { text: string; look: keyof typeof looks; onClick: Action };
-
-export type WaybillCardProps = {
+export type WaybillCardProps = WaybillButtonsProps & {
   waybill: Waybill;
   /** What kind of waybill it is, before the time of its creation. */
   mark?: WaybillMark;
@@ -44,10 +31,6 @@ export type WaybillCardProps = {
   serviceFee?: string;
   /** Leaves out times, goods and money. */
   isBrief?: boolean;
-  /** What went wrong, beside the buttons. */
-  problem?: string;
-  /** The buttons from left to right. */
-  actions?: readonly WaybillAction[];
   /** A tap beside the buttons. */
   onClick?: () => unknown;
   style?: StyleProp<ViewStyle>;
@@ -71,16 +54,14 @@ function Freight({ waybill, price, isTaxed, serviceFee }: WaybillCardProps) {
   return (
     <>
       {schedule ? <Line icon="iconClockGrayDeep">{schedule}</Line> : null}
-      {standardOilConsumption ? (
-        <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line>
-      ) : null}
+      {standardOilConsumption ? <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line> : null}
       <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
       </Line>
       <View style={styles.money}>
         <Text style={styles.label}>
           总运费：
-          <Text style={styles.total}>{hasAmount(totalFeightFee) ? `¥${totalFeightFee}` : '--'}</Text>
+          {hasAmount(totalFeightFee) ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
         </Text>
         {isTaxed === undefined ? null : (
           <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
@@ -102,9 +83,12 @@ function Freight({ waybill, price, isTaxed, serviceFee }: WaybillCardProps) {
   );
 }
 
+/** A place that takes more than its half of the route's line; only such a name is cut. */
+const isLong = (place: string) => place.length > 9;
+
 /** One waybill in any list: where it goes and when, what it carries and pays, and what can be done with it. */
 export function WaybillCard(props: WaybillCardProps) {
-  const { waybill, mark, origin, beside, contact, isBrief, problem, actions = [], onClick, style } = props;
+  const { waybill, mark, origin, beside, contact, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
   const [start, end] = endsOf(waybill);
   return (
@@ -131,36 +115,17 @@ export function WaybillCard(props: WaybillCardProps) {
           )}
         </View>
         <View style={styles.route}>
-          <Text numberOfLines={1} style={styles.place}>
+          <Text numberOfLines={1} style={[styles.place, !isLong(start) && styles.whole]}>
             {start}
           </Text>
           <Picture name="iconLineRight" size={px2dp(32)} />
-          <Text numberOfLines={1} style={styles.place}>
+          <Text numberOfLines={1} style={[styles.place, !isLong(end) && styles.whole]}>
             {end}
           </Text>
           {contact ? <Text style={styles.contact}>{contact}</Text> : null}
         </View>
         {isBrief ? null : <Freight {...props} />}
-        {problem || actions.length ? (
-          <View style={styles.actions}>
-            {problem ? (
-              <View style={styles.problem}>
-                <Icon name="base-icon-alert-triangle-fill" size={28} color={Colors.danger4} />
-                <Text style={styles.problemText}>{problem}</Text>
-              </View>
-            ) : null}
-            {actions.map(({ text, look, onClick: act }) => (
-              <Submit
-                key={text}
-                text={text}
-                onClick={act}
-                boxStyle={[styles.button, { backgroundColor: looks[look][0] }]}
-                btnStyle={styles.buttonFace}
-                btnTextStyle={[styles.buttonText, { color: looks[look][1] }]}
-              />
-            ))}
-          </View>
-        ) : null}
+        <WaybillButtons problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
     </Touchable>
   );
@@ -185,13 +150,8 @@ const styles = StyleSheet.create({
   plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   beside: { ...small, flexShrink: 1, color: Colors.text3 },
   route: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  place: {
-    flexShrink: 1,
-    fontSize: px2dp(30),
-    lineHeight: px2dp(42),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
+  place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  whole: { flexShrink: 0 },
   contact: { ...small, marginLeft: 'auto', color: Colors.text4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   lineText: { ...small, flex: 1, color: Colors.text4 },
@@ -200,17 +160,4 @@ const styles = StyleSheet.create({
   label: { ...small, color: Colors.text4 },
   total: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
   deposit: { color: Colors.success4 },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: px2dp(20),
-    marginTop: px2dp(6),
-  },
-  problem: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  problemText: { ...small, color: Colors.danger4 },
-  button: { width: 'auto', minWidth: px2dp(140), height: px2dp(72), borderRadius: px2dp(36) },
-  buttonFace: { paddingHorizontal: px2dp(24) },
-  buttonText: { fontSize: px2dp(26) },
 });

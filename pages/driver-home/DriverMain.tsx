@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { px2dp } from '@/app/theme';
+import { entriesOf, HomeBar, HomeFrame, homeMenu, shownOf, useMenuReload } from '@/common/home';
+
+import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
+import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
+import { DriverServiceList } from './parts/DriverServiceList';
+import { DriverTiles } from './parts/DriverTiles';
+import { MsgTip } from './parts/MsgTip';
+import { QuitEnterpriseDialog } from './parts/QuitEnterpriseDialog';
+import { quitEnterprise } from './quitEnterprise';
+import { useDriverWork } from './useDriverWork';
+import { useUnfinishedCertification } from './useUnfinishedCertification';
+
+/** The home of a driver: his tools, his news, the waybills that he carries now and what he needs for the next. */
+export const DriverMain = observer(function DriverMain() {
+  const { userStore, authorityStore, messageCenterStore } = useStore();
+  const { tokenId, enterpriseInfo, role } = userStore;
+  const [isFirstLoading, setIsFirstLoading] = useState(true);
+  const [outVisible, setOutVisible] = useState(false);
+  const certification = useUnfinishedCertification();
+  const work = useDriverWork();
+  const reloadMenus = useMenuReload();
+
+  async function reload() {
+    if (userStore.tokenId) {
+      await Promise.all([
+        reloadMenus(),
+        work.loadAll(),
+        userStore.getUserAuthInBusiness(),
+        userStore.getApplyEnterpriseStatus(),
+        messageCenterStore.getMessageGroup(),
+        messageCenterStore.setMsgTip(),
+      ]);
+    }
+    setIsFirstLoading(false);
+    certification.remind();
+  }
+  useEvent('refrashDriverSourceList', reload); // sic
+
+  const goToJoinEnterprise = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+  const drawer = { goToJoinEnterprise, outTip: () => setOutVisible(true) };
+  const home = homeMenu(authorityStore.authorityList);
+  const orders = home.find(({ code }) => code === 'myOrder');
+  // Who has no menus yet, for want of a session or an enterprise, learns here what is missing.
+  const showsWaybills = !authorityStore.authorityList.length || orders?.isRender === 1;
+
+  return (
+    <>
+      <HomeFrame
+        onReload={reload}
+        picture="commonPersonHeaderBg"
+        pictureHeight={330}
+        floating={<HomeBar tools="plain" drawer={drawer} />}
+      >
+        <View style={styles.top}>
+          <HomeBar drawer={drawer} />
+          <DriverTiles entries={shownOf(entriesOf(home, 'kingKongArea'))} />
+        </View>
+        <DriverServiceList entries={shownOf(entriesOf(home, 'serviceList'))} />
+        <MsgTip notices={messageCenterStore.msgTipInfo} />
+        {showsWaybills && (
+          <DriverCurrentWaybills
+            work={work}
+            isFirstLoading={isFirstLoading && Boolean(tokenId)}
+            all={orders?.children?.[0]}
+            join={goToJoinEnterprise}
+          />
+        )}
+      </HomeFrame>
+      <CertificationResumeDialog
+        visible={certification.isReminding}
+        entName={enterpriseInfo.entName}
+        payConfirm={certification.answer}
+      />
+      <QuitEnterpriseDialog
+        visible={outVisible}
+        entName={enterpriseInfo.entName}
+        payConfirm={(choice) => {
+          setOutVisible(false);
+          if (choice === 1) return quitEnterprise();
+        }}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  top: { height: px2dp(330), justifyContent: 'space-between', paddingTop: px2dp(20) },
+});

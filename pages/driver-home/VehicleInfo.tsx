@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, PictureMessage, QVSafeAreaView, Row, Text } from '@/common';
+import { Picture } from '@/images';
+
+type Value = string | number | null;
+
+export type VehicleRecord = {
+  vehiclePhoto?: string;
+  numberPlates?: string;
+  joinTime?: string;
+  driveAge?: Value;
+  vehicleModel?: Value;
+  vehicleLong?: Value;
+  load?: Value;
+};
+
+/** The vehicle that an owner has given to a driver. */
+export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
+  const { infoData } = route.params;
+  if (!infoData) {
+    return (
+      <QVSafeAreaView style={styles.page}>
+        <PictureMessage
+          picture="empty04"
+          title="您还没有车辆无法接单"
+          lines="需要等待其他车主为您分配车辆"
+          style={styles.empty}
+        />
+      </QVSafeAreaView>
+    );
+  }
+
+  const { vehiclePhoto, numberPlates, joinTime, driveAge, vehicleModel, vehicleLong, load } = infoData;
+  const facts: [string, Value | undefined | false][] = [
+    ['车龄', driveAge && `${driveAge} 年`],
+    ['车型', vehicleModel],
+    ['车长', vehicleLong],
+    ['载重', load],
+  ];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <View style={styles.vehicle}>
+        <Picture
+          source={vehiclePhoto ? { uri: fileAddress(vehiclePhoto, 240) } : { picture: 'avatarCar' }}
+          size={px2dp(120)}
+        />
+        <View style={styles.texts}>
+          <Text style={styles.plate}>{numberPlates}</Text>
+          <Text style={styles.joined}>{joinTime ? `${joinTime} 入驻` : ''}</Text>
+        </View>
+      </View>
+      <View style={styles.facts}>
+        {facts.map(([label, value]) => (
+          <Row key={label} label={label}>
+            <Text style={styles.value}>{value || '-'}</Text>
+          </Row>
+        ))}
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(100) },
+  vehicle: { flexDirection: 'row', alignItems: 'center', padding: px2dp(32), backgroundColor: Colors.fill1 },
+  texts: { flex: 1, marginLeft: px2dp(24) },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(48), color: Colors.text6 },
+  joined: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  facts: { marginTop: px2dp(24), backgroundColor: Colors.fill1 },
+  value: { fontSize: px2dp(28), color: Colors.text6 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+
+import { ChoiceLayer } from './ChoiceLayer';
+
+type CertificationResumeDialogProps = {
+  visible: boolean;
+  /** Where the certification is unfinished. */
+  entName?: string;
+  /** 2 = goes on with it, 3 = leaves it. */
+  payConfirm: (choice: 2 | 3) => unknown;
+};
+
+/** Reminds a driver that he has joined an enterprise and has yet to be certified there. */
+export const CertificationResumeDialog = ({ visible, entName, payConfirm }: CertificationResumeDialogProps) => (
+  <ChoiceLayer visible={visible} onBack={() => payConfirm(3)}>
+    <Text style={styles.title}>您上次加入的企业</Text>
+    <Text style={styles.enterprise}>{entName}</Text>
+    <Text style={styles.text}>认证流程未完成，是否继续操作？</Text>
+    <Button.Submit text="继续" onClick={() => payConfirm(2)} boxStyle={styles.button} btnTextStyle={styles.goOn} />
+    <Button.Submit
+      text="取消"
+      onClick={() => payConfirm(3)}
+      boxStyle={[styles.button, styles.second]}
+      btnTextStyle={styles.cancel}
+    />
+  </ChoiceLayer>
+);
+
+const buttonText = { fontSize: px2dp(32) };
+const styles = StyleSheet.create({
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  enterprise: {
+    marginHorizontal: px2dp(40),
+    marginTop: px2dp(20),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: Colors.primary4,
+  },
+  text: {
+    marginTop: px2dp(12),
+    marginBottom: px2dp(40),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(42),
+    color: Colors.text4,
+  },
+  button: { width: px2dp(520), height: px2dp(88), borderRadius: px2dp(44) },
+  second: { marginTop: px2dp(24), marginBottom: px2dp(48), backgroundColor: Colors.primary1 },
+  goOn: { ...buttonText, color: Colors.text1 },
+  cancel: { ...buttonText, color: Colors.primary4 },
+});

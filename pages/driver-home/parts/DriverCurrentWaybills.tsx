@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { type MenuNode, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { hoursOf } from '../driverActions';
+import type { DriverWork } from '../useDriverWork';
+import { workStateOf } from '../workState';
+
+import { DriverWaybillCard } from './DriverWaybillCard';
+import { WorkStateView } from './WorkStateView';
+
+type DriverCurrentWaybillsProps = {
+  work: DriverWork;
+  isFirstLoading: boolean;
+  /** The list of all waybills. */
+  all?: MenuNode;
+  join: () => unknown;
+};
+
+/** The waybills that the driver carries now; without any, the one thing that keeps him from getting the next. */
+export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
+  const { work, isFirstLoading, all, join } = props;
+  const { userStore, authorityStore } = useStore();
+  const { tokenId, isRealName, enterpriseInfo, applyEnterpriseStatus } = userStore;
+  const coolDown = useServerData(() => api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }));
+  const { waybills = [] } = work;
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Picture name="wdydText" height={px2dp(44)} accessibilityLabel="我的运单" />
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => authorityStore.goToGlobalErrorCode('driverScene', all)}
+          style={styles.all}
+        >
+          <Text style={styles.allText}>全部运单</Text>
+          <Picture name="iconRightBlue" size={px2dp(24)} />
+        </Touchable>
+      </View>
+      {waybills.length ? (
+        waybills.map((detail) => (
+          <DriverWaybillCard
+            key={detail.transportId}
+            detail={detail}
+            time={hoursOf(coolDown.data?.keys)}
+            onRefresh={work.loadWaybills}
+          />
+        ))
+      ) : (
+        <WorkStateView
+          work={work}
+          join={join}
+          state={workStateOf({
+            ...work,
+            isFirstLoading,
+            tokenId,
+            isRealName,
+            enterpriseId: enterpriseInfo.enterpriseId,
+            applyStatus: applyEnterpriseStatus,
+            hasWaybills: Boolean(work.waybills),
+          })}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  all: {
+    height: px2dp(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(4),
+    paddingLeft: px2dp(24),
+    paddingRight: px2dp(16),
+    borderRadius: px2dp(28),
+    backgroundColor: Colors.primary1,
+  },
+  allText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

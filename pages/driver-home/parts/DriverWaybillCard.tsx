@@ -1,0 +1,109 @@
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, unitName, useUnits } from '@/common';
+import {
+  codeOf,
+  hasAmount,
+  openReport,
+  owedReports,
+  type WaybillAction,
+  WaybillCard,
+  waybillTypes,
+} from '@/common/waybill';
+
+import { type DriverAction, driverActions, type DriverWaybill } from '../driverActions';
+
+type DriverWaybillCardProps = {
+  detail: DriverWaybill;
+  /** Hours after a cancelled grab until the driver may grab again, as far as they are known. */
+  time?: number;
+  onRefresh: () => unknown;
+};
+
+/** One of the driver's present waybills, with what he can do about it on the road. */
+export function DriverWaybillCard({ detail, time, onRefresh }: DriverWaybillCardProps) {
+  useUnits();
+  const { transportId, waybillType, loadingStatus = 0, freightDriverPer } = detail;
+  const isGrabbed = detail.waybillTypeFlag === 2;
+  const isShort = waybillType === 2;
+
+  async function accept() {
+    const reply = await api.supply.acceptWaybill({ transportId });
+    if (!reply.success) return tip(reply.msg);
+    await onRefresh();
+  }
+
+  async function cancel() {
+    const reply = await api.supply.cancelWaybill({ transportId });
+    if (reply.success) await onRefresh();
+    // Without a code there was no reply, which the driver has been told.
+    else if (reply.code) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
+  }
+
+  function askToCancel() {
+    const question = '确定取消该运单吗？';
+    const consequence = hasAmount(detail.deposit) ? (
+      '取消后订金不会自动退还，需联系货主方退还。'
+    ) : time ? (
+      <>
+        取消后过<Text style={styles.hours}>{`${time}小时`}</Text>才能重新抢单
+      </>
+    ) : null;
+    messageBox({
+      title: '温馨提示',
+      content: (
+        <Text style={styles.question}>
+          {question}
+          {consequence}
+        </Text>
+      ),
+      okText: '确定',
+      cancelText: '取消',
+      okFn: cancel,
+    });
+  }
+
+  const buttons: Record<DriverAction, WaybillAction> = {
+    accept: { text: '接单', look: 'plain', onClick: accept },
+    cancel: { text: '取消', look: 'soft', onClick: isGrabbed ? askToCancel : cancel },
+    reportException: {
+      text: '上报异常',
+      look: 'alarm',
+      onClick: () => goTo('DriverExceptionReport', { data: detail }),
+    },
+    showExceptions: {
+      text: '上报异常',
+      look: 'plain',
+      onClick: () => goTo('DriverExceptionReportRecord', { data: detail }),
+    },
+    report: {
+      text: owedReports[loadingStatus]?.name ?? '',
+      look: 'main',
+      onClick: () => openReport(detail, 'DriverMain'),
+    },
+  };
+
+  return (
+    <WaybillCard
+      waybill={detail}
+      mark={isShort ? { name: '短驳', colors: waybillTypes[2]!.colors } : undefined}
+      origin={isGrabbed ? '货源抢单' : undefined}
+      beside={detail.enterpriseName && `(${detail.enterpriseName})`}
+      price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
+      isTaxed={codeOf(detail.isTax) === 1}
+      isBrief={isShort}
+      actions={driverActions(detail).map((action) => buttons[action])}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder' })}
+      style={styles.card}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginBottom: px2dp(24), borderWidth: 1, borderColor: Colors.border1 },
+  question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  hours: { color: Colors.warning4 },
+});

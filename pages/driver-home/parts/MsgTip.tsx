@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import type { MessageGroup } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Icon } from '@/ui-kit';
+
+type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
+
+/** Tells of cost reviews that the driver has not read yet, on top of the card below it. */
+export function MsgTip({ notices }: { notices: Notice[] }) {
+  const unread = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
+  if (!unread.length) return null;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => goTo('MessageCenterList', { groupCode: unread[0].groupCode ?? '' })}
+      style={styles.bar}
+    >
+      <Icon name="base-icon-volume-2-Fill" size={32} color={Colors.warning4} />
+      <Text numberOfLines={1} style={styles.text}>
+        {unread.map(({ alterMessage }) => alterMessage).join(' ')}
+      </Text>
+      <Text style={styles.look}>去查看</Text>
+      <Icon name="base-icon-chevron-right-big" size={24} color={Colors.warning4} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: px2dp(72),
+    marginHorizontal: px2dp(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: Colors.warning2,
+    borderTopLeftRadius: px2dp(16),
+    borderTopRightRadius: px2dp(16),
+    backgroundColor: '#FDF5E7',
+  },
+  text: { flex: 1, marginHorizontal: px2dp(12), fontSize: px2dp(26), color: Colors.text5 },
+  look: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.warning4 },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, messageBox } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, PictureMessage } from '@/common';
+import { imageAssets, type PictureName } from '@/images';
+
+import type { DriverWork } from '../useDriverWork';
+import type { WorkState } from '../workState';
+
+import { DispatchQueueView } from './DispatchQueueView';
+
+type Look = { picture: PictureName; title?: string; text: string; button?: string };
+
+const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
+  loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', button: '立即登录' },
+  noEnterprise: { picture: 'empty26', text: '您还未加入企业，暂无法使用该功能', button: '加入企业' },
+  noRealName: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', button: '去认证' },
+  driverInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的司机认证申请已提交成功' },
+  driverRefused: { picture: 'iconFailure', text: '司机认证申请已被企业拒绝,请重新认证', button: '重新认证' },
+  driverUncertified: { picture: 'empty05', text: '若需接收运单，请先做认证司机', button: '去认证司机' },
+  noVehicle: {
+    picture: 'empty16',
+    text: '若您需参与接单，请点击下方“+驾驶车辆” 按钮进行新增驾驶车辆',
+    button: '+ 驾驶车辆',
+  },
+  vehicleInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的车辆资料已提交成功' },
+  vehicleRefused: { picture: 'iconFailure', text: '您的车辆资料审核已被企业拒绝，请重新提交', button: '重新提交' },
+  unknown: { picture: 'empty01', text: '运单加载失败，请刷新页面' },
+  idle: { picture: 'empty01', text: '暂无进行中的运单', button: '申请配货' },
+};
+
+/** The marks fill their square, the drawings have room around them. */
+const sizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
+
+type WorkStateViewProps = { state: WorkState; work: DriverWork; join: () => unknown };
+
+/** Tells a driver without a waybill what he waits for, or what he has to do to get one. */
+export function WorkStateView({ state, work, join }: WorkStateViewProps) {
+  const { userStore, authorityStore } = useStore();
+
+  const leaveQueue = () =>
+    messageBox({
+      title: '取消配货确认',
+      text: '确定要进行取消配货？取消后你当前排队的顺序将不在!',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => work.setDispatch(2),
+    });
+  const solve: Partial<Record<WorkState, () => unknown>> = {
+    loggedOut: () => goTo('LoginView'),
+    noEnterprise: () => userStore.checkApplyEnterprise(join),
+    noRealName: () => goTo('IdCardCertif'),
+    driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
+    driverUncertified: () => goTo('DriverCer'),
+    noVehicle: () => (userStore.enterpriseInfo.list?.length ? goTo('DriverAddDriveVehicle') : join()),
+    vehicleRefused: () => goTo('DriverAddDriveVehicle'),
+    idle: () => work.setDispatch(1),
+  };
+
+  if (state === 'loading') return <Loading text="正在加载中..." style={styles.area} />;
+  if (state === 'queued') {
+    return (
+      <View style={styles.queue}>
+        <DispatchQueueView queuePosition={work.queuePosition} />
+        <Button.Submit text="取消配货" onClick={leaveQueue} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      </View>
+    );
+  }
+
+  const { picture, title, text, button } = looks[state];
+  // Whoever drives no vehicle that is known cannot apply for anything.
+  const canOnlyReload = state === 'unknown' || (state === 'idle' && !work.cars);
+  return (
+    <View style={styles.area}>
+      <PictureMessage
+        picture={picture}
+        title={title}
+        lines={text}
+        pictureStyle={{ width: sizeOf(picture), height: sizeOf(picture) }}
+      />
+      {canOnlyReload ? (
+        <Button.Submit
+          text="刷新页面"
+          icon={imageAssets.iconRefreshBlack}
+          iconStyle={styles.reloadIcon}
+          onClick={work.loadAll}
+          boxStyle={styles.reload}
+          btnStyle={styles.reloadFace}
+          btnTextStyle={styles.reloadText}
+        />
+      ) : button ? (
+        <Button.Submit text={button} onClick={solve[state]} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { minHeight: px2dp(608), alignItems: 'center', justifyContent: 'center', paddingVertical: px2dp(32) },
+  queue: { alignItems: 'center', paddingBottom: px2dp(48) },
+  button: { width: px2dp(590), height: px2dp(88), marginTop: px2dp(56), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+  reload: {
+    width: px2dp(240),
+    height: px2dp(80),
+    marginTop: px2dp(40),
+    borderRadius: px2dp(40),
+    borderWidth: 1,
+    borderColor: Colors.border2,
+    backgroundColor: Colors.fill1,
+  },
+  reloadFace: { flexDirection: 'row-reverse' },
+  reloadIcon: { width: px2dp(32), height: px2dp(32), marginRight: 0, marginLeft: px2dp(8) },
+  reloadText: { fontSize: px2dp(28), color: Colors.text6 },
+});

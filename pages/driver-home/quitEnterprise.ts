@@ -1,0 +1,22 @@
+import { api } from '@/app/api';
+import { endProgress, messageBox, showProgress } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
+
+/** Leaves the present enterprise and goes on with what the platform has for the driver without it. */
+export async function quitEnterprise() {
+  const { userStore, authorityStore } = store;
+  showProgress('正在退出中...');
+  const reply = await api.fleet.quitEnterprise({ enterpriseId: userStore.enterpriseInfo.enterpriseId });
+  if (!reply.success) {
+    endProgress();
+    // Without a code there was no reply, which the user has been told.
+    if (reply.code) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
+    return;
+  }
+  // Should the next request fail, nothing of the enterprise may be left.
+  userStore.keepEnterprise();
+  authorityStore.clear();
+  AsyncStorage.removeItem(cache.AUTHORITY_LIST);
+  await userStore.switchEnterprise({});
+}

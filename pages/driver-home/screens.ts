@@ -1,0 +1,2 @@
+export { DriverMain } from './DriverMain';
+export { VehicleInfo } from './VehicleInfo';

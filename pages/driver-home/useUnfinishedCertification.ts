@@ -1,0 +1,26 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+
+import { store } from '@/app/stores';
+
+/** Reminds a driver, once while his home exists, that he has joined an enterprise and has yet to be certified there. */
+export function useUnfinishedCertification() {
+  const navigation = useContext(NavigationContext);
+  const isDone = useRef(false);
+  const [isReminding, setIsReminding] = useState(false);
+
+  function remind() {
+    const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
+    // The question lies over the whole window; who has moved on in the meantime is left alone.
+    if (isDone.current || navigation?.isFocused() === false) return;
+    isDone.current = true;
+    const isUnfinished = status && status !== 1 && status !== 3;
+    if (isUnfinished && enterpriseInfo.entName) setIsReminding(true);
+  }
+
+  function answer(choice: 2 | 3) {
+    setIsReminding(false);
+    if (choice === 2) return store.authorityStore.goToGlobalErrorCode('driver');
+  }
+  return { isReminding, remind, answer };
+}

@@ -1,0 +1,45 @@
+/** What the driver's home knows of the driver. */
+export type Standing = {
+  isFirstLoading: boolean;
+  tokenId: string;
+  enterpriseId?: string;
+  isRealName: boolean;
+  /** His certification at the enterprise: 1 under review, 3 refused, another number still to do, nothing = none asked. */
+  applyStatus?: number | null;
+  /** The vehicles he drives: 1 under review, 3 refused, 4 none yet. */
+  carAuditStatus?: number;
+  /** His application for dispatch: 1 queued. */
+  dispatch?: number | null;
+  /** Whether the platform has told his waybills; there are none then. */
+  hasWaybills: boolean;
+};
+
+/** What keeps a driver without a waybill from getting one, the first thing to settle first. */
+const states = {
+  loading: ({ isFirstLoading }) => isFirstLoading,
+  loggedOut: ({ tokenId }) => !tokenId,
+  noEnterprise: ({ enterpriseId, applyStatus }) => !enterpriseId && !applyStatus,
+  noRealName: ({ isRealName }) => !isRealName,
+  driverInReview: ({ applyStatus }) => applyStatus === 1,
+  driverRefused: ({ applyStatus }) => applyStatus === 3,
+  driverUncertified: ({ applyStatus }) => Boolean(applyStatus),
+  noVehicle: ({ carAuditStatus }) => carAuditStatus === 4,
+  vehicleInReview: ({ carAuditStatus }) => carAuditStatus === 1,
+  vehicleRefused: ({ carAuditStatus }) => carAuditStatus === 3,
+  queued: ({ dispatch }) => dispatch === 1,
+  unknown: ({ hasWaybills }) => !hasWaybills,
+  idle: () => true,
+} satisfies Record<string, (driver: Standing) => boolean>;
+
+export type WorkState = keyof typeof states;
+
+export const workStateOf = (driver: Standing) =>
+  (Object.keys(states) as WorkState[]).find((state) => states[state](driver)) ?? 'idle';
+
+/** One vehicle that passed is enough to work; of the others the one under review counts first. */
+export function auditOfCars(cars: readonly { certificationState?: number }[]) {
+  if (!cars.length) return 4;
+  const blocking = cars.map(({ certificationState }) => certificationState);
+  if (blocking.some((state) => state !== 1 && state !== 3)) return undefined;
+  return blocking.includes(1) ? 1 : 3;
+}
