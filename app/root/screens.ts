@@ -1,16 +1,31 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
 import { routes as demo } from '@/pages/demo/routes';
+import { routes as dispatch } from '@/pages/dispatch/routes';
 import { routes as driverHome } from '@/pages/driver-home/routes';
+import { routes as driverSource } from '@/pages/driver-source/routes';
 import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as waybill } from '@/pages/waybill/routes';
 
 import { pending } from './pending';
 
-const features: ScreenTable[] = [login, membership, account, home, driverHome, message, mine, demo];
+const features: ScreenTable[] = [
+  dispatch,
+  login,
+  membership,
+  account,
+  home,
+  driverHome,
+  driverSource,
+  message,
+  mine,
+  waybill,
+  demo,
+];
 
 /** Every route of the app, in one flat table. */
 export const screens: Record<string, Screen> = Object.assign(

@@ -4,7 +4,15 @@ import { QVSearchBar, type QVSearchBarProps } from '../search/QVSearchBar';
 
 import { QVFilter } from './QVFilter';
 import { type LoadedOptions, SectionOf } from './SectionOf';
-import { choicesOf, type FilterChoices, type FilterSections, type HeldChoices, presetsOf, usedIn } from './sections';
+import {
+  choicesOf,
+  type FilterChoices,
+  type FilterSections,
+  firstOf,
+  type HeldChoices,
+  presetsOf,
+  usedIn,
+} from './sections';
 
 export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   QVSearchBarProps,
@@ -29,7 +37,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   resetApplies = false,
   ...field
 }: SearchFilterBarProps<Sections>) {
-  const [applied, setApplied] = useState(() => presetsOf(sections));
+  const [applied, setApplied] = useState(() => firstOf(sections));
   const [edited, setEdited] = useState(applied);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});

@@ -19,6 +19,8 @@ type DatesSection = {
   /** The quick ranges, such as "近3天"; the two dates are there in any case. */
   ranges: readonly string[];
   preset?: DateRange;
+  /** Chosen at first in place of `preset`, and not again after "重置". */
+  first?: DateRange;
 };
 type TextSection = { title: string; placeholder: string; preset?: string };
 
@@ -46,6 +48,8 @@ const presetOf = (section: FilterSection): Held => {
   return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
 };
 export const presetsOf = (sections: FilterSections): HeldChoices => mapped(sections, presetOf);
+export const firstOf = (sections: FilterSections): HeldChoices =>
+  mapped(sections, (section) => ('first' in section && section.first) || presetOf(section));
 
 const isUsed = (held: Held) =>
   typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Boolean(held.startTime || held.endTime);

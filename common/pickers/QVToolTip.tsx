@@ -11,7 +11,10 @@ type Box = { x: number; y: number; width: number; height: number };
 export type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
-  content: ReactNode;
+  /** A function gets what closes the bubble, for things to choose from. */
+  content: ReactNode | ((close: () => void) => ReactNode);
+  /** Says what opens, to those who hear the screen. */
+  label?: string;
   /** Style of the box around what opens it. */
   toggleWrapperProps?: StyleProp<ViewStyle>;
   /** What opens it, such as a question mark. */
@@ -24,8 +27,8 @@ const boxOf = (view: View | null) =>
     view ? view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })) : undefined,
   );
 
-/** An explanation in a bubble, opened from a mark beside the thing explained; any tap closes it. */
-export function QVToolTip({ width = 220, content, toggleWrapperProps, children }: QVToolTipProps) {
+/** An explanation or a menu in a bubble, opened from a mark beside what it is about; any tap beside it closes it. */
+export function QVToolTip({ width = 220, content, label = '说明', toggleWrapperProps, children }: QVToolTipProps) {
   const trigger = useRef<View>(null);
   const layer = useRef<View>(null);
   const [mark, setMark] = useState<Box | null>(null);
@@ -46,7 +49,7 @@ export function QVToolTip({ width = 220, content, toggleWrapperProps, children }
     <View ref={trigger} collapsable={false} style={toggleWrapperProps}>
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel="说明"
+        accessibilityLabel={label}
         hitSlop={12}
         onPress={async () => setMark(await boxOf(trigger.current))}
       >
@@ -62,7 +65,13 @@ export function QVToolTip({ width = 220, content, toggleWrapperProps, children }
         >
           <View style={[styles.bubble, { left, width }, place, !origin && styles.unplaced]}>
             <View style={[styles.tip, isBelow ? styles.above : styles.below, { left: middle - left - 5 }]} />
-            {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+            {typeof content === 'string' ? (
+              <Text style={styles.text}>{content}</Text>
+            ) : typeof content === 'function' ? (
+              content(close)
+            ) : (
+              content
+            )}
           </View>
         </Pressable>
       </Modal>

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { DialogCard } from '../overlays/DialogCard';
+import { TopLayer } from '../overlays/TopLayer';
+import { useKeyGuard } from '../overlays/useKeyGuard';
+
+type VoidWaybillBoxProps = {
+  /** The waybill to void; without one nothing shows. */
+  transportId: string | null;
+  onClose: () => void;
+  /** It has been voided. */
+  onDone: () => unknown;
+};
+
+/** Asks before a waybill is voided, and stays when the platform refuses. */
+export function VoidWaybillBox({ transportId, onClose, onDone }: VoidWaybillBoxProps) {
+  useKeyGuard(transportId !== null, onClose);
+  if (transportId === null) return null;
+
+  async function voidWaybill() {
+    const reply = await api.dispatch.deleteTransportOrder({ transportId });
+    if (!reply.success) return tip(reply.msg);
+    onClose();
+    await onDone();
+  }
+  return (
+    <TopLayer>
+      <View accessibilityRole="alert" style={styles.backdrop}>
+        <DialogCard
+          title="提示"
+          buttons={[
+            { text: '取消', onClick: onClose },
+            { text: '确定', onClick: voidWaybill, primary: true },
+          ]}
+        >
+          <Text style={styles.text}>确定要作废该运单吗？</Text>
+        </DialogCard>
+      </View>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+  text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+});

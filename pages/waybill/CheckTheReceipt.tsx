@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
+import { PointHead, type ReceiptCard, type ReceiptRecord } from '@/common/receipt';
+
+import { ReceiptsPage } from './parts/ReceiptsPage';
+import { Thumbnails } from './parts/Thumbnails';
+
+/** Shows what was reported at every place of a waybill, containers included. */
+export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
+  return (
+    <ReceiptsPage title="查看回单" transportId={route.params.transportId}>
+      {({ tickAllResponses: records = [] }) => (
+        <ScrollView contentContainerStyle={styles.cards}>
+          {records.length ? (
+            records.map((record, index) => <PointCard key={index} record={record} />)
+          ) : (
+            <QVEmpty emptyImg="empty07" title="暂无回单信息" />
+          )}
+        </ScrollView>
+      )}
+    </ReceiptsPage>
+  );
+}
+
+/** Pictures and container number stand with the place or with its report. */
+type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo'>;
+
+function PointCard({ record }: { record: PointRecord }) {
+  const { unitName } = useUnits();
+  const { type, addr, fileUrl, boxNo, weightUnit, details } = record;
+  const [card] = details ?? [];
+  const unit = unitName(weightUnit) || (weightUnit ?? '');
+  const weight = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
+  return (
+    <View style={styles.card}>
+      <PointHead type={type} address={addr} />
+      <Text style={styles.title}>凭证</Text>
+      <Thumbnails fileUrl={fileUrl || card?.fileUrl} size={207} isStill />
+      {type < 3 ? (
+        <>
+          <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>
+          <LabelRows rows={[['时间', card?.createTime]]} />
+          <Text style={styles.title}>货物重量</Text>
+          <LabelRows
+            rows={[weight('毛重', card?.roughWeight), weight('皮重', card?.tarWeight), weight('净重', card?.netWeight)]}
+          />
+        </>
+      ) : null}
+      {type === 3 || type === 4 ? <LabelRows rows={[['对应箱号', boxNo || card?.boxNo]]} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexGrow: 1, paddingBottom: px2dp(40) },
+  card: {
+    width: px2dp(702),
+    alignSelf: 'center',
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(28),
+    paddingBottom: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  title: {
+    marginTop: px2dp(16),
+    marginBottom: px2dp(12),
+    fontSize: px2dp(28),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+});

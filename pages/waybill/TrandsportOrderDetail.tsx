@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { type ScreenProps, sendEvent, useOnFocus } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { ApiStateView, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { dispatcherButtons, VoidWaybillBox, WaybillButtons } from '@/common/waybill';
+
+import type { WaybillDetail } from './parts/record';
+import { WaybillFreightCard } from './parts/WaybillFreightCard';
+import { WaybillInfoCard } from './parts/WaybillInfoCard';
+import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
+import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
+import { WaybillStateCard } from './parts/WaybillStateCard';
+
+const dispatcherList = 'TransportOrderMain';
+
+/** One waybill in full, for everybody who has to do with it; its dispatcher also works on it from here. */
+export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
+  route,
+}: ScreenProps<'TrandsportOrderDetail'>) {
+  const { transportId, routerFrom } = route.params;
+  const mayChangeFreight = useStore().authorityStore.may('freight:update');
+  const [sheet, setSheet] = useState<SheetName | null>(null);
+  const [voided, setVoided] = useState<string | null>(null);
+  const { data, loading, run } = useServerData(
+    () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
+    transportId,
+  );
+  // What was opened from here may have changed the waybill.
+  useOnFocus(() => void (data && run()));
+
+  const work = { routerFrom: dispatcherList, mayChangeFreight, onVoid: setVoided } as const;
+  const { menu, actions } = data && routerFrom === dispatcherList ? dispatcherButtons(rowOf(data), work) : {};
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="运单详情" />
+      <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+        {data ? (
+          <ScrollView contentContainerStyle={styles.cards}>
+            <WaybillStateCard title="运单状态" details={data} />
+            <WaybillInfoCard title="运单信息" details={data} onOpen={setSheet} />
+            <WaybillFreightCard title="运费信息" details={data} />
+            <WaybillReceiptCard title="回单信息" details={data} />
+          </ScrollView>
+        ) : null}
+      </ApiStateView>
+      {actions?.length ? (
+        <View style={styles.bar}>
+          <WaybillButtons menu={menu} actions={actions} />
+        </View>
+      ) : null}
+      <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
+      <VoidWaybillBox
+        transportId={voided}
+        onClose={() => setVoided(null)}
+        onDone={() => {
+          sendEvent('refrashTransportList', 3);
+          return run();
+        }}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+/** The waybill as lists have it. */
+const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  cards: { paddingBottom: px2dp(40) },
+  bar: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+});

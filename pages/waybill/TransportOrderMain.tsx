@@ -1,0 +1,132 @@
+import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useBackKey } from '@/app/host';
+import { goTo, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Touchable, wholeDays } from '@/common';
+import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
+import { Picture } from '@/images';
+
+const source = {
+  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
+  methods: 'POST',
+  dataPropsName: 'data.pageInfo.list',
+  keyProps: 'transportId',
+} as const;
+
+const day = 'YYYY-MM-DD';
+const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
+
+const mine = '1';
+const filterOf = () =>
+  ({
+    created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
+    creator: {
+      title: '谁创建的',
+      options: [
+        { name: '只看我的', val: mine },
+        { name: '查看全部', val: '2' },
+      ],
+    },
+    receiptState: {
+      title: '回单审核状态',
+      options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
+    },
+    goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
+    createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
+  }) as const;
+
+type Search = {
+  carNo: string;
+  created: DateRange;
+  creator?: string | number;
+  receiptState?: string | number;
+  goodsName: string;
+  createrName: string;
+};
+
+const leave = () => goTo('CommonMainEnterprise');
+
+/** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
+export const TransportOrderMain = observer(function TransportOrderMain() {
+  const { userStore, authorityStore } = useStore();
+  const { top } = useSafeAreaInsets();
+  const [sections] = useState(filterOf);
+  const [status, setStatus] = useState<number | ''>('');
+  const [search, setSearch] = useState<Search>({ carNo: '', created: lastMonth(), goodsName: '', createrName: '' });
+  const [counts, setCounts] = useState<object>({});
+  const [voided, setVoided] = useState<string | null>(null);
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+
+  useBackKey(leave);
+  useEvent('refrashTransportList', reload);
+  useEvent('flist', reload);
+
+  const { created, creator, receiptState = '', ...texts } = search;
+  const { startTime: time1, endTime: time2 } = wholeDays(created);
+  const userId = creator === mine ? userStore.userBaseInfo.userId : '';
+  const params = { ...texts, receiptState, userId, time1, time2, status, orderMode: null };
+  const mayChangeFreight = authorityStore.may('freight:update');
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <Picture name="bgDiaodu" width={screenWidth} height={px2dp(100) + top} style={styles.background} />
+        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={leave} style={styles.back}>
+          <View style={styles.pill}>
+            <Picture name="iconLeftBlack" size={px2dp(36)} />
+          </View>
+          <Picture name="dispatchManagerText" />
+        </Touchable>
+      </View>
+      <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
+      <SearchFilterBar
+        placeholder="请输入车牌号搜索"
+        title="全部筛选"
+        sections={sections}
+        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
+      />
+      <QVListView
+        {...source}
+        ref={list}
+        params={params}
+        onDataReached={({ data }) => setCounts(data ?? {})}
+        renderRow={(waybill: DispatcherWaybill) => (
+          <View style={styles.row}>
+            <DispatcherWaybillCard
+              waybill={waybill}
+              routerFrom="TransportOrderMain"
+              mayChangeFreight={mayChangeFreight}
+              onVoid={setVoided}
+            />
+          </View>
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" title="暂未搜索到相关信息" />}
+      />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { backgroundColor: Colors.fill1 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  back: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
+  pill: {
+    width: px2dp(76),
+    height: px2dp(52),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopRightRadius: px2dp(26),
+    borderBottomRightRadius: px2dp(26),
+    backgroundColor: '#E6E6E5',
+  },
+  row: { paddingHorizontal: px2dp(24), paddingTop: px2dp(20) },
+});

@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+import { codeOf } from '@/common/waybill';
+import { Icon } from '@/ui-kit';
+
+import { ReceiptsPage } from './parts/ReceiptsPage';
+import { RejectRemarkModal } from './parts/RejectRemarkModal';
+import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
+import { ReviewPoints } from './parts/ReviewPoints';
+
+const approved = 4;
+const refused = 3;
+type Params = ScreenProps<'TransportReview'>['route']['params'];
+
+/** The receipts of a delivered waybill: the company or the cargo owner approves or refuses them, or only looks. */
+export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
+  const { transportId, freightUnit, type } = route.params;
+  return (
+    <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
+      {(receipts) => <Review receipts={receipts} {...route.params} />}
+    </ReceiptsPage>
+  );
+}
+
+/** Sends the reviewer's decision with what he corrected, and tells the lists that show the waybill. */
+async function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
+  const receipts = receiptsToSend(detail);
+  const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
+  if (routerFrom !== 'SupplySharingSourceWaybillOrder') {
+    const reply = await api.dispatch.checkCallBackOrder(decision);
+    if (!reply.success) return tip(reply.msg);
+    goBack();
+    return sendEvent('refrashTransportList', 3);
+  }
+  const isCorrection = enterType === 'edit';
+  const reply = isCorrection
+    ? await api.supply.updateTicksCargOwner(receipts)
+    : await api.supply.finishWayBillCargOwner(decision);
+  if (!reply.success) return tip(reply.msg);
+  goBack();
+  sendEvent('flist');
+  if (isCorrection) msg.emit('router: refreshRoute', { routeName: 'TransportOrderMain' });
+}
+
+function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
+  const { transportId, type, freightUnit, enterType } = params;
+  const [detail, setDetail] = useState(receipts);
+  const [remark, setRemark] = useState('');
+  const [isRefusing, setRefusing] = useState(false);
+
+  /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
+  function whenComplete(then: () => unknown) {
+    const fault = receiptsFault(detail);
+    return fault ? tip(fault) : then();
+  }
+  async function openEditor() {
+    const reply = await api.supply.isRecipeModified<boolean>({ transportId });
+    if (!reply.success) return tip(reply.msg);
+    if (!reply.data) return messageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
+    const routerFrom = params.routerFrom || 'SupplySharingSourceAndCarriageDetail';
+    goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
+  }
+
+  return (
+    <View style={styles.page}>
+      {codeOf(detail.receiptState) === refused ? (
+        <View style={styles.warning}>
+          <Icon name="base-icon-alert-triangle-fill" size="xxs" color={Colors.danger4} />
+          <Text style={styles.warningText}>{`拒绝备注：${detail.receiptVerifyRemark ?? ''}`}</Text>
+        </View>
+      ) : null}
+      <ReviewPoints
+        detail={detail}
+        mode={type === 1 ? 'review' : 'view'}
+        routerFrom="TransportReview"
+        onChange={setDetail}
+      />
+      {type === 1 ? (
+        <View style={styles.bar}>
+          <Button.Submit
+            text="拒绝"
+            onClick={() => whenComplete(() => setRefusing(true))}
+            boxStyle={[styles.button, styles.refuse]}
+            btnTextStyle={[styles.buttonText, styles.refuseText]}
+          />
+          <Button.Submit
+            text="提交"
+            onClick={() => whenComplete(() => decide(detail, approved, remark, params))}
+            boxStyle={styles.button}
+            btnTextStyle={styles.buttonText}
+          />
+        </View>
+      ) : null}
+      {type !== 1 && enterType === 'edit' ? (
+        <View style={styles.bar}>
+          <Button.Submit
+            text="编辑回单"
+            onClick={openEditor}
+            boxStyle={[styles.button, styles.edit]}
+            btnTextStyle={[styles.buttonText, styles.editText]}
+          />
+        </View>
+      ) : null}
+      <RejectRemarkModal
+        visible={isRefusing}
+        remark={remark}
+        onChange={setRemark}
+        onClose={() => setRefusing(false)}
+        onSubmit={() => decide(detail, refused, remark, params)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.danger1,
+  },
+  warningText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: px2dp(24),
+    padding: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  button: { flex: 1, width: 'auto', height: px2dp(88), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+  refuse: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.danger4 },
+  refuseText: { color: Colors.danger4 },
+  edit: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
+  editText: { color: Colors.primary4 },
+});

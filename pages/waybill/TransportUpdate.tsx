@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { ApiStateView, QVTextArea, Text, useServerData } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import {
+  BottomSubmitBar,
+  numbered,
+  type OilChoice,
+  OilStandardSection,
+  OrderAddressSection,
+  useRoadMatch,
+  withRoad,
+} from '@/common/freight';
+
+import { couplesTrailer, missingInChange, type WaybillChange } from './parts/changeRules';
+import type { WaybillDetail } from './parts/record';
+
+type Loaded = WaybillDetail & Pick<OilChoice, 'standardFillWay' | 'roadId'> & { orderMode?: number };
+type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
+
+const changeOf = ({ roads, remark, ...waybill }: Loaded): WaybillChange => ({
+  orderMode: waybill.orderMode,
+  loadAddress: (roads ?? []).filter(({ type }) => type === 1),
+  unLoadAddress: (roads ?? []).filter(({ type }) => type !== 1),
+  standardFillWay: waybill.standardFillWay,
+  standardOilConsumption: waybill.standardOilConsumption,
+  roadId: waybill.roadId,
+  roadName: waybill.roadName,
+  trailerCarNo: waybill.trailerCarNo,
+  remark: remark ?? '',
+});
+
+/** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
+export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
+  const { transportId } = route.params;
+  const { data, loading, run } = useServerData(
+    () => api.dispatch.getWaybillDetail<Loaded>({ transportId }),
+    transportId,
+  );
+  return (
+    <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+      {data ? <ChangeForm waybill={data} transportId={transportId} /> : null}
+    </ApiStateView>
+  );
+}
+
+function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
+  const { custId: id, custName: name, waybillId, standardTimeInterval, standardOilConsumption: formerOil } = waybill;
+  const [change, setChange] = useState(() => changeOf(waybill));
+  const match = useRoadMatch(({ roadId, roadName }) =>
+    setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
+  );
+  useEffect(() => {
+    if (!waybill.roadId) void match(change);
+    // Once: afterwards each chosen place looks for its route.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function save() {
+    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = change;
+    const reply = await api.dispatch.updateTransportOrder({
+      transportId,
+      trailerCarNo: couplesTrailer(change) ? change.trailerCarNo : '',
+      ...numbered(change),
+      remark,
+      roadId,
+      roadName,
+      standardTimeInterval,
+      standardOilConsumption,
+      standardFillWay: standardFillWay?.value,
+    });
+    if (!reply.success) return tip(reply.msg);
+    goBack();
+    sendEvent('refrashTransportList', 3);
+    msg.emit('router: refreshRoute', { routeName: 'TransportOrderMain' });
+  }
+
+  /** Another oil standard may not count any more, or only with the dispatcher's consent. */
+  async function submit() {
+    const missing = missingInChange(change);
+    if (missing) return tip(missing);
+    if (String(change.standardOilConsumption ?? '') === String(formerOil ?? '')) return save();
+
+    const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];
+    const reply = await api.supply.checkUpdateRoad<RoadCheck>({ scene: 1, waybillOrGroupIdList });
+    if (!reply.success) return tip(reply.msg);
+    const { flag, alterMessage: text } = reply.data ?? {};
+    if (flag && !text) return save();
+    const answers = flag ? { okText: '提交', cancelText: '取消', okFn: save } : { okText: '确定' };
+    messageBox({ title: '提示', text, isClickBg: false, ...answers });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <GradientFoldTitle title="装卸货地信息" />
+        <OrderAddressSection
+          addresses={change}
+          customer={{ id, name }}
+          onChange={setChange}
+          onPlaced={match}
+          trailer={
+            change.orderMode === 2
+              ? {
+                  carNo: change.trailerCarNo,
+                  firstCarNo: waybill.trailerCarNo,
+                  onChange: (trailerCarNo) => setChange((now) => ({ ...now, trailerCarNo })),
+                }
+              : undefined
+          }
+        />
+        <OilStandardSection choice={change} onChange={(next) => setChange((now) => ({ ...now, ...next(now) }))} />
+        <View style={styles.remark}>
+          <Text style={styles.label}>备注</Text>
+          <QVTextArea
+            value={change.remark}
+            onChangeText={(remark) => setChange((now) => ({ ...now, remark }))}
+            placeholder="选填，输入备注"
+            maxLength={200}
+          />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确认" onSubmit={submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  remark: { marginTop: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  label: { marginBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type Code = string | number;
+type ChipsProps<Value extends Code> = {
+  options: readonly { code: Value; name: string }[];
+  value?: Value;
+  onSelect: (code: Value) => void;
+};
+
+/** A few things side by side, of which one is chosen. */
+export const Chips = <Value extends Code>({ options, value, onSelect }: ChipsProps<Value>) => (
+  <View accessibilityRole="radiogroup" style={styles.chips}>
+    {options.map(({ code, name }) => {
+      const isChosen = code === value;
+      return (
+        <Touchable
+          key={code}
+          accessibilityRole="radio"
+          accessibilityState={{ checked: isChosen }}
+          onPress={() => onSelect(code)}
+          style={[styles.chip, isChosen && styles.chosen]}
+        >
+          <Text style={[styles.text, isChosen && styles.chosenText]}>{name}</Text>
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  chip: {
+    minWidth: px2dp(156),
+    height: px2dp(68),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(34),
+    borderWidth: 1,
+    borderColor: Colors.fill3,
+    backgroundColor: Colors.fill3,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(28), color: Colors.text5 },
+  chosenText: { color: Colors.primary4 },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Text, useUnits } from '@/common';
+import { FieldTitle, FigureField } from '@/common/receipt';
+
+import { Chips } from './Chips';
+import { lossFault, lossModes, openedTerms, withMode } from './lossTerms';
+import type { LossTerms } from './lossText';
+
+type LossAllowanceModalProps = {
+  visible: boolean;
+  terms: LossTerms;
+  onClose: () => void;
+  onDone: (terms: LossTerms) => void;
+};
+
+/** Sets how much of the goods may get lost, and the price of what is missing beyond that. */
+export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllowanceModalProps) {
+  const units = useUnits().units.map(({ code, name }) => ({ code: String(code), name }));
+  const [edited, setEdited] = useState(() => openedTerms(terms));
+  const [isMarked, setMarked] = useState(false);
+  const { deductibleMode, deductibleUnit, lossesUnit } = edited;
+  const change = (fields: LossTerms) => setEdited((now) => ({ ...now, ...fields }));
+  const fault = lossFault(edited);
+
+  function submit() {
+    setMarked(true);
+    if (fault) return tip(fault);
+    onDone(edited);
+  }
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title="损耗免赔" height="68%" confirm={{ onClick: submit }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View>
+          <FieldTitle title="损耗免赔方式" required />
+          <Chips
+            options={lossModes}
+            value={deductibleMode as 1}
+            onSelect={(mode) => setEdited(withMode(edited, mode))}
+          />
+        </View>
+        {deductibleMode === 3 ? null : (
+          <>
+            <View style={styles.group}>
+              <FigureField
+                value={edited.deductibleNum}
+                onChange={(deductibleNum) => change({ deductibleNum })}
+                placeholder="必填，请输入"
+                unit={deductibleMode === 2 ? '%' : undefined}
+              />
+              {isMarked && fault ? <Text style={styles.fault}>{fault}</Text> : null}
+              {deductibleMode === 1 ? (
+                <Chips options={units} value={deductibleUnit} onSelect={(code) => change({ deductibleUnit: code })} />
+              ) : null}
+            </View>
+            <View style={styles.group}>
+              <FieldTitle title="损耗费" note="(选填)" />
+              <FigureField
+                value={edited.lossesAmount}
+                onChange={(lossesAmount) => change({ lossesAmount })}
+                placeholder="选填，请输入"
+                unit={`元/${units.find(({ code }) => code === lossesUnit)?.name ?? ''}`}
+              />
+              <Chips options={units} value={lossesUnit} onSelect={(code) => change({ lossesUnit: code })} />
+            </View>
+          </>
+        )}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: px2dp(36), paddingHorizontal: px2dp(32), paddingTop: px2dp(16), paddingBottom: px2dp(40) },
+  group: { gap: px2dp(16) },
+  fault: { fontSize: px2dp(24), color: Colors.danger4 },
+});

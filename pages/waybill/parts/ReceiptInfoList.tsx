@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, filesOf, LabelRows, QVVideoViewer, Text, Upload } from '@/common';
+import { type AnnexItem, isVideo } from '@/common/receipt';
+
+import { Thumbnails } from './Thumbnails';
+
+/** The pictures and videos that came with a report. */
+export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
+  const [film, setFilm] = useState<string | null>(null);
+  if (!details?.length) return <Text style={styles.none}>暂无回单信息</Text>;
+  return (
+    <View>
+      <LabelRows
+        rows={details.map((item) => [
+          item.itemName ?? '',
+          isVideo(item) && item.fileUrl ? (
+            <Upload
+              type="view"
+              selectType="video"
+              fileList={filesOf(item.fileUrl)}
+              onTouchImage={({ fileId }) => setFilm(fileId)}
+              style={styles.films}
+              itemStyle={styles.film}
+            />
+          ) : (
+            <Thumbnails fileUrl={item.fileUrl} />
+          ),
+        ])}
+      />
+      <QVVideoViewer
+        visible={film !== null}
+        source={{ uri: fileAddress(film ?? '') }}
+        closeIcon
+        onClose={() => setFilm(null)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { fontSize: px2dp(28), lineHeight: px2dp(100), color: Colors.text3, textAlign: 'center' },
+  films: { justifyContent: 'flex-end' },
+  film: { width: px2dp(120), height: px2dp(120), marginRight: 0, marginBottom: 0 },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, QVTextArea } from '@/common';
+
+type RejectRemarkModalProps = {
+  visible: boolean;
+  remark: string;
+  onChange: (remark: string) => void;
+  onClose: () => void;
+  onSubmit: () => unknown;
+};
+
+/** Takes the reason for which receipts are refused; it may be left out. */
+export const RejectRemarkModal = ({ visible, remark, onChange, onClose, onSubmit }: RejectRemarkModalProps) => (
+  <BottomSheet visible={visible} onClose={onClose} title="拒绝备注" confirm={{ onClick: onSubmit }}>
+    <View style={styles.body}>
+      <QVTextArea
+        value={remark}
+        onChangeText={onChange}
+        placeholder="选填，输入备注 "
+        maxLength={200}
+        rows={4}
+        containerStyle={styles.field}
+      />
+    </View>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  body: { padding: px2dp(32) },
+  field: { padding: px2dp(16), backgroundColor: Colors.fill3 },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule, showWheels } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { RowValue, Touchable } from '@/common';
+import { FieldTitle } from '@/common/receipt';
+
+const upTo = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
+const columns = [upTo(24), upTo(60), upTo(60)];
+
+type ReportTimeProps = { value?: string; onChange: (time: string) => void };
+
+/** When a place was reported: first the day, then the time of day. */
+export function ReportTime({ value = '', onChange }: ReportTimeProps) {
+  const [day = '', time = ''] = (value ?? '').split(' ');
+
+  async function pickDay() {
+    const picked = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选择日期', defaultTime: day });
+    if (picked) onChange(`${picked} ${time || '00:00:00'}`);
+  }
+  function pickTime() {
+    if (!day) return tip('请先选择日期');
+    showWheels({
+      title: '选择时间',
+      columns,
+      selected: time.split(':'),
+      onConfirm: (parts) => onChange(`${day} ${parts.join(':')}`),
+    });
+  }
+
+  const field = (text: string, placeholder: string, onPress: () => unknown) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.field}>
+      <RowValue value={text} placeholder={placeholder} style={styles.text} />
+    </Touchable>
+  );
+  return (
+    <View>
+      <FieldTitle title="报备时间" required />
+      <View style={styles.fields}>
+        {field(day, '选择日期', pickDay)}
+        {field(time, '选择时间', pickTime)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', gap: px2dp(20) },
+  field: {
+    flex: 1,
+    height: px2dp(92),
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill3,
+  },
+  text: { textAlign: 'center' },
+});

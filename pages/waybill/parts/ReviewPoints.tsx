@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { usePickedPhotos } from '@/common';
+
+import {
+  hasVouchers,
+  type PhotoPlace,
+  type PointKind,
+  pointsOf,
+  type ReviewDetail,
+  withPhotos,
+  withPoint,
+} from './review';
+import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
+
+type ReviewPointsProps = {
+  detail: ReviewDetail;
+  mode: ReviewMode;
+  /** The screen's own route, to which the camera returns. */
+  routerFrom: string;
+  /** Gets what to make of the newest receipts. */
+  onChange: (change: (detail: ReviewDetail) => ReviewDetail) => void;
+};
+
+/** Every place of loading and unloading of a waybill with its report. */
+export function ReviewPoints({ detail, mode, routerFrom, onChange }: ReviewPointsProps) {
+  const { arm } = usePickedPhotos<PhotoPlace>(routerFrom, (ids, place) =>
+    onChange((now) => withPhotos(now, place, ids)),
+  );
+  const cards = (kind: PointKind) =>
+    detail[pointsOf(kind)].map((point, index) => (
+      <ReviewTickCard
+        key={point.id ?? `${kind}-${index}`}
+        point={point}
+        kind={kind}
+        index={index}
+        mode={mode}
+        isWeighing={detail.isWeighing}
+        hasVouchers={hasVouchers(detail)}
+        routerFrom={routerFrom}
+        onChange={(change) => onChange((now) => withPoint(now, kind, index, change))}
+        onArm={(position) => arm({ kind, index, position })}
+      />
+    ));
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+      {cards(1)}
+      {cards(2)}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { paddingBottom: px2dp(40) } });

@@ -1,0 +1,139 @@
+import { StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, useUnits } from '@/common';
+import {
+  AnnexFields,
+  FieldTitle,
+  FigureField,
+  netNameOf,
+  PointHead,
+  VoucherField,
+  weightUnitOf,
+  WeightFields,
+} from '@/common/receipt';
+
+import { ReceiptInfoList } from './ReceiptInfoList';
+import { ReportTime } from './ReportTime';
+import { isCounted, type PointKind, type ReviewPoint } from './review';
+import { Thumbnails } from './Thumbnails';
+
+export type ReviewMode = 'view' | 'review' | 'edit';
+
+type ReviewTickCardProps = {
+  point: ReviewPoint;
+  kind: PointKind;
+  index: number;
+  /** The reviewer decides on what he may correct; in the editor the vouchers can be changed, too. */
+  mode: ReviewMode;
+  isWeighing?: number;
+  /** The report is proved by vouchers in place of things that the platform lists. */
+  hasVouchers: boolean;
+  routerFrom: string;
+  onChange: (change: ReviewPoint) => void;
+  /** Before photos are taken; with the place of the listed thing that they show. */
+  onArm: (position?: number) => void;
+};
+
+function Figures({ point }: { point: ReviewPoint }) {
+  const unit = weightUnitOf(point.weightUnit);
+  const figure = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
+  const isWeighed = !isCounted(point);
+  return (
+    <LabelRows
+      rows={[
+        ['报备时间', point.createTime],
+        isWeighed && ['毛重', figure(point.roughWeight)],
+        isWeighed && ['皮重', figure(point.tarWeight)],
+        [netNameOf(point.weightUnit) ?? '净重', figure(point.netWeight)],
+      ]}
+    />
+  );
+}
+
+/** What was reported at one place: shown, or to be corrected. */
+export function ReviewTickCard({
+  point,
+  kind,
+  index,
+  mode,
+  hasVouchers,
+  onChange,
+  onArm,
+  ...props
+}: ReviewTickCardProps) {
+  useUnits();
+  const { fileUrl, weightUnit, annexBusinessRelationList: items } = point;
+  const isEditable = mode !== 'view';
+
+  function weigh(change: ReviewPoint) {
+    if (change.tarWeight !== undefined && Number(change.netWeight) < 0) return tip('毛重不可小于皮重');
+    onChange(change);
+  }
+  function pictures() {
+    if (hasVouchers && mode === 'edit') {
+      return (
+        <VoucherField fileUrl={fileUrl} onChange={(files) => onChange({ fileUrl: files })} onArm={onArm} {...props} />
+      );
+    }
+    if (hasVouchers) {
+      return (
+        <View>
+          <FieldTitle title="凭证" />
+          <Thumbnails fileUrl={fileUrl} missing="暂无回单信息" />
+        </View>
+      );
+    }
+    if (!isEditable) return <ReceiptInfoList details={items} />;
+    return (
+      <AnnexFields
+        items={items}
+        onChange={(annexBusinessRelationList) => onChange({ annexBusinessRelationList })}
+        onArm={onArm}
+        routerFrom={props.routerFrom}
+      />
+    );
+  }
+
+  return (
+    <View style={styles.card}>
+      <PointHead type={kind} index={index} address={point.addr} />
+      {isEditable ? (
+        <>
+          <ReportTime value={point.createTime} onChange={(createTime) => onChange({ createTime })} />
+          {isCounted(point) ? (
+            <FigureField
+              label={netNameOf(weightUnit)}
+              unit={weightUnitOf(weightUnit)}
+              value={point.netWeight}
+              onChange={(netWeight) => onChange({ netWeight })}
+            />
+          ) : (
+            <WeightFields
+              card={point}
+              guide={{ isWeighing: props.isWeighing, weightUnit: weightUnit ?? undefined }}
+              onChange={weigh}
+            />
+          )}
+        </>
+      ) : (
+        <Figures point={point} />
+      )}
+      {pictures()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(24),
+    width: px2dp(702),
+    alignSelf: 'center',
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(28),
+    paddingBottom: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { fileAddress, fileIds, QVImage, QVImageViewer, Text } from '@/common';
+
+type ThumbnailsProps = {
+  /** File ids, joined by commas. */
+  fileUrl?: string | null;
+  /** In design pixels. */
+  size?: number;
+  /** The pictures cannot be opened. */
+  isStill?: boolean;
+  /** Stands there when there is none. */
+  missing?: string;
+};
+
+/** Small pictures in rows; a tap shows one large, and from there all others. */
+export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: ThumbnailsProps) {
+  const [shown, setShown] = useState<number | null>(null);
+  const ids = fileIds(fileUrl);
+  if (!ids.length) return <Text>{missing}</Text>;
+  return (
+    <View style={styles.row}>
+      {ids.map((id, index) => (
+        <QVImage
+          key={`${id}-${index}`}
+          source={{ uri: fileAddress(id, 240) }}
+          width={px2dp(size)}
+          height={px2dp(size)}
+          resizeMode="cover"
+          onClick={isStill ? undefined : () => setShown(index)}
+          style={styles.picture}
+        />
+      ))}
+      <QVImageViewer
+        visible={shown !== null}
+        index={shown ?? 0}
+        imageUrls={ids.map((id) => ({ url: fileAddress(id) }))}
+        closeIcon
+        onClose={() => setShown(null)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  picture: { borderRadius: px2dp(8) },
+});

@@ -1,0 +1,29 @@
+import { LabelRows, useUnits } from '@/common';
+import { hasAmount } from '@/common/waybill';
+
+import { Card } from './Card';
+import { lossText } from './lossText';
+import type { WaybillDetail } from './record';
+
+/** What the cargo owner pays, and what is held back of it. */
+export function WaybillFreightCard({ title, details }: { title: string; details: WaybillDetail }) {
+  const { unitName } = useUnits();
+  const { waybillType = 0, freightConsignorPer: per, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
+  const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
+  const price = `${per} 元/${unitName(details.freightUnit)} ${isTax === 1 ? '(含税)' : '(不含税)'}`;
+  return (
+    <Card title={title}>
+      <LabelRows
+        rows={[
+          [waybillType > 2 ? '运费单价' : '运费 (货主)', hasAmount(per) ? price : ''],
+          ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
+          details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
+          ['应收油卡', `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
+          ['提/送货费', `${details.goodsCostMoney || 0}元`],
+          ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
+          ['损耗免赔', lossText(details, unitName)],
+        ]}
+      />
+    </Card>
+  );
+}

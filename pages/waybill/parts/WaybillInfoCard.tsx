@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { FormSelect, LabelRows, QVTag, Text } from '@/common';
+
+import { Card } from './Card';
+import { kindNames, type WaybillDetail } from './record';
+import type { SheetName } from './WaybillSheets';
+
+type WaybillInfoCardProps = { title: string; details: WaybillDetail; onOpen: (sheet: SheetName) => void };
+
+/** Numbers and kind of a waybill, and the ways to its vehicle, cargo owner and route. */
+export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps) {
+  const { waybillType = 0, sourceModel, orderNo, carNo, driverName, custName, roadName } = details;
+  const link = (label: string, value: string | undefined, sheet: SheetName) => (
+    <FormSelect
+      label={label}
+      selected={{ value }}
+      placeholder="--"
+      onPress={() => onOpen(sheet)}
+      labelStyle={styles.small}
+      textStyles={styles.small}
+      style={styles.link}
+    />
+  );
+  return (
+    <Card title={title}>
+      <LabelRows
+        missing="--"
+        rows={[
+          ['运单编号', details.transportNo],
+          orderNo ? ['所属订单', orderNo] : false,
+          [
+            '运单分类',
+            <View key="kind" style={styles.kind}>
+              <Text style={styles.small}>{kindNames[waybillType] ?? '--'}</Text>
+              {waybillType === 4 ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
+            </View>,
+          ],
+        ]}
+      />
+      {link('运力信息', [carNo, driverName].filter(Boolean).join(' '), 'transport')}
+      {link('货主信息', custName, 'owner')}
+      {link('所属路线', roadName, 'line')}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  small: { fontSize: 14, lineHeight: 20 },
+  link: { height: px2dp(80), marginBottom: 0, borderBottomWidth: 0 },
+});

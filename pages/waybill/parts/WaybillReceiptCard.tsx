@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { Card } from './Card';
+import type { WaybillDetail } from './record';
+import { Thumbnails } from './Thumbnails';
+
+/** The pictures of all receipts of a waybill. */
+export function WaybillReceiptCard({ title, details }: { title: string; details: WaybillDetail }) {
+  const files = (details.ticks ?? []).map(({ fileUrl }) => fileUrl).filter(Boolean);
+  return (
+    <Card title={title}>
+      {files.length ? <Thumbnails fileUrl={files.join()} /> : <Text style={styles.none}>暂无回单信息</Text>}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
+});

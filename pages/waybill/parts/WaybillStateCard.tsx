@@ -1,0 +1,144 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
+import { regionOf } from '@/common/freight';
+import { waybillStates } from '@/common/waybill';
+import { Picture } from '@/images';
+
+import { Card } from './Card';
+import type { WaybillDetail, WaybillStop } from './record';
+
+const colors: Record<number, readonly [string, string] | undefined> = {
+  0: ['#FFA800', '#FFC207'],
+  1: ['#FA642A', '#FC891F'],
+  2: ['#517AFD', '#61A6FE'],
+  4: ['#2CBD26', '#7EE35E'],
+  5: ['#B1C0D3', '#CFDAE7'],
+};
+const otherColors = ['#39BEA4', '#71E3A6'] as const;
+
+function StateBadge({ state = -1 }: { state?: number }) {
+  return (
+    <LinearGradient
+      colors={colors[state] ?? otherColors}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.badge}
+    >
+      <Text style={styles.badgeText}>{waybillStates[state]?.name}</Text>
+    </LinearGradient>
+  );
+}
+
+const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('联系电话无效'));
+
+function Stop({ stop }: { stop: WaybillStop }) {
+  const { type, addressAlias, addressDetails, linkMan, linkMobile, loadingStartTime, loadingEndTime } = stop;
+  return (
+    <View style={styles.stop}>
+      <View style={styles.place}>
+        <Text numberOfLines={2} style={styles.alias}>
+          {addressAlias || '无详细地址'}
+        </Text>
+        <Text numberOfLines={2} style={styles.text}>
+          {regionOf(stop) + (addressDetails ?? '')}
+        </Text>
+        {linkMan ? <Text style={styles.text}>{`联系人：${linkMan}`}</Text> : null}
+        {type === 1 && loadingStartTime ? (
+          <Text style={styles.text}>{`装货时间：${loadingStartTime} - ${loadingEndTime ?? ''}`}</Text>
+        ) : null}
+      </View>
+      {linkMan ? (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel={`致电${linkMan}`}
+          hitSlop={8}
+          onPress={() => call(linkMobile)}
+          style={styles.phone}
+        >
+          <Picture name="iconCallBlue" size={px2dp(36)} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+function distance(from: WaybillStop, to?: WaybillStop) {
+  if (!to) return undefined;
+  const kilometres = _.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt));
+  return Number.isFinite(Number(kilometres)) ? `${kilometres} km` : undefined;
+}
+
+/** Until when to load and to deliver; only ordinary waybills have such a line. */
+function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
+  if (waybillType !== 1) return '';
+  const load = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
+  return load + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
+}
+
+const dateOf = (time?: string | null) => time?.slice(0, 11) ?? '';
+
+/** How a waybill stands, its way with the distances, and what is carried when. */
+export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
+  const { waybillType, loadingBeginTime, loadingEndTime, goodsName = '', packageName = '', remark } = details;
+  const stops = details.roads ?? [];
+  const deadline = deadlineOf(details);
+  const period = loadingBeginTime ? `${dateOf(loadingBeginTime)}至${dateOf(loadingEndTime)}` : '';
+  return (
+    <Card title={title} right={<StateBadge state={details.statusNew} />}>
+      {deadline ? <Text style={styles.deadline}>{deadline}</Text> : null}
+      {stops.map((stop, index) => (
+        <bizComponents.WaybillLine
+          key={stop.id || index}
+          type={stop.type === 1 ? 1 : 2}
+          lineIsShow={index < stops.length - 1}
+          lineHeight={150}
+          lineText={distance(stop, stops[index + 1])}
+          sources={stop}
+          renderInfoItem={(one) => <Stop stop={one} />}
+        />
+      ))}
+      <LabelRows
+        missing="--"
+        style={styles.rows}
+        rows={[
+          ['装货日期：', period],
+          waybillType !== 2 && ['货物：', `${goodsName} | ${packageName}`],
+          ['备注：', remark],
+        ]}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: px2dp(-28),
+    minWidth: px2dp(140),
+    height: px2dp(56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: px2dp(16),
+  },
+  badgeText: { fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text1 },
+  deadline: { marginBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.warning4 },
+  stop: { flexDirection: 'row', alignItems: 'flex-start', paddingBottom: px2dp(12) },
+  place: { flex: 1, gap: px2dp(4) },
+  alias: { fontSize: px2dp(30), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  phone: {
+    width: px2dp(64),
+    height: px2dp(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: px2dp(16),
+    borderRadius: px2dp(32),
+    backgroundColor: Colors.primary1,
+  },
+  rows: { marginTop: px2dp(12), borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+});

@@ -1,0 +1,27 @@
+import { type FreightAddresses, missingOil, type OilChoice } from '@/common/freight';
+
+/** What a dispatcher changes of a waybill. */
+export type WaybillChange = FreightAddresses &
+  OilChoice & {
+    /** 2 = drop-and-hook: trailers are coupled and dropped on the way. */
+    orderMode?: number;
+    trailerCarNo?: string;
+    remark?: string;
+  };
+
+/** Whether the waybill takes a trailer along at one of its places. */
+export const couplesTrailer = ({ orderMode, loadAddress }: WaybillChange) =>
+  orderMode === 2 && loadAddress.some(({ operation }) => operation === 2);
+
+/** The first thing that a change still lacks; empty when it can be saved. */
+export function missingInChange(change: WaybillChange) {
+  const { orderMode, loadAddress, unLoadAddress, trailerCarNo } = change;
+  const hasHours = orderMode === 2;
+  const isLoadComplete = loadAddress.every(
+    ({ province, loadingStartTime, loadingEndTime }) => province && (!hasHours || (loadingStartTime && loadingEndTime)),
+  );
+  if (!isLoadComplete) return '请填写完整的装货信息';
+  if (couplesTrailer(change) && !trailerCarNo) return '挂车模式下，请选择挂车车牌';
+  if (!unLoadAddress.every(({ province }) => province)) return '请填写完整的卸货信息';
+  return missingOil(change);
+}

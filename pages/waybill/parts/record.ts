@@ -1,0 +1,53 @@
+import type { FreightAddress } from '@/common/freight';
+import type { DispatcherWaybill } from '@/common/waybill';
+
+type Figure = number | string | null;
+
+/** One place of loading or unloading on a waybill's way. */
+export type WaybillStop = FreightAddress;
+
+/** A waybill in full. */
+export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {
+  waybillId?: string;
+  orderNo?: string;
+  /** 1 = from the door to the station, on waybills by road and rail. */
+  sourceModel?: number;
+  statusNew?: number;
+  roads?: WaybillStop[] | null;
+  loadingEndTime?: string | null;
+  remark?: string | null;
+  ticks?: { fileUrl?: string | null }[] | null;
+  trailerCarNo?: string;
+  trailerCarType?: string;
+  trailercarLength?: string; // sic
+  copilotName?: string;
+  copilotMobile?: string;
+  custId?: string;
+  custName?: string;
+  /** 2 = an enterprise, anything else a person. */
+  custType?: number;
+  businessName?: string;
+  businessMobile?: string;
+  roadName?: string;
+  standardTimeInterval?: Figure;
+  mileage?: Figure;
+  /** 1 = the price includes tax. */
+  isTax?: number;
+  isDaijie?: number;
+  oilCardMoney?: Figure;
+  goodsCostMoney?: Figure;
+  messageCost?: Figure;
+  deductibleMode?: number;
+  deductibleNum?: Figure;
+  deductibleUnit?: string;
+  lossesAmount?: Figure;
+  lossesUnit?: string;
+};
+
+/** The kinds of waybills as their detail names them. */
+export const kindNames: Record<number, string | undefined> = {
+  1: '普通运单',
+  2: '短驳运单',
+  3: '货源-普通货运',
+  4: '货源-公铁联运',
+};

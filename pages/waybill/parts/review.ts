@@ -1,0 +1,102 @@
+import {
+  type AnnexItem,
+  missingFiles,
+  netNameOf,
+  type ReceiptCard,
+  type ReceiptRecord,
+  storedItems,
+  takesVouchers,
+  withFiles,
+} from '@/common/receipt';
+import type { Code } from '@/common/waybill';
+
+/** What was reported at one place of loading or unloading, with the place itself. */
+export type ReviewPoint = ReceiptCard & { id?: string; type?: number; addr?: string };
+
+/** The receipts of one waybill as its reviewer gets them; other fields travel back as they came. */
+export type ReviewDetail = {
+  transportId?: string;
+  waybillType?: number;
+  /** 1 = weights must be there. */
+  isWeighing?: number;
+  needReceipt?: number;
+  receiptState?: Code;
+  /** Why the receipts were refused last. */
+  receiptVerifyRemark?: string | null;
+  startAddr: ReviewPoint[];
+  endAddr: ReviewPoint[];
+  tickAllResponses?: ReceiptRecord[];
+};
+
+/** 1 loading, 2 unloading. */
+export type PointKind = 1 | 2;
+export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
+
+/** Goods that are counted have no gross and tare weight. */
+export const isCounted = ({ weightUnit }: ReviewPoint) => ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
+
+const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
+
+/** The receipts to begin with; where nothing was reported yet there is one empty place of each kind. */
+export function receiptsFrom(data: ReviewDetail | null | undefined, transportId: string, freightUnit = 'ton') {
+  if (!data) {
+    const point = { createTime: '', fileUrl: '', weightUnit: freightUnit };
+    return { transportId, startAddr: [point], endAddr: [point] };
+  }
+  // A net weight without weights is no weight.
+  const shown = (point: ReviewPoint): ReviewPoint =>
+    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight) ? { ...point, netWeight: '' } : point;
+  return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
+}
+
+export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, change: ReviewPoint): ReviewDetail => ({
+  ...detail,
+  [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
+});
+
+/** Which photos are being taken: those of a place, or of one of the things that its report must show. */
+export type PhotoPlace = { kind: PointKind; index: number; position?: number };
+
+export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {
+  const { fileUrl, annexBusinessRelationList } = detail[pointsOf(kind)][index];
+  if (position === undefined) return withPoint(detail, kind, index, { fileUrl: withFiles(fileUrl, ids) });
+  const items = (annexBusinessRelationList ?? []).map((item, other): AnnexItem =>
+    other === position ? { ...item, fileUrl: withFiles(item.fileUrl, ids) } : item,
+  );
+  return withPoint(detail, kind, index, { annexBusinessRelationList: items });
+}
+
+function faultOf(point: ReviewPoint, word: string, mustWeigh: boolean) {
+  if (!point.createTime) return `请提交${word}货报备时间`;
+  if (mustWeigh && isCounted(point)) {
+    if (isNone(point.netWeight)) return `请填写${word}货货物${netNameOf(point.weightUnit)}`;
+  } else if (mustWeigh) {
+    if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
+    if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
+  }
+  return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
+}
+
+/** What keeps the receipts from being decided on or saved; empty when they are complete. */
+export function receiptsFault(detail: ReviewDetail) {
+  const { startAddr, endAddr, isWeighing, waybillType } = detail;
+  const faults = [
+    ...startAddr.map((point) => faultOf(point, '装', isWeighing === 1)),
+    ...endAddr.map((point) => faultOf(point, '卸', isWeighing === 1)),
+  ];
+  // Waybills from sources of ordinary freight have plain vouchers.
+  const files = waybillType === 3 ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
+  return [...faults, ...files].find(Boolean) ?? '';
+}
+
+/** The receipts as the platform stores them. */
+export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
+  const sent = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
+    ...point,
+    weightUnit: point.weightUnit === 'trip' ? 'ton' : point.weightUnit,
+    ...(items !== undefined && { annexBusinessRelationList: items && storedItems(items) }),
+  });
+  return { ...detail, startAddr: detail.startAddr.map(sent), endAddr: detail.endAddr.map(sent) };
+}
+
+export const hasVouchers = (detail: ReviewDetail) => takesVouchers(detail);

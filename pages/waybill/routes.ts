@@ -1,0 +1,37 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+
+type Receipts = {
+  transportId: string;
+  /** 1 reviews the receipts, 2 shows them. */
+  type: number;
+  freightUnit?: string | number;
+  /** "SupplySharingSourceWaybillOrder" makes the reviewer the cargo owner. */
+  routerFrom?: string;
+  /** "edit" lets receipts be changed that were reviewed before. */
+  enterType?: string;
+};
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    TransportOrderMain: NoParams;
+    TrandsportOrderDetail: { transportId: string; routerFrom?: string };
+    TransportUpdate: { transportId: string; routerFrom?: string };
+    ModifyFreight: { transportId: string; routerFrom?: string };
+    TransportReview: Receipts;
+    TransportReviewEdit: Receipts;
+    CheckTheReceipt: { transportId: string; sourceModel?: number };
+  }
+}
+
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  TransportOrderMain: lazyScreen(load, 'TransportOrderMain'),
+  TrandsportOrderDetail: lazyScreen(load, 'TrandsportOrderDetail'), // sic
+  TransportUpdate: lazyScreen(load, 'TransportUpdate', '改单'),
+  ModifyFreight: lazyScreen(load, 'ModifyFreight', '改运费信息'),
+  TransportReview: lazyScreen(load, 'TransportReview'),
+  TransportReviewEdit: lazyScreen(load, 'TransportReviewEdit'),
+  CheckTheReceipt: lazyScreen(load, 'CheckTheReceipt'),
+};
