@@ -22,10 +22,10 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// Release bundles hold the build settings as plain values, and the cache would hand out those of an earlier build.
-if (process.env.NODE_ENV === 'production') {
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  config.cacheVersion += JSON.stringify(settings.sort());
-}
+// The machine's builds share one cache, but some modules come out differently for each work tree, since they hold its
+// path, and in release bundles for each set of build settings, since they hold their values.
+const isRelease = process.env.NODE_ENV === 'production';
+const settings = Object.entries(process.env).filter(([name]) => isRelease && name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion += JSON.stringify([__dirname, settings.sort()]);
 
 module.exports = config;
