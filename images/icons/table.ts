@@ -189,4 +189,17 @@ export const icons = {
   icon_insurance_yellow: soft('shield-check-fill', yellow),
   icon_costrpt_blue: soft('receipt-fill', blue),
   icon_truck_red: soft('truck-fill', red),
+
+  // the driver's waybills
+  iconWaringGray: plain('warning-circle', gray, 32), // sic
+  iconUnusualGray: plain('warning', gray, 32),
+  iconCirclePhoneGray: soft('phone-fill', gray, 64),
+  iconPhoneGray: plain('phone', gray, 28),
+  iconDownBlack: plain('caret-down-bold', black, 28),
+  iconUploadRed: plain('cloud-arrow-up-fill', red, 32),
+  iconUploadGray: plain('cloud-check-fill', gray, 32),
+  iconOrderWhite: plain('clipboard-text-fill', white, 28),
+  iconTransitWhite: plain('package-fill', white, 28),
+  iconSendWhite: plain('truck-fill', white, 28),
+  iconArrivedWhite: plain('check-bold', white, 28),
 } satisfies Record<string, IconArt>;
