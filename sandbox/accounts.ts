@@ -7,6 +7,17 @@ export const accounts = {
   enterprise: { mobile: '13800000002', name: '王敏', about: '物流公司调度员，顺达物流' },
   owner: { mobile: '13800000003', name: '陈志远', about: '货主，云岭建材' },
   newcomer: { mobile: '13800000004', name: '周晓燕', about: '尚未加入企业，可加入其中一家' },
+
+  driverUnnamed: { mobile: '13800000011', name: '罗建军', about: '司机，未实名' },
+  driverInReview: { mobile: '13800000012', name: '杨立新', about: '司机，认证审核中' },
+  driverRefused: { mobile: '13800000013', name: '普朝明', about: '司机，认证被拒绝' },
+  driverUncertified: { mobile: '13800000014', name: '张德贵', about: '司机，未认证' },
+  driverCarless: { mobile: '13800000015', name: '何永福', about: '司机，没有驾驶车辆' },
+  driverCarInReview: { mobile: '13800000016', name: '李春生', about: '司机，车辆审核中' },
+  driverCarRefused: { mobile: '13800000017', name: '段正宏', about: '司机，车辆被拒绝' },
+  driverQueued: { mobile: '13800000018', name: '沐光荣', about: '司机，正在排队配货' },
+  driverIdle: { mobile: '13800000019', name: '钱学东', about: '司机，没有运单' },
+  driverBusy: { mobile: '13800000020', name: '白志刚', about: '司机，各种运单' },
 } as const;
 
 export type AccountName = keyof typeof accounts;

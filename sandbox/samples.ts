@@ -2,6 +2,10 @@ import dayjs from 'dayjs';
 
 import { accounts, password } from './accounts';
 import { type Enterprise, type Message, type Person, type Samples } from './data';
+import { driverSamples } from './driverSamples';
+import { orderSamples } from './orderSamples';
+import { sourceSamples } from './sourceSamples';
+import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
 
 const ago = (amount: number, unit: 'minute' | 'hour' | 'day') =>
@@ -52,6 +56,7 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 /** The people, enterprises and business of a new sandbox; dates count from the moment of its start. */
 export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer } = accounts;
+  const drivers = driverSamples();
   return {
     people: [
       person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_user_blue', driverState: 2 }),
@@ -66,6 +71,7 @@ export function samples(): Samples {
       person('10006', '13800000006', '孙丽'),
       person('10007', '13800000007', '马文涛', { driverState: 2 }),
       person('10008', '13800000008', '杨晓东'),
+      ...drivers.people,
     ],
     enterprises: [
       enterprise('2001', '顺达物流有限公司', 'logo_truck-trailer_blue'),
@@ -85,6 +91,7 @@ export function samples(): Samples {
       { userId: '10006', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10006', enterpriseId: '2004', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
+      ...drivers.members,
     ],
     applications: [
       {
@@ -162,8 +169,12 @@ export function samples(): Samples {
       { carId: '4001', carNo: '云AD5821', trailerNo: '云A3127挂', enterpriseId: '2001', driverIds: ['10001', '10005'] },
       { carId: '4002', carNo: '云AF9036', trailerNo: '', enterpriseId: '2001', driverIds: ['10005'] },
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
+      ...drivers.cars,
     ],
-    waybills: waybillSamples(),
+    waybills: [...waybillSamples(), ...transportSamples(), ...drivers.waybills],
+    orders: orderSamples(),
+    dispatchQueue: drivers.dispatchQueue,
+    sources: sourceSamples(),
     reports: [
       {
         id: '8001',

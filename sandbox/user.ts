@@ -62,7 +62,7 @@ function certification({ data, me, params }: Call) {
   return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
 }
 
-const personView = ({ password: _, driverState, dispatch, ...person }: Person) => ({
+const personView = ({ password: _, driverState, ...person }: Person) => ({
   ...person,
   mobile: masked(person.wholeMobile),
 });
@@ -163,8 +163,11 @@ export const user = answers('user', {
   certificatUser: ({ me }) => void (me.isRealName = true),
   ocrFace: ({ me, params }) => void ((me && params.image) || refuse('未检测到人脸，请重试')),
   businessPrepareFromScene: certification,
-  getSupplyCarDistribution: ({ me }) => ({ status: me.dispatch ?? null }),
-  saveSupplyCarDistribution: ({ me, params }) => void (me.dispatch = Number(params.status)),
+  getSupplyCarDistribution: ({ data, me }) => ({ status: data.dispatchQueue.includes(me.userId) ? 1 : 2 }),
+  saveSupplyCarDistribution({ data, me: { userId }, params }) {
+    const others = data.dispatchQueue.filter((id) => id !== userId);
+    data.dispatchQueue = params.status === '1' ? [...others, userId] : others;
+  },
 
   // Configuration
   getConfigValue: ({ origin, params: { code = '', codes } }) =>

@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+
+import { accounts, password } from './accounts';
+import { type Car, type Person, type Row, type Samples, type Waybill } from './data';
+
+const form = 'YYYY-MM-DD HH:mm:ss';
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
+const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(form);
+
+type Sample = {
+  account: keyof typeof accounts;
+  person?: Partial<Person>;
+  /** Certification of his vehicle: 1 under review, 2 passed, 3 refused; 0 = he has none. */
+  car?: number;
+};
+
+/** One driver for each thing that keeps a driver from his next waybill, and one with waybills of every kind. */
+const drivers: Sample[] = [
+  { account: 'driverUnnamed', person: { isRealName: false } },
+  { account: 'driverInReview', person: { driverState: 1 } },
+  { account: 'driverRefused', person: { driverState: 3 } },
+  { account: 'driverUncertified', person: { driverState: 0 } },
+  { account: 'driverCarless', car: 0 },
+  { account: 'driverCarInReview', car: 1 },
+  { account: 'driverCarRefused', car: 3 },
+  { account: 'driverQueued' },
+  { account: 'driverIdle' },
+  { account: 'driverBusy' },
+];
+
+const idOf = (index: number) => String(10101 + index);
+const plateOf = (index: number) => `云AK60${10 + index}`;
+const enterpriseId = '2001';
+const busy = drivers.length - 1;
+
+const accepted = { code: 2, name: '已接单' };
+const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
+/** What is due next: 1 loading, 2 unloading, 5 container pick-up, 6 its hand-over, 7 its return. */
+const waybills: (Row & { status: number })[] = [
+  { ...container, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
+  { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
+  { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
+  { waybillType: 1, status: 2, loadingStatus: 2, loadingBeginTime: '', pricingType: 2, totalFeightFee: 0 }, // sic
+  { ...container, status: 1, loadingStatus: 5 },
+  { ...container, status: 1, loadingStatus: 6 },
+  { ...container, status: 2, loadingStatus: 7 },
+  { waybillType: 2, status: 2, loadingStatus: 2 },
+  { waybillType: 1, status: 3 },
+];
+
+const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
+  transportId: String(7901 + index),
+  transportNo: `YD${dayjs().format('YYYYMMDD')}0079${index}`,
+  driverId: idOf(busy),
+  driverName: accounts.driverBusy.name,
+  driverMobile: accounts.driverBusy.mobile,
+  driverStatus: accepted,
+  createEnterpriseId: enterpriseId,
+  enterpriseName: '顺达物流有限公司',
+  createTime: ago(index * 5 + 1),
+  carNo: plateOf(busy),
+  roads: [
+    { addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
+    { addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
+  ],
+  loadingBeginTime: ahead(2),
+  limitDeliveryTime: ahead(9),
+  standardOilConsumption: 31.8,
+  goodsName: '水泥',
+  packageName: '袋装',
+  pricingType: 1,
+  freightDriverPer: 62,
+  freightUnit: 'ton',
+  totalFeightFee: 1984, // sic
+  isTax: { code: 1, name: '含税' },
+  oilCardAmountType: { code: 1, name: '金额' },
+  ...fields,
+});
+
+/** Drivers of one company, beside its other people. */
+export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
+  const people = drivers.map(({ account, person }, index): Person => ({
+    userId: idOf(index),
+    wholeMobile: accounts[account].mobile,
+    name: accounts[account].name,
+    password,
+    nickName: '',
+    avatarId: '',
+    sex: '1',
+    citizenIdNumber: `53232119900${index}15001X`,
+    isRealName: true,
+    unionId: '',
+    driverState: 2,
+    ...person,
+  }));
+  const cars = drivers.flatMap(({ car = 2 }, index): Car[] => {
+    const ids = { carId: String(4101 + index), carNo: plateOf(index), trailerNo: '', enterpriseId };
+    return car ? [{ ...ids, driverIds: [idOf(index)], certificationState: car }] : [];
+  });
+  const queued = idOf(drivers.findIndex(({ account }) => account === 'driverQueued'));
+  return {
+    people,
+    members: people.map(({ userId }) => ({
+      userId,
+      enterpriseId,
+      type: 'qyyh',
+      platform: 'servicedesk',
+      manager: false,
+    })),
+    cars,
+    waybills: waybills.map(waybill),
+    dispatchQueue: ['10007', '10005', queued],
+  };
+}
