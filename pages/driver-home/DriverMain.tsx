@@ -91,5 +91,5 @@ export const DriverMain = observer(function DriverMain() {
 });
 
 const styles = StyleSheet.create({
-  top: { height: px2dp(330), justifyContent: 'space-between', paddingTop: px2dp(20) },
+  top: { paddingTop: px2dp(20) },
 });

@@ -53,8 +53,13 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
         </View>
       </View>
       <View style={styles.facts}>
-        {facts.map(([label, value]) => (
-          <Row key={label} label={label}>
+        {facts.map(([label, value], index) => (
+          <Row
+            key={label}
+            label={label}
+            labelStyle={styles.label}
+            style={[styles.fact, index === facts.length - 1 && styles.last]}
+          >
             <Text style={styles.value}>{value || '-'}</Text>
           </Row>
         ))}
@@ -70,6 +75,9 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: px2dp(24) },
   plate: { fontSize: px2dp(32), lineHeight: px2dp(48), color: Colors.text6 },
   joined: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
-  facts: { marginTop: px2dp(24), backgroundColor: Colors.fill1 },
-  value: { fontSize: px2dp(28), color: Colors.text6 },
+  facts: { marginTop: px2dp(24), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  fact: { height: px2dp(100) },
+  last: { borderBottomWidth: 0 },
+  label: { fontSize: px2dp(28), color: Colors.text3 },
+  value: { fontSize: px2dp(28), lineHeight: px2dp(42), textAlign: 'right', color: Colors.text6 },
 });

@@ -15,6 +15,7 @@ export function DriverTiles({ entries }: { entries: MenuNode[] }) {
     }
   }
 
+  if (!entries.length) return null;
   return (
     <View style={styles.row}>
       {entries.map((entry) => (
@@ -37,7 +38,7 @@ export function DriverTiles({ entries }: { entries: MenuNode[] }) {
 
 const styles = StyleSheet.create({
   row: {
-    height: px2dp(165),
+    height: px2dp(206),
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',

@@ -78,6 +78,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
         picture={picture}
         title={title}
         lines={text}
+        style={styles.message}
         pictureStyle={{ width: sizeOf(picture), height: sizeOf(picture) }}
       />
       {canOnlyReload ? (
@@ -99,6 +100,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
 
 const styles = StyleSheet.create({
   area: { minHeight: px2dp(608), alignItems: 'center', justifyContent: 'center', paddingVertical: px2dp(32) },
+  message: { paddingHorizontal: px2dp(24) },
   queue: { alignItems: 'center', paddingBottom: px2dp(48) },
   button: { width: px2dp(590), height: px2dp(88), marginTop: px2dp(56), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
