@@ -27,6 +27,7 @@ function rowOf(waybill: Waybill) {
 
 const detailOf = (waybill: Waybill) => ({
   ...waybill,
+  roads: ((waybill.roads ?? []) as Row[]).map((stop, index) => ({ id: `s${index}`, type: index ? 2 : 1, ...stop })),
   statusNew: waybill.status,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
   ticks: waybill.ticks ?? (waybill.status > 2 ? [{ fileUrl: 'photo_receipt_blue,photo_receipt_green' }] : []),
@@ -40,6 +41,7 @@ function list(call: Call) {
   const found = waybillsOf(call)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter((one) => holds(one.carNo, texts.carNo) && holds(one.goodsName, texts.goodsName))
+    .filter((one) => !texts.orderNo || one.orderNo === texts.orderNo)
     .filter((one) => holds(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
     .filter((one) => !receiptState || String((one.receiptState as { code?: number } | null)?.code) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));

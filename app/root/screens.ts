@@ -4,11 +4,13 @@ import { routes as demo } from '@/pages/demo/routes';
 import { routes as dispatch } from '@/pages/dispatch/routes';
 import { routes as driverHome } from '@/pages/driver-home/routes';
 import { routes as driverSource } from '@/pages/driver-source/routes';
+import { routes as driverWaybill } from '@/pages/driver-waybill/routes';
 import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as supplySource } from '@/pages/supply-source/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
 
 import { pending } from './pending';
@@ -21,6 +23,8 @@ const features: ScreenTable[] = [
   home,
   driverHome,
   driverSource,
+  driverWaybill,
+  supplySource,
   message,
   mine,
   waybill,

@@ -21,16 +21,18 @@ type ResultPageProps = {
   text?: ReactNode | ReactNode[];
   /** The first one leads on; going back does the same. */
   buttons: readonly [ResultButton, ...ResultButton[]];
+  /** Only the buttons lead on; going back does nothing. */
+  isFinal?: boolean;
   children?: ReactNode;
 };
 
 /** Tells how something went and leads on; there is no way back into what was finished. */
-export function ResultPage({ header, picture, title, text, buttons, children }: ResultPageProps) {
+export function ResultPage({ header, picture, title, text, buttons, isFinal, children }: ResultPageProps) {
   const [{ onClick: leave }] = buttons;
-  useBackKey(() => void leave());
+  useBackKey(() => void (isFinal || leave()));
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title={header} onLeftMenuPress={leave} />
+      <QVHeader title={header} onLeftMenuPress={leave} renderLeft={isFinal ? () => null : undefined} />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
         {buttons.map((button, position) => (

@@ -6,14 +6,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { Submit } from '../buttons/Submit';
 import type { Action } from '../buttons/useGuardedPress';
 
-type BottomSubmitBarProps = { title: string; onSubmit: Action; footStyle?: StyleProp<ViewStyle> };
+type BottomSubmitBarProps = { title: string; onSubmit: Action; disabled?: boolean; footStyle?: StyleProp<ViewStyle> };
 
 /** The one button at the foot of a form; the form scrolls above it. */
-export function BottomSubmitBar({ title, onSubmit, footStyle }: BottomSubmitBarProps) {
+export function BottomSubmitBar({ title, onSubmit, disabled, footStyle }: BottomSubmitBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }, footStyle]}>
-      <Submit text={title} onClick={onSubmit} boxStyle={styles.button} btnTextStyle={styles.text} />
+      <Submit text={title} onClick={onSubmit} disabled={disabled} boxStyle={styles.button} btnTextStyle={styles.text} />
     </View>
   );
 }

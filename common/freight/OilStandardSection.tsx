@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
   icon: { marginLeft: px2dp(12) },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const row = { style: styles.row, labelWidth: styles.labelWidth };

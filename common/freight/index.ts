@@ -7,6 +7,8 @@ export {
   regionOf,
 } from './addresses';
 export { BottomSubmitBar } from './BottomSubmitBar';
+export { CustTypeTag } from './CustTypeTag';
+export { CustInfoModal } from './CustInfoModal';
 export { fillWays, missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
 export { type Customer, OrderAddressItem } from './OrderAddressItem';

@@ -6,7 +6,10 @@ import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { PickList, type PickListProps } from './PickList';
 
-type PickPageProps<Row> = Omit<PickListProps<Row>, 'onPick'> &
+/** `Omit` alone would make one record of the two kinds of lists. */
+type Without<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
+
+type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
     /** Hands the row over to the screen that waits for this event, and goes back. */
     event?: keyof DeviceEvents;

@@ -89,6 +89,7 @@ export const supply = {
   listCyOrderSourceStatistics: 'GET supply-app-api/api/v1/listCyOrderSourceStatistics',
   listDepositSourceEnterpriseId: 'GET supply-app-api/api/v1/listDepositSourceEnterpriseId',
   listGoodsTypeVoByGoodsName: 'GET supply-app-api/api/v1/listGoodsTypeVoByGoodsName',
+  listOilConsumption: 'GET supply-app-api/api/v1/listOilConsumption',
   listOilConsumptionTitle: 'GET supply-app-api/api/v1/listOilConsumptionTitle',
   listTyOrderSourceStatistics: 'GET supply-app-api/api/v1/listTyOrderSourceStatistics',
   listWayBillTrajectory: 'GET supply-app-api/api/v1/listWayBillTrajectory',

@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  wholeDays,
+} from '@/common';
+
+import { type OrderRow, orderStates } from './orders';
+import { DispatchOrderCard } from './parts/DispatchOrderCard';
+
+const day = 'YYYY-MM-DD';
+const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
+
+const sectionsOf = () => ({
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
+  status: {
+    title: '订单状态（可多选）',
+    several: true as const,
+    options: [0, 4, 1, 2, 3].map((val) => ({ name: orderStates[val]?.name ?? '', val })),
+  },
+  orderMode: {
+    title: '是否甩挂',
+    options: [
+      { name: '是', val: '2' },
+      { name: '否', val: '1' },
+    ],
+  },
+  creator: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: '1' },
+      { name: '查看全部', val: '2' },
+    ],
+  },
+  goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
+});
+
+/** The dispatcher's home: the company's transport orders, to be sent off. */
+export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: ScreenProps<'DispatchHomeTab'>) {
+  const { userId = '' } = useStore().userStore.userBaseInfo;
+  const list = useRef<ListHandle>(null);
+  const [sections] = useState(sectionsOf);
+  const first = wholeDays(sections.created.first);
+  const [params, setParams] = useState<object>({ time1: first.startTime, time2: first.endTime });
+  useEvent('refrashOrderList', () => list.current?._init());
+
+  async function cancelOrder(orderId: string) {
+    const reply = await api.salesman.cancellationOfOrder({ orderId });
+    tip(reply.success ? '取消成功' : reply.msg);
+    if (reply.success) list.current?._init();
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="调度派车"
+        renderLeft={route.params.isTab === false ? undefined : () => null}
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={() => goTo('MyTransportAbility')} style={styles.fleet}>
+            <Text style={styles.fleetText}>我的运力</Text>
+          </Touchable>
+        )}
+      />
+      <SearchFilterBar
+        placeholder="输入客户名或电话"
+        title="全部筛选"
+        sections={sections}
+        onChange={(appname, { created, status, orderMode, creator, goodsTypeName }) => {
+          const { startTime, endTime } = wholeDays(created);
+          setParams({
+            appname,
+            time1: startTime,
+            time2: endTime,
+            status: status.join(','),
+            orderMode,
+            userId: creator === '1' ? userId : '',
+            goodsTypeName,
+          });
+        }}
+      />
+      <QVListView<OrderRow>
+        ref={list}
+        url="supply-app-api/api/v1/legal/contractOrder/pageOrder"
+        methods="GET"
+        params={params}
+        dataPropsName="data.list"
+        keyProps="orderId"
+        renderRow={(detail) => <DispatchOrderCard detail={detail} cancellationOfOrder={cancelOrder} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无订单" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  fleet: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  fleetText: { fontSize: px2dp(28), color: Colors.primary4 },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, QVSafeAreaView, QVSearchBar, Text } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import type { PickedCar } from './cars';
+import { choiceAfter, isSearchable } from './choosing';
+import { ChosenCars } from './parts/ChosenCars';
+import { RecommendedCarItem } from './parts/RecommendedCarItem';
+import { SegmentHeader } from './parts/SegmentHeader';
+
+/** The vehicles for an order: one, or several at once. */
+export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
+  const { orderId, orderMode = 1, routerFrom } = route.params;
+  const list = useRef<ListHandle<PickedCar>>(null);
+  const [cur, setCur] = useState(0);
+  const [carNo, setCarNo] = useState('');
+  const [total, setTotal] = useState(0);
+  const [choice, setChoice] = useState<PickedCar[]>([]);
+
+  const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());
+  useBackKey(leave);
+
+  function change(mode: number) {
+    setCur(mode);
+    setChoice([]);
+    list.current?._init();
+  }
+  function tap(car: PickedCar) {
+    const loaded = list.current?.state.dataSource ?? [];
+    setChoice((now) => (cur ? choiceAfter(car, now, loaded) : [car]));
+  }
+  function confirm() {
+    if (!choice.length) return tip('请先选择车辆');
+    goTo('ImmediateSendSubmit', {
+      orderId,
+      orderMode,
+      carNo: choice.map((car) => car.carNo),
+      isTrailerCarNo: choice[0].trailerCarNo,
+      checkListClick: choice,
+      cur,
+    });
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={change} onBack={leave} />
+      {cur ? (
+        <ChosenCars cars={choice} onRemove={({ id }) => setChoice((now) => now.filter((car) => car.id !== id))} />
+      ) : null}
+      <View style={styles.head}>
+        <Text style={styles.title}>
+          待派车辆<Text style={styles.count}>{`（总计：${total}辆）`}</Text>
+        </Text>
+      </View>
+      <QVSearchBar
+        placeholder="请输入车牌号搜索,至少三位"
+        onChange={(typed) => {
+          const plate = typed.trim();
+          if (isSearchable(plate)) setCarNo(plate);
+        }}
+      />
+      <QVListView<PickedCar>
+        ref={list}
+        url="supply-app-api/api/v1/legal/waybill/pageRecommendList"
+        methods="POST"
+        params={{ orderId, carNo }}
+        pageSize={5}
+        dataPropsName="data.lisr" // sic
+        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        extraData={choice}
+        renderRow={(car) => (
+          <RecommendedCarItem detail={car} flag={choice.some(({ id }) => id === car.id)} onChecked={() => tap(car)} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="未搜索到该车辆" boxStyle={styles.empty} />}
+      />
+      <BottomSubmitBar title="确认调度" onSubmit={confirm} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  head: { paddingHorizontal: px2dp(24), paddingTop: px2dp(24), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  count: { fontWeight: 'normal', fontSize: px2dp(26), color: Colors.text3 },
+  empty: { marginTop: px2dp(180) },
+});

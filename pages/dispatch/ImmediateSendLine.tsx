@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { PickPage, Text } from '@/common';
+import { Picture } from '@/images';
+
+type Road = { id: string; name: string };
+
+/** The company's route lines, to take one for a dispatch. */
+export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (
+  <PickPage<Road>
+    title="选择路线"
+    placeholder="输入路线名称"
+    url="supply-app-api/api/v1/legal/ConfRoadLine/pageRoad"
+    methods="GET"
+    dataPropsName="data.records"
+    pageSize={10000}
+    isPagination={false}
+    paramsOf={(roadName) => ({ roadName })}
+    event="road"
+    emptyText="暂无记录"
+    renderRow={({ id, name }) => (
+      <View style={styles.row}>
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <Picture name={id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
+      </View>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+});

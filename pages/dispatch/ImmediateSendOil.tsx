@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
+
+import { type OilStandard, OilStandardItem, partsOf } from './parts/OilStandardItem';
+
+type Group = { title: string; itemNames?: string[] | null };
+
+/** The oil standards of a route, to take one for a dispatch. */
+export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
+  const { roadId, oilId } = route.params;
+  const standards = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);
+  const { data: groups } = useServerData(() => api.supply.listOilConsumptionTitle<Group[] | null>({ roadId }), roadId);
+  const [wanted, setWanted] = useState<string[]>([]);
+
+  const section = (title: string, group = title) => ({
+    title,
+    options: (groups?.find((one) => one.title === group)?.itemNames ?? []).map((name) => ({ name, val: name })),
+  });
+  const found = standards.data?.filter((one) =>
+    wanted.every((text) => partsOf(one).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
+  );
+  function take({ id, oilConsumption }: OilStandard) {
+    sendEvent('getStandardOilConsumption', { standardOilConsumption: oilConsumption, curOilConsumption: id });
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar
+        placeholder="输入名称"
+        sections={{ goods: section('货物'), axles: section('轴数'), brand: section('车辆品牌', '车辆品牌型号') }}
+        onChange={(text, { goods, axles, brand }) =>
+          setWanted([text, goods, axles, brand].filter((one) => one !== undefined && one !== '').map(String))
+        }
+      />
+      <FlatList
+        data={found}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <OilStandardItem item={item} isChosen={item.id === oilId} onTake={() => take(item)} />
+        )}
+        ListEmptyComponent={
+          standards.loading ? <Loading /> : <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+});

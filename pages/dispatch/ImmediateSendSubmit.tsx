@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, useServerData } from '@/common';
+import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
+
+import type { Order } from './orders';
+import { CarDrivers } from './parts/CarDrivers';
+import { CouplingSection } from './parts/CouplingSection';
+import { RemarkField } from './parts/RemarkField';
+import { SendFields } from './parts/SendFields';
+import { useUnitLabel } from './parts/useUnitLabel';
+import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } from './sending';
+
+/** The last step of sending vehicles: who drives, when, how much and on which oil standard. */
+export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
+  const { orderId } = route.params;
+  const { data, loading, run } = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  if (data) return <SendingForm sent={route.params} order={data} />;
+  if (loading) return <Loading full />;
+  return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
+}
+
+/** Asks the platform whether the vehicles can go, and has it make the waybills. */
+async function send(request: object, isBatch: boolean) {
+  const { dispatch, supply } = api;
+  const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;
+  const create = isBatch ? supply.createBatch : dispatch.createTransportOrder;
+  const checked = await check(request);
+  return checked.success ? create(request) : checked;
+}
+
+function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
+  const [form, setForm] = useState(() => firstForm(sent, order));
+  const unitLabel = useUnitLabel();
+  const isBatch = sent.cur === 1;
+  const change = (fields: Partial<SendForm>) => setForm((now) => ({ ...now, ...fields }));
+
+  function tapDriver(carId: string, driverId: string) {
+    const chosen = form.drivers[carId];
+    const isChosen = chosen.includes(driverId);
+    if (!isChosen && chosen.length >= mostDrivers) return tip('最多只能选两个司机');
+    const drivers = isChosen ? chosen.filter((id) => id !== driverId) : [...chosen, driverId];
+    change({ drivers: { ...form.drivers, [carId]: drivers } });
+  }
+  function setHooked(isHooked: boolean) {
+    if (isHooked && isWhole(sent.checkListClick[0])) return tip('整车不能改为甩挂模式');
+    change({ orderMode: isHooked ? 2 : 1 });
+  }
+  async function confirm() {
+    const request = requestOf(sent, order, form);
+    if (typeof request === 'string') return tip(request);
+    const reply = await send(request, isBatch);
+    if (!reply.success) return tip(reply.msg);
+    tip('派单成功');
+    sendEvent('refrashOrderList');
+    goTo('CarDispatchMain');
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {sent.checkListClick.map((car) => (
+          <CarDrivers key={car.id} car={car} chosen={form.drivers[car.id]} onTap={(id) => tapDriver(car.id, id)} />
+        ))}
+        <View style={styles.block}>
+          <SendFields
+            form={form}
+            unit={unitLabel(order.weightUnit)}
+            onChange={change}
+            onMode={isBatch ? undefined : setHooked}
+          />
+        </View>
+        {form.orderMode === 2 && !isBatch ? (
+          <CouplingSection order={order} form={form} ownTrailer={sent.isTrailerCarNo} onChange={change} />
+        ) : null}
+        <View style={styles.block}>
+          <OilStandardSection
+            choice={form.oil}
+            onChange={(next) => setForm((now) => ({ ...now, oil: next(now.oil) }))}
+          />
+        </View>
+        <View style={styles.block}>
+          <RemarkField value={form.remark} onChange={(remark) => change({ remark })} maxLength={50} />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确认" onSubmit={confirm} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24), paddingBottom: px2dp(48), gap: px2dp(20) },
+  block: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+});

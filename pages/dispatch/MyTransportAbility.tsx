@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+
+import { CarCard } from './parts/CarCard';
+import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
+
+type Vehicle = {
+  carNo: string;
+  carCooperationType?: number;
+  trailerCarNo?: string;
+  tcarType?: string;
+  tvehicleLength?: string;
+  driverName?: string;
+  driverMobile?: string;
+  copilotName?: string;
+  copilotMobile?: string;
+};
+
+const driver = (role: string, name?: string, mobile?: string) => (
+  <Text style={styles.driver}>{`${role}：${name || '-'} ${mobile || '-'}`}</Text>
+);
+
+/** The vehicles that the company can send, and who drives them. */
+export function MyTransportAbility() {
+  const [carNoOrDriverMobileOrName, setSearch] = useState('');
+  const [capacity, setCapacity] = useState<Capacity>({});
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
+      <QVListView<Vehicle>
+        url="supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics"
+        methods="GET"
+        params={{ carNoOrDriverMobileOrName }}
+        dataPropsName="data.data.result"
+        keyProps="carNo"
+        onDataReached={({ data }) => setCapacity((data as Capacity | null) ?? {})}
+        renderHeader={() => <TransportCapacitySummary data={capacity} />}
+        renderRow={(car) => (
+          <CarCard
+            carNo={car.carNo}
+            cooperation={car.carCooperationType}
+            trailerCarNo={car.trailerCarNo}
+            tags={[car.tcarType, car.tvehicleLength]}
+          >
+            {driver('主驾驶', car.driverName, car.driverMobile)}
+            {driver('副驾驶', car.copilotName, car.copilotMobile)}
+          </CarCard>
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  driver: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  empty: { marginTop: px2dp(180) },
+});

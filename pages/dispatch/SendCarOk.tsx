@@ -1,0 +1,23 @@
+import { goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { ResultPage } from '@/common';
+
+/** The vehicles are on their way: back to the orders, or on to the waybills. */
+export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
+  const { orderId } = route.params;
+  function finish() {
+    sendEvent('refrashOrderList');
+    goTo('CarDispatchMain');
+  }
+  return (
+    <ResultPage
+      isFinal
+      header="调度结果"
+      picture="sendSuccess"
+      title="派车成功"
+      buttons={[
+        { text: '完成', onClick: finish },
+        { text: '查看运单', onClick: () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import type { FreightAddress } from '@/common/freight';
+
+type Amount = number | string | null;
+type Named = { id?: string; name?: string };
+type Person = { name?: string; mobile?: string };
+
+/** What the lists and the detail of a transport order have in common. */
+type OrderBase = {
+  orderId: string;
+  /** 1 ordinary, 2 drop-and-hook. */
+  orderMode?: number;
+  status?: number;
+  custName?: string;
+  businessName?: string;
+  goodsTypeName?: string;
+  packagingTypeName?: string;
+  weight?: Amount;
+  weightUnit?: string;
+  freightConsignorPer?: Amount;
+  freightUnit?: string;
+};
+
+export type OrderRow = OrderBase & {
+  createTime?: string;
+  loadAddressAlias?: string;
+  loadAddressDetails?: string;
+  loadAddress?: string;
+  unLoadAddressAlias?: string;
+  unLoadAddressDetails?: string;
+  unLoadAddress?: string;
+  /** What of the weight still waits for vehicles. */
+  progress?: Amount;
+};
+
+export type Order = OrderBase & {
+  orderNo?: string;
+  waybillNo?: string;
+  orderStartTime?: string;
+  orderEndTime?: string;
+  contractNo?: string;
+  contractName?: string;
+  startAddress?: string;
+  endAddress?: string;
+  goodsName?: string;
+  weightTotal?: Amount;
+  custId?: string;
+  /** 1 a person, anything else an enterprise. */
+  custType?: number;
+  /** 1 owner of the goods, 2 an information department. */
+  consignorType?: number | string;
+  businessMobile?: string;
+  followerVOList?: Person[] | null;
+  freightDriverPer?: Amount;
+  freightCarownerPer?: Amount;
+  isTax?: number;
+  isDaijie?: number;
+  oilCardMoney?: Amount;
+  oilCardAmountType?: { code?: number } | null;
+  goodsCostMoney?: Amount;
+  messageCost?: Amount;
+  /** 1 by quantity, 2 by ratio, 3 losses do not count. */
+  deductibleMode?: number | string;
+  deductibleNum?: Amount;
+  deductibleUnit?: string;
+  lossesAmount?: Amount;
+  lossesUnit?: string;
+  vehicleType?: Named[] | null;
+  vehicleLength?: Named[] | null;
+  createrName?: string; // sic
+  createMobile?: string;
+  standardTime?: Amount;
+  remark?: string | null;
+  loadAddress?: FreightAddress[] | null;
+  unLoadAddress?: FreightAddress[] | null;
+};
+
+/** `tag` is the look of the label. */
+export const orderStates: Record<number, { name: string; tag: string } | undefined> = {
+  0: { name: '待调度', tag: 'orange' },
+  4: { name: '进行中', tag: 'success' },
+  1: { name: '完成调度', tag: 'default' },
+  2: { name: '已取消', tag: 'default' },
+  3: { name: '已过期', tag: 'default' },
+};
+
+/** An open order can be changed, and vehicles can be sent for it. */
+export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
+
+type NameOf = (code?: string) => string;
+
+/** How much loss is free, and what the rest costs. */
+export function lossText(order: Order, unitName: NameOf) {
+  const mode = { 1: '按量', 2: '按比例', 3: '不计损耗' }[Number(order.deductibleMode)] ?? '';
+  if (!mode || mode === '不计损耗') return mode;
+  const free = `${order.deductibleNum ?? ''}${unitName(order.deductibleUnit)}`;
+  return `${mode},${free}；${order.lossesAmount ?? ''}元/${unitName(order.lossesUnit)}`;
+}
+
+/** The quantity of a contract; below one whole unit there is no limit. */
+export function totalText(weightTotal?: Amount) {
+  if (weightTotal === null) return '--';
+  return Math.trunc(Number(weightTotal ?? 0)) ? String(weightTotal) : '不限量';
+}
+
+/** Whole units of a quantity, as the dispatcher plans them. */
+export const wholePart = (weight?: Amount) => Math.floor(Number(weight ?? 0));
+
+/** What vehicles have taken over already, without the noise of binary fractions. */
+export const sentWeight = ({ weight, progress }: OrderRow) =>
+  Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));
+
+export const namesOf = (list?: Named[] | null) => list?.map(({ name }) => name).join('、') || undefined;

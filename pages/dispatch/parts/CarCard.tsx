@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { cooperationOf } from './cooperation';
+
+type CarCardProps = {
+  carNo: string;
+  cooperation?: string | number;
+  trailerCarNo?: string;
+  /** Kind and length. */
+  tags: readonly (string | undefined)[];
+  /** Who drives it. */
+  children: ReactNode;
+  /** Before the plate. */
+  mark?: ReactNode;
+  onPress?: () => unknown;
+};
+
+/** A vehicle that can be sent. */
+export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, mark, onPress }: CarCardProps) {
+  const kind = cooperationOf(cooperation);
+  return (
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
+      {mark}
+      <View style={styles.info}>
+        <View style={styles.line}>
+          <Picture name="iconTruckYellow" size={px2dp(36)} />
+          <Text style={styles.plate}>{carNo}</Text>
+          {kind ? <QVTag {...kind} /> : null}
+          <Text numberOfLines={1} style={styles.trailer}>{`挂车：${trailerCarNo || '--'}`}</Text>
+        </View>
+        <View style={styles.line}>
+          {tags.map((tag) => (tag ? <QVTag key={tag} name={tag} type="transparent" style={styles.tag} /> : null))}
+        </View>
+        <View style={styles.drivers}>{children}</View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  info: { flex: 1, gap: px2dp(16) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  trailer: { flex: 1, fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
+  tag: { borderColor: Colors.border2 },
+  drivers: { gap: px2dp(8), padding: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.fill4 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { type AddressKind, type FreightAddress, regionOf, TrailerSwitch } from '@/common/freight';
+import { Picture } from '@/images';
+
+import type { Order } from '../orders';
+import type { SendForm } from '../sending';
+
+type CouplingSectionProps = {
+  order: Order;
+  form: SendForm;
+  /** The trailer that the vehicle draws already. */
+  ownTrailer?: string;
+  onChange: (change: Partial<SendForm>) => void;
+};
+
+/** Where a drop-and-hook trailer joins the vehicle and where it stays behind: at one address each, at most. */
+export function CouplingSection({ order, form, ownTrailer, onChange }: CouplingSectionProps) {
+  const place = (kind: AddressKind, address: FreightAddress, index: number) => {
+    const field = kind === 1 ? 'coupledAt' : 'droppedAt';
+    return (
+      <View key={`${kind}-${index}`} style={styles.place}>
+        <View style={styles.head}>
+          <Picture name={kind === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
+          <Text style={styles.title}>{`${kind === 1 ? '装' : '卸'}货地${index + 1}`}</Text>
+        </View>
+        <Text style={styles.region}>{regionOf(address)}</Text>
+        <Text style={styles.details}>{address.addressAlias || address.addressDetails}</Text>
+        <TrailerSwitch
+          kind={kind}
+          on={form[field] === index}
+          onSwitch={(on) => onChange({ [field]: on ? index : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
+          carNo={form.trailerCarNo}
+          onCarNo={(trailerCarNo) => onChange({ trailerCarNo })}
+          firstCarNo={ownTrailer}
+        />
+      </View>
+    );
+  };
+  return (
+    <>
+      <View style={styles.block}>{order.loadAddress?.map((address, index) => place(1, address, index))}</View>
+      <View style={styles.block}>{order.unLoadAddress?.map((address, index) => place(2, address, index))}</View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  place: {
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginBottom: px2dp(12) },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  region: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  details: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

@@ -1,0 +1,180 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { isOpen, type OrderRow, orderStates, sentWeight, wholePart } from '../orders';
+
+import { useUnitLabel } from './useUnitLabel';
+
+type DispatchOrderCardProps = {
+  detail: OrderRow;
+  /** The user has confirmed that the order is to be cancelled. */
+  cancellationOfOrder: (orderId: string) => unknown;
+};
+
+async function copyOrder(orderId: string) {
+  const reply = await api.salesman.getContractOrderDetail({ orderId });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
+}
+
+function Actions({ detail, cancellationOfOrder }: DispatchOrderCardProps) {
+  const { orderId, orderMode, status } = detail;
+  const cancel = () =>
+    messageBox({
+      title: '提示',
+      text: '确定要取消该订单吗？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => cancellationOfOrder(orderId),
+    });
+  const open = isOpen(detail);
+  const actions = [
+    status === 0 && { text: '取消', onClick: cancel, look: plain },
+    open && {
+      text: '编辑',
+      onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
+      look: plain,
+    },
+    { text: '再来一单', onClick: () => copyOrder(orderId), look: soft },
+    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: main },
+  ];
+  return (
+    <View style={styles.actions}>
+      {actions.map(
+        (action) =>
+          action && (
+            <Button.Submit
+              key={action.text}
+              text={action.text}
+              onClick={action.onClick}
+              boxStyle={[styles.button, { backgroundColor: action.look[0] }]}
+              btnTextStyle={[styles.buttonText, { color: action.look[1] }]}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+/** One transport order on the dispatcher's home: where it goes, how far it is, what can be done with it. */
+export function DispatchOrderCard({ detail, cancellationOfOrder }: DispatchOrderCardProps) {
+  const unitLabel = useUnitLabel();
+  const { orderId, custName, businessName, status = -1, weightUnit } = detail;
+  const state = orderStates[status];
+  const open = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
+  const places = [
+    detail.loadAddressAlias || detail.loadAddressDetails || detail.loadAddress,
+    detail.unLoadAddressAlias || detail.unLoadAddressDetails || detail.unLoadAddress,
+  ];
+  return (
+    <View style={styles.card}>
+      {custName || businessName ? (
+        <Touchable onPress={open(0)} style={styles.customer}>
+          <Text numberOfLines={1} style={styles.customerName}>
+            {custName || '--'}
+          </Text>
+          <Text style={styles.contact}>{businessName}</Text>
+          <Picture name="iconRightGray02" size={px2dp(24)} />
+        </Touchable>
+      ) : null}
+      <View style={styles.body}>
+        <Touchable onPress={open(0)} style={styles.content}>
+          <View style={styles.row}>
+            <Text style={styles.small}>{`创建时间：${detail.createTime ?? '--'}`}</Text>
+            {state ? <QVTag name={state.name} type={state.tag} /> : null}
+          </View>
+          <View>
+            <View style={styles.line} />
+            {places.map((place, index) => (
+              <View key={index} style={styles.stop}>
+                <LinearGradient
+                  colors={index ? ['#F48F25', '#EB2F2F'] : ['#7EE35E', '#2CBD26']}
+                  style={styles.marker}
+                />
+                <Text numberOfLines={1} style={styles.place}>
+                  {place || '--'}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </Touchable>
+        <Touchable accessibilityRole="button" onPress={open(1)} style={styles.progress}>
+          <View style={styles.row}>
+            <View style={styles.group}>
+              <Picture name="iconStatisticsBlue" size={px2dp(32)} />
+              <Text style={styles.text}>承运统计</Text>
+            </View>
+            <View style={styles.group}>
+              <Text style={styles.small}>详情</Text>
+              <Picture name="iconRightGray02" size={px2dp(24)} />
+            </View>
+          </View>
+          <Text style={styles.text}>
+            {'已运输:'}
+            <Text style={styles.sent}>{sentWeight(detail)}</Text>
+            {`${unitLabel(weightUnit)} / 发货量：${wholePart(detail.weight)}${unitLabel(weightUnit)}`}
+          </Text>
+        </Touchable>
+        <View style={styles.row}>
+          <View style={[styles.group, styles.goods]}>
+            <Picture name="iconWaybillNormalGray" size={px2dp(28)} />
+            <Text numberOfLines={1} style={[styles.text, styles.goodsText]}>
+              {[detail.goodsTypeName, detail.packagingTypeName].filter(Boolean).join(' | ') || '--'}
+            </Text>
+          </View>
+          <Text style={styles.price}>{`${detail.freightConsignorPer ?? '-'}元/${unitLabel(detail.freightUnit)}`}</Text>
+        </View>
+        <Actions detail={detail} cancellationOfOrder={cancellationOfOrder} />
+      </View>
+    </View>
+  );
+}
+
+const plain = [Colors.fill4, Colors.text5] as const;
+const soft = [Colors.primary1, Colors.primary4] as const;
+const main = [Colors.primary4, Colors.text1] as const;
+
+const group = { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) } as const;
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  customer: { ...group, height: px2dp(80), paddingHorizontal: px2dp(24), backgroundColor: Colors.primary1 },
+  customerName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  contact: { fontSize: px2dp(26), color: Colors.text4 },
+  body: { padding: px2dp(24), gap: px2dp(20) },
+  content: { gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  group,
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+  stop: { ...group, height: px2dp(52), gap: px2dp(16) },
+  marker: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
+  line: {
+    position: 'absolute',
+    left: px2dp(7),
+    top: px2dp(26),
+    bottom: px2dp(26),
+    width: px2dp(2),
+    backgroundColor: Colors.border1,
+  },
+  place: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  progress: { gap: px2dp(12), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  sent: { fontWeight: 'bold', color: Colors.primary4 },
+  goods: { flex: 1 },
+  goodsText: { flexShrink: 1 },
+  price: { fontSize: px2dp(28), fontWeight: 'bold', color: Colors.warning4 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16) },
+  button: { width: px2dp(148), height: px2dp(68), borderRadius: px2dp(34) },
+  buttonText: { fontSize: px2dp(26) },
+});

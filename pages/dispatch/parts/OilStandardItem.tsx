@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVRadio, QVTag, Text, Touchable } from '@/common';
+
+export type OilStandard = {
+  id: string;
+  oilConsumption: number | string;
+  /** What it holds for, such as load, axles and make, separated by ",". */
+  assessmentContent?: string | null;
+};
+
+export const partsOf = ({ assessmentContent }: OilStandard) => (assessmentContent || '').split(',').filter(Boolean);
+
+type OilStandardItemProps = { item: OilStandard; isChosen: boolean; onTake: () => void };
+
+/** One of a route's oil standards. */
+export const OilStandardItem = ({ item, isChosen, onTake }: OilStandardItemProps) => (
+  <Touchable onPress={onTake} style={styles.card}>
+    <View style={styles.info}>
+      <Text style={styles.label}>
+        标准油耗：<Text style={styles.value}>{item.oilConsumption}</Text> 升
+      </Text>
+      <View style={styles.tags}>
+        {partsOf(item).map((part) => (
+          <QVTag key={part} name={part} />
+        ))}
+      </View>
+    </View>
+    <View style={[styles.mark, isChosen && styles.chosen]}>
+      <QVRadio checked={isChosen} onCheck={onTake} />
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  info: { flex: 1, gap: px2dp(12), padding: px2dp(24) },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(52), color: Colors.text4 },
+  value: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  mark: { width: px2dp(112), alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill3 },
+  chosen: { backgroundColor: Colors.primary1 },
+});

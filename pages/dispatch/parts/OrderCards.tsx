@@ -1,0 +1,198 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, type LabelRow, LabelRows, QVTag, Text, Touchable, useUnits } from '@/common';
+import { type FreightAddress, regionOf } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { lossText, namesOf, type Order, wholePart } from '../orders';
+
+/** The sheets that tell more than the page. */
+export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
+type CardProps = { order: Order };
+type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
+
+type SectionProps = { title: string; beside?: ReactNode; children: ReactNode };
+
+const Section = ({ title, beside, children }: SectionProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.title}>{title}</Text>
+      {beside}
+    </View>
+    {children}
+  </View>
+);
+
+const link = (text: string | undefined, onPress: () => void) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Text numberOfLines={1} style={styles.linkText}>
+      {text || '--'}
+    </Text>
+    <Picture name="iconRightGray02" size={px2dp(24)} />
+  </Touchable>
+);
+
+/** Where the order loads and unloads, with the way there. */
+export function LoadUnloadCard({ order, onNavigate }: CardProps & { onNavigate: () => unknown }) {
+  const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
+  const loads = order.loadAddress?.length ?? 0;
+  const info = (stop: FreightAddress) => (
+    <View style={styles.stop}>
+      <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
+      <Text style={styles.small}>
+        {stop.addressAlias ? regionOf(stop) + (stop.addressDetails ?? '') : stop.addressDetails}
+      </Text>
+      {stop.linkMan || stop.linkMobile ? (
+        <Text style={styles.small}>{`${stop.linkMan ?? ''} ${stop.linkMobile ?? ''}`.trim()}</Text>
+      ) : null}
+    </View>
+  );
+  return (
+    <Section
+      title="装卸信息"
+      beside={
+        <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
+          <Picture name="iconPositionYellow" size={px2dp(28)} />
+          <Text style={styles.small}>路线导航</Text>
+        </Touchable>
+      }
+    >
+      {stops.map((stop, index) => (
+        <bizComponents.WaybillLine
+          key={index}
+          type={index < loads ? 1 : 2}
+          lineIsShow={index < stops.length - 1}
+          lineHeight={84}
+          sources={stop}
+          renderInfoItem={info}
+        />
+      ))}
+    </Section>
+  );
+}
+
+/** What the customer pays, what the driver gets, and what else was agreed. */
+export function OrderFreightCard({ order }: CardProps) {
+  const { unitName } = useUnits();
+  const side = (title: string, price: Order['freightDriverPer']) => (
+    <View style={styles.side}>
+      <Text style={styles.small}>{title}</Text>
+      <Text style={styles.price}>
+        {price ?? '--'}
+        {order.freightUnit ? <Text style={styles.small}>{` 元/${unitName(order.freightUnit)}`}</Text> : null}
+      </Text>
+      <QVTag name={order.isTax === 1 ? '含税' : '不含税'} type={order.isTax === 1 ? 'blue' : 'default'} />
+    </View>
+  );
+  const oilUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
+  const rows: LabelRow[] = [
+    ['司机代结运费', order.isDaijie === 1 ? '是' : '否'],
+    ['应收油卡', `${order.oilCardMoney ?? 0}${oilUnit}`],
+    ['提送货费', `${order.goodsCostMoney ?? 0}元`],
+    ['信息费', Number(order.messageCost) ? `${order.messageCost}元` : '无'],
+    ['损耗免赔方式', lossText(order, unitName)],
+  ];
+  return (
+    <Section title="运费信息">
+      <View style={styles.sides}>
+        {side('货主运费(收入)', order.freightConsignorPer)}
+        {side('司机运费(支出)', order.freightDriverPer)}
+      </View>
+      <LabelRows rows={rows} />
+    </Section>
+  );
+}
+
+const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
+
+export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
+  const { unitName } = useUnits();
+  return (
+    <Section title="基本信息">
+      <LabelRows
+        missing="--"
+        rows={[
+          ['订单编号', order.orderNo],
+          ['发货周期', `${dayOf(order.orderStartTime)} 至 ${dayOf(order.orderEndTime)}`],
+          ['发货量', `${wholePart(order.weight)}${unitName(order.weightUnit)}`],
+          ['关联合同', link(order.contractNo, () => onOpen('contractVisible'))],
+          ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
+        ]}
+      />
+    </Section>
+  );
+}
+
+export const CarDemandCard = ({ order }: CardProps) => (
+  <Section title="用车需求" beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}>
+    <LabelRows
+      missing="--"
+      rows={[
+        ['车型', namesOf(order.vehicleType)],
+        ['车长', namesOf(order.vehicleLength)],
+      ]}
+    />
+  </Section>
+);
+
+const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
+
+export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
+  const avatar = avatars[Number(order.consignorType) as 1 | 2] as (typeof avatars)[1 | 2] | undefined;
+  return (
+    <Section title="客户信息">
+      <View style={styles.customer}>
+        {avatar ? <Picture name={avatar} size={px2dp(96)} /> : null}
+        <View style={styles.customerInfo}>
+          <View style={styles.link}>
+            <Text numberOfLines={1} style={styles.place}>
+              {order.custName || '--'}
+            </Text>
+            <QVTag name={order.custType === 1 ? '个人' : '企业'} type="blue" />
+          </View>
+          <Touchable accessibilityRole="button" onPress={() => onOpen('kehuVisible')} style={styles.followers}>
+            <Text style={styles.followersText}>查看运输跟进人</Text>
+            <Picture name="iconRightBlue" size={px2dp(24)} />
+          </Touchable>
+        </View>
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: px2dp(16),
+    paddingBottom: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  navigate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  stop: { gap: px2dp(4) },
+  place: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  small: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
+  sides: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },
+  side: {
+    flex: 1,
+    alignItems: 'flex-start',
+    gap: px2dp(8),
+    padding: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
+  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  linkText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  customerInfo: { flex: 1, gap: px2dp(12) },
+  followers: { flexDirection: 'row', alignItems: 'center' },
+  followersText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

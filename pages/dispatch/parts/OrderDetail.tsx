@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { BridgeManager } from '@/app/host';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+
+import { isOpen, type Order } from '../orders';
+
+import {
+  CarDemandCard,
+  LoadUnloadCard,
+  OrderBasicCard,
+  OrderCustCard,
+  OrderFreightCard,
+  type OrderSheet,
+} from './OrderCards';
+import { OrderSheets } from './OrderSheets';
+
+async function navigate({ waybillNo }: Order) {
+  const { data } = await api.supply.getNavigationByRoadId<{ id?: string } | null>({ waybillNo });
+  if (data?.id) return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify(data));
+  messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
+}
+
+async function edit(orderId: string) {
+  const reply = await api.salesman.getContractOrderDetail({ orderId });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
+}
+
+/** Everything about one transport order, and the way on while it is open. */
+export function OrderDetail({ order }: { order: Order }) {
+  const [sheet, setSheet] = useState<OrderSheet>();
+  const { orderId, orderMode } = order;
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
+        <LoadUnloadCard order={order} onNavigate={() => navigate(order)} />
+        <OrderFreightCard order={order} />
+        <OrderBasicCard order={order} onOpen={setSheet} />
+        <CarDemandCard order={order} />
+        <OrderCustCard order={order} onOpen={setSheet} />
+        <Text style={styles.creator}>{`创建人：${order.createrName || '-'} ${order.createMobile || '-'}`}</Text>
+      </ScrollView>
+      {isOpen(order) ? (
+        <SafeAreaView edges={['bottom']} style={styles.bar}>
+          <Button.Submit
+            text="编辑"
+            onClick={() => edit(orderId)}
+            boxStyle={[styles.button, styles.soft]}
+            btnTextStyle={[styles.buttonText, styles.softText]}
+          />
+          <Button.Submit
+            text="立即派车"
+            onClick={() => goTo('ImmediateSendCar', { orderId, orderMode })}
+            boxStyle={styles.button}
+            btnTextStyle={styles.buttonText}
+          />
+        </SafeAreaView>
+      ) : null}
+      <OrderSheets order={order} open={sheet} onClose={() => setSheet(undefined)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cards: { padding: px2dp(24), paddingBottom: px2dp(48), gap: px2dp(24) },
+  creator: {
+    paddingVertical: px2dp(16),
+    borderRadius: px2dp(32),
+    overflow: 'hidden',
+    fontSize: px2dp(26),
+    color: Colors.text3,
+    textAlign: 'center',
+    backgroundColor: Colors.fill5,
+  },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: px2dp(24),
+    paddingVertical: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  button: { width: px2dp(336), height: px2dp(88), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+  soft: { backgroundColor: Colors.primary1 },
+  softText: { color: Colors.primary4 },
+});

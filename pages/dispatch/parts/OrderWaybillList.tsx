@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox } from '@/common/waybill';
+
+/** The waybills of one transport order. */
+export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
+  const list = useRef<ListHandle>(null);
+  const [voided, setVoided] = useState<string | null>(null);
+  const reload = () => list.current?._init();
+  useEvent('flist', reload);
+  useEvent('refrashTransportList', reload);
+  return (
+    <>
+      <QVListView<DispatcherWaybill>
+        ref={list}
+        url="supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll"
+        methods="POST"
+        params={{ orderNo }}
+        dataPropsName="data.pageInfo.list"
+        keyProps="transportId"
+        renderRow={(waybill) => (
+          <View style={styles.row}>
+            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" onVoid={setVoided} />
+          </View>
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="还没有派车" boxStyle={styles.empty} />}
+      />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  empty: { marginTop: px2dp(180) },
+});

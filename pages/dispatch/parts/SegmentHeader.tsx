@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, Text, Touchable } from '@/common';
+
+type SegmentHeaderProps = {
+  segments: readonly [string, string];
+  cur: number;
+  /** Every tap, also on the segment that is shown. */
+  onChange: (cur: number) => void;
+  onBack: () => unknown;
+};
+
+/** A page's header with two views of the page in the place of its title. */
+export const SegmentHeader = ({ segments, cur, onChange, onBack }: SegmentHeaderProps) => (
+  <QVHeader
+    style={styles.header}
+    onLeftMenuPress={onBack}
+    renderTitle={() => (
+      <View accessibilityRole="tablist" style={styles.track}>
+        {segments.map((name, index) => (
+          <Touchable
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={index === cur}
+            onPress={() => onChange(index)}
+            style={[styles.segment, index === cur && styles.chosen]}
+          >
+            <Text style={[styles.name, index === cur && styles.chosenName]}>{name}</Text>
+          </Touchable>
+        ))}
+      </View>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 0 },
+  track: {
+    width: px2dp(400),
+    height: px2dp(70),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill4,
+  },
+  segment: {
+    width: px2dp(188),
+    height: px2dp(58),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(12),
+  },
+  chosen: { backgroundColor: Colors.fill1 },
+  name: { fontSize: px2dp(30), color: Colors.text3 },
+  chosenName: { fontWeight: 'bold', color: Colors.text6 },
+});

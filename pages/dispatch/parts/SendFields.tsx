@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
+import { Toggle } from '@/common/forms/Toggle';
+import { Picture } from '@/images';
+
+import type { SendForm } from '../sending';
+
+type SendFieldsProps = {
+  form: SendForm;
+  /** Of the planned shipment. */
+  unit: string;
+  onChange: (change: Partial<SendForm>) => void;
+  /** Switches drop-and-hook on or off; several vehicles at once keep the order's mode. */
+  onMode?: (isHooked: boolean) => void;
+};
+
+/** When to load, how much, and how long it may take. */
+export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
+  async function pickTime() {
+    const loadTime = await DataModule.selectDate({
+      format: 'yyyy-MM-dd HH:mm:ss',
+      title: '时间选择',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: form.loadTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    });
+    if (loadTime) onChange({ loadTime });
+  }
+  const clearTime = () => (
+    <Touchable accessibilityLabel="清除装货时间" hitSlop={12} onPress={() => onChange({ loadTime: '' })}>
+      <Picture name="iconClearGray" size={px2dp(32)} style={styles.icon} />
+    </Touchable>
+  );
+  return (
+    <View>
+      {onMode ? (
+        <Row
+          {...row}
+          label="是否为甩挂模式"
+          labelWidth={styles.wide}
+          right={<Toggle label="是否为甩挂模式" value={form.orderMode === 2} onValueChange={onMode} />}
+        />
+      ) : null}
+      <FormSelect
+        {...row}
+        label="规定装货时间"
+        placeholder="请选择时间"
+        selected={{ value: form.loadTime }}
+        onPress={pickTime}
+        icon={{ picture: 'iconTime' }}
+        renderRight={form.loadTime ? clearTime : undefined}
+      />
+      <FormInput
+        {...row}
+        required
+        label="计划发货量"
+        placeholder="请输入计划发货量"
+        keyboardType="decimal-pad"
+        value={form.weight}
+        onChange={(weight) => onChange({ weight })}
+        iconVisible
+        renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+      />
+      <FormInput
+        {...row}
+        label="标准时效"
+        placeholder="请输入标准时效"
+        keyboardType="decimal-pad"
+        value={form.hours}
+        onChange={(hours) => onChange({ hours })}
+        iconVisible
+        renderRight={() => <Text style={styles.unit}>h</Text>}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  labelWidth: { width: px2dp(220) },
+  wide: { width: px2dp(280) },
+  icon: { marginLeft: px2dp(12) },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
+});
+const row = { style: styles.row, labelWidth: styles.labelWidth };

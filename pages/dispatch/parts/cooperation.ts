@@ -1,0 +1,8 @@
+/** Whose vehicle it is, with the look of its tag. */
+const cooperations: Record<string, { name: string; type: string } | undefined> = {
+  1: { name: '自营', type: 'blue' },
+  2: { name: '建档', type: 'success' },
+  3: { name: '加盟', type: 'green' },
+};
+
+export const cooperationOf = (code?: string | number) => cooperations[code ?? ''];

@@ -1,0 +1,7 @@
+import { useUnits } from '@/common';
+
+/** Names a unit of measure; a code that the platform's list lacks stands for itself. */
+export function useUnitLabel() {
+  const { units, unitName } = useUnits();
+  return (code?: string) => unitName(code) || (units.length && code ? code : '');
+}

@@ -1,0 +1,73 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { FreightAddress } from '@/common/freight';
+
+import type { PickedCar } from './cars';
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    /** The first tab of the dispatcher's home. */
+    DispatchHomeTab: { isTab?: boolean };
+    /** `cur` 1 starts with the order's waybills. */
+    DispatchOrderDetailAndWaybill: { orderId: string; cur?: number };
+    DispatchOrderDetail: { orderId: string };
+    /** `orderMode` 2 is drop-and-hook. With `routerFrom` the way back leads there. */
+    ImmediateSendCar: { orderId: string; orderMode?: number; routerFrom?: string };
+    /** `cur` 1 sends several vehicles at once. */
+    ImmediateSendSubmit: {
+      orderId: string;
+      orderMode?: number;
+      carNo: string[];
+      isTrailerCarNo?: string;
+      checkListClick: PickedCar[];
+      cur: number;
+    };
+    /** `item` is the id of the route line chosen so far; the answer is the event "road". */
+    ImmediateSendLine: { item?: string };
+    /** The answer is the event "getStandardOilConsumption". */
+    ImmediateSendOil: { roadId: string; oilId?: string; standardOilConsumption?: string };
+    EditOrderDetail: { orderId: string; type?: string; detail?: object };
+    MyTransportAbility: NoParams;
+    SendCarOk: { orderId: string };
+    /** Place of an address row; the answer is the event "addOrEditPage". */
+    DispatchSelectAddress: {
+      addressDetail: FreightAddress;
+      addressTypeFlag: number;
+      indexFlag: number;
+      ownerId?: string;
+      custName?: string;
+      isHideHeader?: boolean;
+    };
+    /** A point on the map, or one of the customer's addresses. */
+    SelectAddressDispatcher: {
+      selectType: 'map' | 'user';
+      /** 1 loading, 2 unloading. */
+      type?: number;
+      index?: number;
+      ownerId?: string;
+      custName?: string;
+      isHideHeader?: boolean;
+      addressDetail?: FreightAddress;
+    };
+    /** The answer is the event "custName". */
+    ChangeCustInfo: { projectId?: string; isChild?: boolean };
+  }
+}
+
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  DispatchHomeTab: lazyScreen(load, 'DispatchHomeTab'),
+  DispatchOrderDetailAndWaybill: lazyScreen(load, 'DispatchOrderDetailAndWaybill'),
+  DispatchOrderDetail: lazyScreen(load, 'DispatchOrderDetailAndWaybill'),
+  ImmediateSendCar: lazyScreen(load, 'ImmediateSendCar'),
+  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度'),
+  ImmediateSendLine: lazyScreen(load, 'ImmediateSendLine'),
+  ImmediateSendOil: lazyScreen(load, 'ImmediateSendOil', '选择油耗标准'),
+  //EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单'),
+  MyTransportAbility: lazyScreen(load, 'MyTransportAbility', '我的运力'),
+  SendCarOk: lazyScreen(load, 'SendCarOk'),
+  DispatchSelectAddress: lazyScreen(load, 'DispatchSelectAddress'),
+  SelectAddressDispatcher: lazyScreen(load, 'SelectAddressDispatcher'),
+  ChangeCustInfo: lazyScreen(load, 'ChangeCustInfo'),
+};

@@ -1,0 +1,11 @@
+export { ChangeCustInfo } from './ChangeCustInfo';
+export { DispatchHomeTab } from './DispatchHomeTab';
+export { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
+export { DispatchSelectAddress } from './DispatchSelectAddress';
+export { ImmediateSendCar } from './ImmediateSendCar';
+export { ImmediateSendLine } from './ImmediateSendLine';
+export { ImmediateSendOil } from './ImmediateSendOil';
+export { ImmediateSendSubmit } from './ImmediateSendSubmit';
+export { MyTransportAbility } from './MyTransportAbility';
+export { SelectAddressDispatcher } from './SelectAddressDispatcher';
+export { SendCarOk } from './SendCarOk';

@@ -1,0 +1,102 @@
+import type { RouteParams } from '@/app/navigation/routes';
+import { type FreightAddress, missingOil, type OilChoice } from '@/common/freight';
+
+import type { PickedCar } from './cars';
+import type { Order } from './orders';
+
+export type Sent = RouteParams['ImmediateSendSubmit'];
+
+/** What the dispatcher settles before the waybills are made. */
+export type SendForm = {
+  orderMode: number;
+  /** Ids of the drivers who go along, by vehicle. */
+  drivers: Record<string, readonly string[]>;
+  loadTime: string;
+  weight: string;
+  /** Standard transit time, in hours. */
+  hours: string;
+  remark: string;
+  oil: OilChoice;
+  /** Place among the loading addresses where the trailer is coupled, and which trailer. */
+  coupledAt?: number;
+  trailerCarNo: string;
+  /** Place among the unloading addresses where it is dropped. */
+  droppedAt?: number;
+};
+
+const whole = 3;
+export const isWhole = ({ type }: PickedCar) => type === whole;
+export const mostDrivers = 2;
+
+export const firstForm = ({ orderMode = 1, checkListClick }: Sent, order: Order): SendForm => ({
+  orderMode,
+  drivers: Object.fromEntries(
+    checkListClick.map((car) => [car.id, (car.driver ?? []).slice(0, mostDrivers).map(({ id }) => id)]),
+  ),
+  loadTime: '',
+  weight: '',
+  hours: '',
+  remark: order.remark ?? '',
+  oil: {},
+  trailerCarNo: '',
+});
+
+const driversOf = (car: PickedCar, { drivers }: SendForm) =>
+  (car.driver ?? []).filter(({ id }) => drivers[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
+
+/** The trailer of a single dispatch and where it joins and leaves; or what is missing. */
+function trailerOf(sent: Sent, order: Order, form: SendForm) {
+  if (form.orderMode !== 2) return { trailerCarNo: '' };
+  const at = (list: FreightAddress[] | null | undefined, place?: number) =>
+    place === undefined ? undefined : list?.[place];
+  const load = at(order.loadAddress, form.coupledAt);
+  const own = sent.isTrailerCarNo;
+  if (!own && !(load && form.trailerCarNo)) return '甩挂模式下，挂车车牌必选';
+  if (load && !form.trailerCarNo) return '请选择挂车车牌';
+  return {
+    trailerCarNo: load ? form.trailerCarNo : own,
+    ...(load && { loadAddressId: load.id }),
+    unloadAddressId: at(order.unLoadAddress, form.droppedAt)?.id ?? '',
+  };
+}
+
+/** The request for the waybills; or, as a text, what the dispatcher has still to do. */
+export function requestOf(sent: Sent, order: Order, form: SendForm): object | string {
+  const cars = sent.checkListClick;
+  const record = {
+    amountPer: '',
+    carNo: sent.carNo,
+    driver: cars[0].driver ?? [],
+    isDaoduan: 2,
+    isFzyzh: 2,
+    isWaihuo: 2,
+    loadAddressId: (sent.orderMode === 2 && order.loadAddress?.[0]?.id) || '',
+    loadingStartTime: form.loadTime,
+    orderId: sent.orderId,
+    orderMode: form.orderMode,
+    remark: form.remark,
+    trailerCarNo: '',
+    unloadAddressId: '',
+    weight: form.weight,
+    weightUnit: order.weightUnit,
+    standardTime: order.standardTime,
+    freightCarownerPer: order.freightCarownerPer,
+    standardTimeInterval: form.hours || undefined,
+    standardOilConsumption: form.oil.standardOilConsumption || '',
+    roadId: form.oil.roadId || '',
+    standardFillWay: form.oil.standardFillWay?.value,
+  };
+  if (order.weightUnit !== 'Trip' && !form.weight) return '请选择装货量';
+  if (sent.cur === 1) {
+    return { ...record, carInfoList: cars.map((car) => ({ carNo: car.carNo, driverList: driversOf(car, form) })) };
+  }
+
+  if (isWhole(cars[0]) && form.orderMode === 2) return '甩挂模式下整车不可调度';
+  const trailer = trailerOf(sent, order, form);
+  if (typeof trailer === 'string') return trailer;
+  const missing = missingOil(form.oil);
+  if (missing) return missing;
+  const driver = driversOf(cars[0], form);
+  if (!driver.length || driver.length > mostDrivers) return '请选择1-2名司机';
+  return { ...record, ...trailer, driver, waybillMode: form.orderMode };
+}
