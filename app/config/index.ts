@@ -36,11 +36,17 @@ async function askBaseAddress(): Promise<{ success: boolean; msg: string; data: 
   }
 }
 
-/** Asks where the platform is; `done` runs when it is known, and only then. */
-export async function getbaseUrl(done?: () => unknown) {
+/**
+ * Asks where the platform is; `done` runs when it is known, and only then. A refusal has been told, but leaves the user
+ * where he is.
+ */
+export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void> {
   try {
     const { success, msg, data } = await askBaseAddress();
-    if (!success) return tip(msg);
+    if (!success) {
+      tip(msg);
+      return 'refused';
+    }
     config.host = data;
     config.fileUrl = `${data}filereso-api/oss/file/viewFile?fileId=`;
     platformFound();

@@ -34,7 +34,7 @@ export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...loo
   }
 
   return (
-    <View style={[styles.box, look.boxStyle, (disabled || busy) && styles.dimmed]}>
+    <View style={[styles.box, (disabled || busy) && styles.dimmed, look.boxStyle]}>
       <Touchable accessibilityRole="button" disabled={disabled} onPress={tap} style={[styles.button, look.btnStyle]}>
         {icon ? <Picture source={icon} width={24} height={24} style={[styles.icon, look.iconStyle]} /> : null}
         <Text style={[styles.text, look.btnTextStyle]}>{text}</Text>

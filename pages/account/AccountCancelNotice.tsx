@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Button, Check, Text } from '@/common';
+import { Check, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 import type { CancelNotice } from './routes';
 
@@ -85,13 +86,7 @@ export function AccountCancelNotice() {
             </Text>
           </Text>
         </View>
-        <Button.Submit
-          text="同意注销"
-          disabled={!agreed}
-          onClick={goOn}
-          boxStyle={[styles.button, !agreed && styles.disabled]}
-          btnTextStyle={styles.buttonText}
-        />
+        <WideButton text="同意注销" disabled={!agreed} onClick={goOn} style={styles.button} />
       </View>
     </View>
   );
@@ -110,7 +105,5 @@ const styles = StyleSheet.create({
   consent: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
   consentText: { flex: 1, fontSize: 13, color: Colors.text4 },
   link: { color: Colors.primary4 },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 8 },
-  disabled: { opacity: 0.5 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 8 },
 });

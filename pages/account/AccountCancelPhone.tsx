@@ -41,7 +41,8 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     if (!(await hasConsented())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: leave });
-    else messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+    else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+    else tell(reply.msg || '网络异常');
   }
 
   return (

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Text } from '@/common';
+import { Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { iconAssets, Picture } from '@/images';
 
 const masked = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');
@@ -26,12 +27,7 @@ export const AuthDetail = observer(function AuthDetail() {
       {row('证件类型', '身份证')}
       {row('证件号码', masked(userBaseInfo.citizenIdNumber))}
       <View style={styles.bottom}>
-        <Button.Submit
-          text="更新本人实名信息"
-          onClick={() => goTo('IdCardCertif', { type: 'update' })}
-          boxStyle={styles.button}
-          btnTextStyle={styles.buttonText}
-        />
+        <WideButton look="pale" text="更新本人实名信息" onClick={() => goTo('IdCardCertif', { type: 'update' })} />
       </View>
     </View>
   );
@@ -51,6 +47,4 @@ const styles = StyleSheet.create({
   label: { fontSize: 16, color: Colors.text4 },
   value: { fontSize: 16 },
   bottom: { marginTop: 'auto', paddingBottom: 32 },
-  button: { width: '100%', height: 48, borderRadius: 24, backgroundColor: '#ECF3FE' },
-  buttonText: { fontSize: 16, color: Colors.primary4 },
 });

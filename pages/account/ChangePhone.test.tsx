@@ -34,7 +34,8 @@ test('one’s own number is refused without a question', async () => {
 test('the session ends with the old number, even when the platform refuses the logout', async () => {
   platform({
     [`${user}changePhoneSMSCode`]: { data: null },
-    [`${user}changePhoneChange`]: ({ code }) => (code === '1234' ? { data: null } : { success: false, msg: '验证码错误' }),
+    [`${user}changePhoneChange`]: ({ code }) =>
+      code === '1234' ? { data: null } : { success: false, msg: '验证码错误' },
     [`${user}logout`]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setTokenId('old');

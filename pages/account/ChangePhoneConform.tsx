@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 /** Shows the number that the account is bound to and leads to a new one. */
 export const ChangePhoneConform = ({ route: { params } }: ScreenProps<'ChangePhoneConform'>) => (
@@ -11,19 +12,14 @@ export const ChangePhoneConform = ({ route: { params } }: ScreenProps<'ChangePho
     <View style={styles.content}>
       <Text style={styles.label}>当前绑定手机号</Text>
       <Text style={styles.number}>{params.user?.mobile}</Text>
-      <Button.LongButton
-        text="更换手机号"
-        onClick={() => goTo('ChangePhoneNew', { user: params.user })}
-        btnStyle={styles.button}
-      />
+      <WideButton text="更换手机号" onClick={() => goTo('ChangePhoneNew', { user: params.user })} />
     </View>
   </QVSafeAreaView>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  content: { alignItems: 'center', paddingTop: 72 },
+  content: { alignItems: 'center', paddingTop: 72, paddingHorizontal: px2dp(40) },
   label: { fontSize: 15, color: Colors.text3 },
   number: { marginTop: 12, marginBottom: 56, fontSize: 30, fontWeight: '600', color: Colors.text6 },
-  button: { borderRadius: 23 },
 });

@@ -6,7 +6,8 @@ import { WindowModule } from '@/app/host';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 
@@ -14,6 +15,7 @@ const Blue = ({ children }: { children: string }) => <Text style={{ color: Color
 export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
   const { user } = route.params;
   const [number, setNumber] = useState('');
+  const ready = number.length === 11;
   const goOn = () => goTo('ChangePhone', { user, newPhoneNumber: number });
 
   async function check() {
@@ -66,18 +68,13 @@ export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
           style={styles.field}
           value={number}
           onChangeText={setNumber}
+          onSubmitEditing={() => ready && check()}
           maxLength={11}
           keyboardType="number-pad"
           placeholder="请输入手机号"
           placeholderTextColor={Colors.text2}
         />
-        <Button.Submit
-          text="下一步"
-          disabled={number.length !== 11}
-          onClick={check}
-          boxStyle={[styles.button, number.length !== 11 && styles.disabled]}
-          btnTextStyle={styles.buttonText}
-        />
+        <WideButton text="下一步" disabled={!ready} onClick={check} style={styles.button} />
       </View>
     </QVSafeAreaView>
   );
@@ -95,8 +92,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 40 },
-  disabled: { opacity: 0.5 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 40 },
   boxText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
 });

@@ -19,7 +19,7 @@ const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBt
 async function save(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
   if (reply.success) store.userStore.getUserInfo();
-  else tell('头像保存失败');
+  else tell(`头像保存失败${reply.code ? '' : reply.msg}`);
 }
 
 async function upload(path: string) {

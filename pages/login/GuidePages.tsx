@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button } from '@/common';
+import { Button, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureSource } from '@/images';
 
 type GuideSlideProps = { picture: PictureSource; width: number; height: number; onStart?: () => void };
@@ -25,11 +25,13 @@ const pictures = [imageAssets.page01, imageAssets.page02, imageAssets.page03];
 export function GuidePages() {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [current, setCurrent] = useState(0);
+  const pager = useRef<ScrollView>(null);
   const openIdentities = () => goTo('JoinSelectEntry');
 
   return (
     <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       <ScrollView
+        ref={pager}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -47,9 +49,18 @@ export function GuidePages() {
             />
           ))}
       </ScrollView>
-      <View pointerEvents="none" style={styles.dots}>
+      {/* Nobody can swipe with a mouse. */}
+      <View pointerEvents="box-none" style={styles.dots}>
         {pictures.map((_, i) => (
-          <View key={i} style={[styles.dot, i === current && styles.currentDot]} />
+          <Touchable
+            key={i}
+            accessibilityRole="button"
+            accessibilityLabel={`第${i + 1}页`}
+            onPress={() => pager.current?.scrollTo({ x: i * width })}
+            style={styles.step}
+          >
+            <View style={[styles.dot, i === current && styles.currentDot]} />
+          </Touchable>
         ))}
       </View>
     </View>
@@ -65,11 +76,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: px2dp(100),
+    bottom: px2dp(60),
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 8,
   },
+  step: { height: 44, paddingHorizontal: 4, justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.primary2 },
   currentDot: { width: 20, backgroundColor: Colors.primary4 },
 });

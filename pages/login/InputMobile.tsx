@@ -14,6 +14,9 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const own = user?.mobile ?? '';
   const [typed, setTyped] = useState('');
 
+  const ready = typed.length === 11 || own.length === 11;
+  const goOn = () => ready && goTo('InputCode', { mobile: typed || own, routerFrom, userInfo: user });
+
   return (
     <View style={styles.page}>
       <Text style={styles.heading}>绑定手机号</Text>
@@ -24,12 +27,9 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
         defaultValue={own}
         editable={routerFrom !== 'setPwd'}
         onChange={(_, text) => setTyped(text)}
+        onSubmit={goOn}
       />
-      <LoginButton
-        btnText="下一步"
-        disabled={typed.length !== 11 && own.length !== 11}
-        submit={() => goTo('InputCode', { mobile: typed || own, routerFrom, userInfo: user })}
-      />
+      <LoginButton btnText="下一步" disabled={!ready} submit={goOn} />
     </View>
   );
 }

@@ -11,7 +11,6 @@ import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
 import { isComplete, type LoginForm, loginStep } from './decision';
-import { deviceFields } from './deviceFields';
 import { AgreementLine } from './parts/AgreementLine';
 import { LoginButton } from './parts/LoginButton';
 import { LoginHeaderBar } from './parts/LoginHeaderBar';
@@ -33,10 +32,11 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   const [busy, setBusy] = useState(false);
   const [forgotAddress, setForgotAddress] = useState('');
   const startOnePass = useOnePass((accessToken) =>
-    logIn(async () => api.user.mobileLogin<string>({ accessToken, ...(await deviceFields()) })),
+    logIn(() => api.user.mobileLogin({ accessToken, ...basicStore.deviceFields })),
   );
 
   useEffect(() => {
+    basicStore.getSystemInfo();
     basicStore.getAgreementByArray();
     basicStore.getAppVersionOperation();
     api.user
@@ -64,9 +64,9 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     if (step === 'askConsent') return setAsking(true);
     if (step === 'wechat') return wechatLogin();
     if (step === 'onePass') return startOnePass();
-    if (step === 'sms') return logIn(async () => api.user.smsLogin({ mobile, code, ...(await deviceFields()) }));
+    if (step === 'sms') return logIn(() => api.user.smsLogin({ mobile, code, ...basicStore.deviceFields }));
     if (step === 'password') {
-      return logIn(async () => api.user.loginPwd({ mobile, loginPwd: password, ...(await deviceFields()) }));
+      return logIn(() => api.user.loginPwd({ mobile, loginPwd: password, ...basicStore.deviceFields }));
     }
     return remind(step.refuse);
   }
@@ -81,6 +81,9 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     if (agreed) return proceed({ agreed });
     setForm((now) => ({ ...now, waiting: undefined }));
   }
+
+  const ready = !busy && isComplete(form);
+  const submit = () => (ready ? proceed({ waiting: undefined }) : undefined);
 
   const switchWay = () =>
     setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
@@ -110,12 +113,14 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LoginHeaderBar routerFrom={route.params.routerFrom} />
+        <View style={styles.room} />
         <LoginInput
           name="mobile"
           leftIcon={iconAssets.iconPhone}
           placeholder="输入手机号"
           value={form.mobile}
           onChange={type}
+          onSubmit={submit}
         />
         {form.loginWay === 1 ? (
           <View>
@@ -125,6 +130,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
               placeholder="输入验证码"
               value={form.code}
               onChange={type}
+              onSubmit={submit}
               inputStyle={styles.code}
             />
             <View style={styles.send}>
@@ -138,14 +144,12 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             placeholder="输入密码"
             value={form.password}
             onChange={type}
+            onSubmit={submit}
           />
         )}
-        <LoginButton
-          btnText={busy ? '登录中...' : '登录'}
-          disabled={busy || !isComplete(form)}
-          submit={() => proceed({ waiting: undefined })}
-        />
+        <LoginButton btnText={busy ? '登录中...' : '登录'} disabled={!ready} submit={submit} />
         <LoginWaySwitch loginWay={form.loginWay} submit={switchWay} toGetPwd={openForgotten} disabled={busy} />
+        <View style={styles.room} />
         <QuickLoginBar
           onPressLoginWeChat={() => proceed({ waiting: 'wechat' })}
           onPressLoginOnePass={() => proceed({ waiting: 'onePass' })}
@@ -164,7 +168,9 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   background: { position: 'absolute', top: 0, left: 0 },
-  content: { paddingHorizontal: 32, paddingBottom: 40 },
+  content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24 },
+  // Air that a low screen does without.
+  room: { flex: 1, maxHeight: 32 },
   code: { paddingRight: 110 },
   send: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
   sendButton: { height: 44, justifyContent: 'center', paddingRight: 0 },

@@ -6,12 +6,13 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { iconAssets, Picture } from '@/images';
 
-function openHome() {
-  store.userStore.goToRoleApp();
-  store.userStore.getUserAuthInBusiness();
+async function openHome() {
+  await store.userStore.goToRoleApp();
+  await store.userStore.getUserAuthInBusiness();
 }
 
 /** Lets the user confirm, or refuse, a login on a computer whose code was scanned. */
@@ -31,7 +32,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   async function confirm() {
     setConfirming(true);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
-    if (reply.success) openHome();
+    if (reply.success) await openHome();
     else tip(reply.msg);
     setConfirming(false);
   }
@@ -40,7 +41,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     if (cancelling.current) return;
     cancelling.current = true;
     const reply = await api.passport.cancelEnterpriseLogin({ code });
-    if (reply.success) openHome();
+    if (reply.success) await openHome();
     else tip(reply.msg);
     cancelling.current = false;
   }
@@ -58,13 +59,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
         <Text style={styles.text}>为确保账号安全，请确认是您本人操作</Text>
       </View>
       <View style={styles.bottom}>
-        <Button.Submit
-          text="确认登录"
-          disabled={confirming}
-          onClick={confirm}
-          boxStyle={styles.button}
-          btnTextStyle={styles.buttonText}
-        />
+        <WideButton text="确认登录" disabled={confirming} onClick={confirm} />
         <Touchable onPress={cancel} style={styles.cancel}>
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>
@@ -79,8 +74,6 @@ const styles = StyleSheet.create({
   heading: { marginTop: 32, fontSize: 20, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 12, fontSize: 14, color: Colors.text3 },
   bottom: { paddingHorizontal: 32, paddingBottom: 32 },
-  button: { width: '100%', height: 48, borderRadius: 24 },
-  buttonText: { fontSize: 17 },
   cancel: { height: 48, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
   cancelText: { fontSize: 16, color: Colors.text4 },
 });

@@ -27,8 +27,9 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
     if (fault) return tip(fault);
     const reply = await (isOwn ? api.user.updateLoginPwd({ password }) : api.user.rebuildPwd({ mobile, password }));
     if (!reply.success) tip(reply.msg);
-    if (isOwn) goTo('AccountCenter');
-    else if (reply.success) goTo('LoginView');
+    // The platform's answer ends the change of one's own password either way; without one it can be tried again.
+    if (isOwn && (reply.success || reply.code)) goTo('AccountCenter');
+    if (!isOwn && reply.success) goTo('LoginView');
   }
 
   return (
@@ -36,7 +37,13 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
       <Text style={styles.heading}>设置密码</Text>
       <Text style={styles.text}>密码需由 6-12 位数字或字母组成</Text>
       <LoginInput name="password" placeholder="请输入密码" value={password} onChange={type} />
-      <LoginInput name="confirmPassword" placeholder="再次确认密码" value={confirmPassword} onChange={type} />
+      <LoginInput
+        name="confirmPassword"
+        placeholder="再次确认密码"
+        value={confirmPassword}
+        onChange={type}
+        onSubmit={submit}
+      />
       <LoginButton btnText={isOwn ? '提交' : '完成并登录'} disabled={!password || !confirmPassword} submit={submit} />
     </View>
   );

@@ -31,6 +31,7 @@ export function WechatBindMobile() {
   async function askForCode() {
     if (!_.checkMobile(mobile)) return remind('请输入正确的手机号码');
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
+    if (!reply.success && !reply.code) return;
     if (!reply.success || reply.data !== true) return send();
     messageBox({
       title: '温馨提示',
@@ -42,6 +43,9 @@ export function WechatBindMobile() {
     });
   }
 
+  const ready = mobile.length === 11 && code.length === 4;
+  const submit = () => (ready ? store.userStore.wechatRegister(mobile, code) : undefined);
+
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="绑定手机号" />
@@ -50,7 +54,14 @@ export function WechatBindMobile() {
         <Text style={styles.text}>需绑定手机号才能进行登录</Text>
         <LoginInput name="mobile" placeholder="手机号" value={mobile} onChange={type} />
         <View>
-          <LoginInput name="code" placeholder="验证码" value={code} onChange={type} inputStyle={styles.code} />
+          <LoginInput
+            name="code"
+            placeholder="验证码"
+            value={code}
+            onChange={type}
+            onSubmit={submit}
+            inputStyle={styles.code}
+          />
           <SendMsgCode
             ref={button}
             id="bindMobile"
@@ -61,11 +72,7 @@ export function WechatBindMobile() {
             activeTextStyle={styles.sendText}
           />
         </View>
-        <LoginButton
-          btnText="提交"
-          disabled={mobile.length !== 11 || code.length !== 4}
-          submit={() => store.userStore.wechatRegister(mobile, code)}
-        />
+        <LoginButton btnText="提交" disabled={!ready} submit={submit} />
       </View>
     </QVSafeAreaView>
   );

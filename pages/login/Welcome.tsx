@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { getbaseUrl } from '@/app/config';
+import { config, getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule } from '@/app/host';
 import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -36,18 +36,28 @@ async function openHome() {
   store.userStore.goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? '') });
 }
 
+/** Nothing on the launch picture leads on; the network page offers to start again. */
+function giveUp() {
+  SplashScreen.hideAsync();
+  resetTo('CommonNetWorkError');
+}
+
 /** The launch screen: it finds the platform, asks a new user for consent and opens a known user's home. */
 export function Welcome() {
   const [asking, setAsking] = useState(false);
   const [changed, setChanged] = useState<Article | null>(null);
 
   useEffect(() => {
-    getbaseUrl(start);
+    getbaseUrl(start).then((outcome) => outcome === 'refused' && giveUp());
     // A start happens once for each launch picture.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
   async function start() {
+    if (!config.host) {
+      tip('网络异常');
+      return giveUp();
+    }
     store.initStore();
     const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
@@ -63,10 +73,13 @@ export function Welcome() {
   async function checkAgreement() {
     const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
     if (reply.success) return reply.data.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    if (reply.code === 401) return;
+    if (reply.code === 401) {
+      // The user is being told. Who only closes that box stands where every new user begins; who has answered it is gone.
+      if (store.userStore.tokenId) resetTo('JoinSelectEntry');
+      return;
+    }
     tip(reply.msg);
-    // Nothing on the launch picture leads on, the network page does.
-    resetTo('CommonNetWorkError');
+    giveUp();
   }
 
   function answerConsent(agreed: boolean) {

@@ -21,7 +21,7 @@ export const dealsOf = (articles: (Article | null)[]) =>
 export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
   const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
   if (reply.success) done?.(reply.data);
-  else tip(reply.msg || '网络异常');
+  else tip((reply.code && reply.msg) || '网络异常');
 }
 
 /** Tells whether the user has signed another version of one of these articles. */
@@ -29,7 +29,7 @@ export async function checkUserAgreement(mobile: string, articles: Article[], do
   const dealCode = articles.map(({ code }) => code);
   const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
   if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, done);
-  else tip(reply.msg || '网络异常!');
+  else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
 }
 
 /** A signed version that differs, also a newer one, counts as changed. */

@@ -7,7 +7,8 @@ import { goTo, resetTo, tip, useResult } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isRoleType, roleTypes } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Button, QVSafeAreaView, Text, Touchable } from '@/common';
+import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { iconAssets, Picture } from '@/images';
 
 import type { Enterprise } from './parts/EnterpriseRow';
@@ -46,7 +47,7 @@ export function ChargeCompany() {
           </Text>
           <Picture source={iconAssets.iconRightGray} width={16} height={16} />
         </Touchable>
-        <Button.Submit text="确定" onClick={confirm} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <WideButton text="确定" onClick={confirm} style={styles.button} />
       </View>
     </QVSafeAreaView>
   );
@@ -68,6 +69,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, fontSize: 16, color: Colors.text6 },
   hint: { color: Colors.text3 },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 40 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 40 },
 });

@@ -4,7 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
+import { QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { EnterpriseGate } from '@/common/details/EnterpriseGate';
 
 import { joinCode } from './parts/appCodes';
 import { drawCode } from './parts/drawCode';
@@ -24,31 +26,32 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={type === 1 ? '邀请司机' : '邀请员工'} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.card}>
-          <Text style={styles.enterprise}>{entName}</Text>
-          <Text style={styles.text}>{`扫描二维码，作为${type === 1 ? '司机' : '员工'}加入企业`}</Text>
-          {qrcode ? (
-            <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} />
-          ) : (
-            <View style={styles.code} />
-          )}
-        </View>
-        <Button.Submit
-          text="分享二维码"
-          disabled={!qrcode}
-          onClick={() => goTo('InvitationPoster', { type, qrcode, isToShare: true })}
-          boxStyle={styles.button}
-          btnTextStyle={styles.buttonText}
-        />
-        <Button.Submit
-          text="保存到相册"
-          disabled={!qrcode}
-          onClick={() => setSaving(true)}
-          boxStyle={[styles.button, styles.second]}
-          btnTextStyle={[styles.buttonText, styles.secondText]}
-        />
-      </ScrollView>
+      <EnterpriseGate>
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <Text style={styles.enterprise}>{entName}</Text>
+            <Text style={styles.text}>{`扫描二维码，作为${type === 1 ? '司机' : '员工'}加入企业`}</Text>
+            {qrcode ? (
+              <QVImage source={{ uri: qrcode }} width={px2dp(440)} height={px2dp(440)} />
+            ) : (
+              <View style={styles.code} />
+            )}
+          </View>
+          <WideButton
+            text="分享二维码"
+            disabled={!qrcode}
+            onClick={() => goTo('InvitationPoster', { type, qrcode, isToShare: true })}
+            style={styles.button}
+          />
+          <WideButton
+            look="outlined"
+            text="保存到相册"
+            disabled={!qrcode}
+            onClick={() => setSaving(true)}
+            style={styles.button}
+          />
+        </ScrollView>
+      </EnterpriseGate>
       {saving && <InvitationPosterModal type={type} qrcode={qrcode} changeVisible={() => setSaving(false)} />}
     </QVSafeAreaView>
   );
@@ -69,8 +72,5 @@ const styles = StyleSheet.create({
   enterprise: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: Colors.text6, textAlign: 'center' },
   text: { marginTop: 8, marginBottom: 24, fontSize: 14, color: Colors.text3 },
   code: { width: px2dp(440), height: px2dp(440), backgroundColor: Colors.fill2 },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 16 },
-  buttonText: { fontSize: 17 },
-  second: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
-  secondText: { color: Colors.primary4 },
+  button: { marginTop: 16 },
 });

@@ -6,7 +6,7 @@ import { goTo, messageBox, type ScreenProps, tip, useOnFocus } from '@/app/navig
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVEmpty, QVSearchBar, Text } from '@/common';
+import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
 import { iconAssets } from '@/images';
 
 import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
@@ -38,17 +38,24 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const [enterprises, setEnterprises] = useState(entList as Enterprise[]);
   const [text, setText] = useState('');
   const newest = useRef('');
-  const [searchLater] = useState(() => _.debounce(() => loadByName(), 300));
+  // The text whose answer has come; until then nobody can say that nothing was found.
+  const [answered, setAnswered] = useState('');
+  const [searchLater] = useState(() =>
+    _.debounce(() => {
+      setEnterprises([]);
+      loadByName();
+    }, 300),
+  );
 
   async function loadByName() {
     const entName = newest.current;
     if (entName.length < shortest) return;
-    setEnterprises([]);
     const ask = isStaff
       ? api.user.listEnterpriseByName<Enterprise[]>
       : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
     const reply = await ask({ entName });
     if (entName !== newest.current) return;
+    setAnswered(entName);
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
@@ -117,7 +124,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
             right={joinButton(item)}
           />
         )}
-        ListEmptyComponent={<NothingFound text={text} />}
+        ListEmptyComponent={text.length >= shortest && text !== answered ? <Loading /> : <NothingFound text={text} />}
       />
     </View>
   );

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { msg, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVSafeAreaView, Text } from '@/common';
+import { QVSafeAreaView, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { iconAssets, Picture } from '@/images';
 
 const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];
@@ -21,7 +22,7 @@ export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
       <Text style={styles.title}>申请已提交</Text>
       <Text style={styles.text}>正在等待管理员审核</Text>
       <View style={styles.bottom}>
-        <Button.Submit text="确定" onClick={leave} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <WideButton text="确定" onClick={leave} />
       </View>
     </QVSafeAreaView>
   );
@@ -32,6 +33,4 @@ const styles = StyleSheet.create({
   title: { marginTop: 24, fontSize: 22, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 10, fontSize: 15, color: Colors.text3 },
   bottom: { width: '100%', paddingHorizontal: 24, marginTop: 72 },
-  button: { width: '100%', height: 48, borderRadius: 24 },
-  buttonText: { fontSize: 17 },
 });

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 import { findByPhone } from './parts/findByPhone';
 
@@ -11,6 +12,7 @@ import { findByPhone } from './parts/findByPhone';
 export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { type, joinType } = route.params;
   const [mobile, setMobile] = useState('');
+  const ready = mobile.length === 11;
 
   async function search() {
     const found = await findByPhone(joinType, mobile);
@@ -27,18 +29,13 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
           style={styles.field}
           value={mobile}
           onChangeText={setMobile}
+          onSubmitEditing={() => ready && search()}
           maxLength={11}
           keyboardType="decimal-pad"
           placeholder="请输入11位手机号"
           placeholderTextColor={Colors.text2}
         />
-        <Button.Submit
-          text="下一步"
-          disabled={mobile.length !== 11}
-          onClick={search}
-          boxStyle={styles.button}
-          btnTextStyle={styles.buttonText}
-        />
+        <WideButton text="下一步" disabled={!ready} onClick={search} style={styles.button} />
       </View>
     </QVSafeAreaView>
   );
@@ -57,6 +54,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 40 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 40 },
 });

@@ -48,27 +48,29 @@ const pause = 500;
 /** Who the user is today: the choice becomes the session and opens its home. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { userStore } = useStore();
-  const [current, setCurrent] = useState(() => {
-    const { role, modCode } = userStore;
-    return identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode));
-  });
+  const { role, modCode } = userStore;
+  const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
+  // A driver is one on every platform.
+  const present = identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode));
 
-  function choose(index: number) {
+  async function choose(index: number) {
     const early = Date.now() - lastTap.current < pause;
     lastTap.current = Date.now();
     if (early) return;
-    const { role, modCode } = identities[index];
     showProgress('正在切换中...');
-    setCurrent(index);
-    userStore.goToRoleApp({ role, modCode, choose: true });
+    setChosen(index);
+    const identity = identities[index];
+    await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
+    // A refused identity is not the user's.
+    setChosen(undefined);
   }
 
   return (
     <ChoicePage
       hasBrand
       heading="请先选择身份："
-      current={current}
+      current={chosen ?? present}
       choices={identities.map(({ name, color, icon, text }, i) => ({
         words: ['我是', { word: name, color }],
         icon,

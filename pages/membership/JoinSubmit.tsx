@@ -6,7 +6,8 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, Text, TextInput } from '@/common';
+import { Text, TextInput } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { iconAssets, Picture } from '@/images';
 
 import type { Enterprise } from './parts/EnterpriseRow';
@@ -44,11 +45,12 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
           style={styles.field}
           value={name}
           onChangeText={setName}
+          onSubmitEditing={apply}
           placeholder="请输入真实姓名"
           placeholderTextColor={Colors.text2}
         />
       </View>
-      <Button.Submit text="提交申请" onClick={apply} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      <WideButton text="提交申请" onClick={apply} style={styles.button} />
     </View>
   );
 }
@@ -84,6 +86,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 16 },
   star: { color: Colors.danger4 },
   field: { flex: 1, height: '100%', fontSize: 16, textAlign: 'right', minWidth: 0 },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 48 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 48 },
 });

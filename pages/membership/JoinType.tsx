@@ -8,6 +8,7 @@ import { openWay, wayColors, ways } from './parts/joinWays';
 export const JoinType = ({ route: { params } }: ScreenProps<'JoinType'>) => (
   <ChoicePage
     hasHeader
+    look="lines"
     heading=" 选择加入方式"
     choices={[
       {

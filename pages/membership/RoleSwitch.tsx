@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { type RoleType, roleTypes, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { iconAssets, imageAssets } from '@/images';
+import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { type Choice, ChoicePage } from './parts/ChoicePage';
 
@@ -44,7 +44,8 @@ async function open(type: RoleType) {
 
 async function choose(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
-  if (!reply.success) return goTo('LoginView');
+  // Without a network another login is no help.
+  if (!reply.success) return reply.code ? goTo('LoginView') : undefined;
   if (!reply.data?.some(isMissing)) return open(type);
   messageBoxBig({
     text: '您还未完成实名认证,请前往认证!',
@@ -68,9 +69,11 @@ export function RoleSwitch() {
   useBackKey(() => {});
   return (
     <ChoicePage
+      look="panels"
       top={
         <View style={styles.strip}>
           <Touchable onPress={askLogout} style={styles.logout}>
+            <Picture source={iconAssets.iconLogoutBlack} size={18} />
             <Text style={styles.text}>退出</Text>
           </Touchable>
         </View>
@@ -80,7 +83,7 @@ export function RoleSwitch() {
       choices={cards.map(({ type, name, text, icon }) => ({
         words: name === '货源大厅' ? [name] : [`我是${name}`],
         text,
-        icon: icon ?? iconAssets.iconDriverBlue,
+        icon,
         onChoose: () => choose(type),
       }))}
     />
@@ -89,6 +92,6 @@ export function RoleSwitch() {
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', justifyContent: 'flex-end' },
-  logout: { height: 44, paddingHorizontal: 20, justifyContent: 'center' },
+  logout: { height: 44, paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { fontSize: 15, color: Colors.text4 },
 });

@@ -2,7 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, SendMsgCode, type SendMsgCodeHandle, Text, TextInput } from '@/common';
+import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 const length = 4;
 
@@ -72,13 +73,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
       />
-      <Button.Submit
-        text="验证"
-        disabled={code.length !== length}
-        onClick={check}
-        boxStyle={[styles.button, code.length !== length && styles.disabled]}
-        btnTextStyle={styles.buttonText}
-      />
+      <WideButton text="验证" disabled={code.length !== length} onClick={check} style={styles.button} />
     </View>
   );
 }
@@ -104,7 +99,5 @@ const styles = StyleSheet.create({
   field: { ...StyleSheet.absoluteFill, opacity: 0 },
   send: { alignSelf: 'flex-end', marginTop: 12, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
   sendText: { color: Colors.primary4 },
-  button: { width: '100%', height: 48, borderRadius: 24, marginTop: 24 },
-  disabled: { opacity: 0.5 },
-  buttonText: { fontSize: 17 },
+  button: { marginTop: 24 },
 });

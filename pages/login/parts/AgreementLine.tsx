@@ -28,7 +28,7 @@ export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 24 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 16 },
   check: { marginTop: -9, marginLeft: -10 },
   text: { flex: 1, fontSize: 12, lineHeight: 20, color: Colors.text3 },
 });

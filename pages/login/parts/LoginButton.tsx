@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { Button } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 
 type LoginButtonProps = {
   submit: () => unknown;
@@ -9,19 +9,9 @@ type LoginButtonProps = {
   btnStyle?: StyleProp<ViewStyle>;
 };
 
-/** The wide button of the login and password pages. */
+/** The button of the login and password pages. */
 export const LoginButton = ({ submit, disabled = false, btnText = '登录', btnStyle }: LoginButtonProps) => (
-  <Button.Submit
-    text={btnText}
-    onClick={submit}
-    disabled={disabled}
-    boxStyle={[styles.box, btnStyle, disabled && styles.disabled]}
-    btnTextStyle={styles.text}
-  />
+  <WideButton text={btnText} onClick={submit} disabled={disabled} style={[styles.button, btnStyle]} />
 );
 
-const styles = StyleSheet.create({
-  box: { width: '100%', height: 48, borderRadius: 24, marginTop: 32 },
-  disabled: { opacity: 0.5 },
-  text: { fontSize: 17, fontWeight: '500' },
-});
+const styles = StyleSheet.create({ button: { marginTop: 24 } });

@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
   bar: { height: 44, flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -12 },
   key: { minWidth: 44, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 15, color: Colors.text4 },
-  picture: { marginTop: 24, marginBottom: 32 },
+  picture: { marginTop: 12, marginBottom: 8 },
 });

@@ -23,6 +23,8 @@ type LoginInputProps<Name extends string> = {
   editable?: boolean;
   onChange?: (name: Name, text: string) => void;
   onClear?: () => void;
+  /** The keyboard's way to press the button below. */
+  onSubmit?: () => unknown;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
   multiline?: boolean;
@@ -75,6 +77,7 @@ export function LoginInput<Name extends string>({
         value={text}
         editable={props.editable ?? true}
         onChangeText={change}
+        onSubmitEditing={props.onSubmit}
         maxLength={longest}
         keyboardType={numeric ? digits : props.keyboardType}
         multiline={props.multiline}

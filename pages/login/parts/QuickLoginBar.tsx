@@ -31,7 +31,7 @@ export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBa
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 32 },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   way: { alignItems: 'center', gap: 8 },
   circle: {
     width: 48,

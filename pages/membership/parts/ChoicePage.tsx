@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Check, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
 
 export type Choice = {
@@ -12,12 +12,18 @@ export type Choice = {
   icon?: PictureSource;
   /** Draws the icon in a circle of this colour. */
   circle?: string;
+  /** The card's own ground. */
+  ground?: string;
   /** What the choice offers, a line each. */
   offers?: string[];
   onChoose: () => unknown;
 };
 
+/** Grey cards, white ones on a grey page with large pictures, or lines. */
+type Look = 'cards' | 'panels' | 'lines';
+
 type ChoicePageProps = {
+  look?: Look;
   heading?: string;
   text?: string;
   /** Draws a header with the way back. */
@@ -25,7 +31,7 @@ type ChoicePageProps = {
   /** What stands in place of a header. */
   top?: ReactNode;
   picture?: PictureSource;
-  /** Draws the app's name above the heading. */
+  /** Draws the app's name above the heading, and rings in the corners. */
   hasBrand?: boolean;
   choices: Choice[];
   current?: number;
@@ -33,13 +39,20 @@ type ChoicePageProps = {
 
 const titleOf = ({ words }: Choice) => words.map((one) => (typeof one === 'string' ? one : one.word)).join('');
 
-function ChoiceCard({ choice, chosen }: { choice: Choice; chosen: boolean }) {
-  const { words, text, icon, circle, offers = [], onChoose } = choice;
+function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean; look: Look }) {
+  const { words, text, icon, circle, ground, offers = [], onChoose } = choice;
+  const size = px2dp(look === 'panels' ? 128 : 92);
+  const round = { width: size, height: size, borderRadius: size / 2, backgroundColor: circle };
   return (
-    <Touchable accessibilityRole="button" onPress={onChoose} style={[styles.card, chosen && styles.chosen]}>
+    <Touchable
+      accessibilityRole="button"
+      aria-selected={chosen}
+      onPress={onChoose}
+      style={[styles.card, styles[look], Boolean(ground) && { backgroundColor: ground }, chosen && styles.chosen]}
+    >
       {icon ? (
-        <View style={[styles.icon, Boolean(circle) && { backgroundColor: circle }]}>
-          <Picture source={icon} width={circle ? 24 : 48} height={circle ? 24 : 48} />
+        <View style={[styles.icon, round]}>
+          <Picture source={icon} size={circle ? size / 2 : size} />
         </View>
       ) : null}
       <View style={styles.texts}>
@@ -63,31 +76,32 @@ function ChoiceCard({ choice, chosen }: { choice: Choice; chosen: boolean }) {
         ))}
       </View>
       {chosen ? (
-        <Check checked disable={false} style={styles.check} />
+        <Picture name="checked" size={18} />
       ) : (
-        <Picture source={iconAssets.iconRightGray} width={16} height={16} />
+        <Picture source={ground ? iconAssets.iconRightBlack : iconAssets.iconRightGray} size={16} />
       )}
     </Touchable>
   );
 }
 
 /** A page that asks one question and offers a few answers as cards. */
-export const ChoicePage = ({ heading, text, hasHeader, hasBrand, top, picture, choices, current }: ChoicePageProps) => (
-  <QVSafeAreaView style={styles.page}>
-    {!hasHeader && (
+export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, ...page }: ChoicePageProps) => (
+  <QVSafeAreaView style={[styles.page, look === 'panels' && styles.greyPage]}>
+    {hasBrand && (
       <>
         <Picture source={imageAssets.ellipseTop} width={px2dp(320)} height={px2dp(320)} style={styles.topRight} />
         <Picture source={imageAssets.ellipseBottom} width={px2dp(320)} height={px2dp(320)} style={styles.bottomLeft} />
       </>
     )}
-    {hasHeader ? <QVHeader style={styles.header} /> : top}
+    {hasHeader ? <QVHeader style={styles.header} /> : null}
+    {top}
     <ScrollView contentContainerStyle={[styles.content, !hasHeader && !top && styles.free]}>
       {hasBrand && <Picture source={imageAssets.joinTitle} width={px2dp(300)} height={px2dp(100)} />}
-      {heading ? <Text style={styles.heading}>{heading}</Text> : null}
-      {text ? <Text style={styles.lead}>{text}</Text> : null}
+      {page.heading ? <Text style={styles.heading}>{page.heading}</Text> : null}
+      {page.text ? <Text style={styles.lead}>{page.text}</Text> : null}
       {picture ? <Picture source={picture} width={px2dp(670)} height={px2dp(300)} style={styles.picture} /> : null}
-      {choices.map((choice, i) => (
-        <ChoiceCard key={titleOf(choice)} choice={choice} chosen={i === current} />
+      {page.choices.map((choice, i) => (
+        <ChoiceCard key={titleOf(choice)} choice={choice} chosen={i === page.current} look={look} />
       ))}
     </ScrollView>
   </QVSafeAreaView>
@@ -95,33 +109,37 @@ export const ChoicePage = ({ heading, text, hasHeader, hasBrand, top, picture, c
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1, overflow: 'hidden' },
+  greyPage: { backgroundColor: Colors.fill4 },
   topRight: { position: 'absolute', top: px2dp(-120), right: px2dp(-100) },
   bottomLeft: { position: 'absolute', bottom: px2dp(-140), left: px2dp(-120) },
-  header: { borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0, backgroundColor: 'transparent' },
   content: { paddingHorizontal: px2dp(40), paddingBottom: 40 },
-  free: { paddingTop: 64 },
+  free: { paddingTop: px2dp(110) },
   heading: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: Colors.text6, marginTop: 8 },
   lead: { fontSize: 14, lineHeight: 21, color: Colors.text3, marginTop: 8 },
   picture: { marginTop: 16 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 14,
-    minHeight: 92,
-    paddingHorizontal: 18,
+    gap: 8,
+    paddingHorizontal: 12,
     paddingVertical: 16,
-    marginTop: 14,
-    borderRadius: 12,
     borderWidth: 1,
-    borderColor: Colors.fill4,
-    backgroundColor: Colors.fill2,
+    borderColor: 'transparent',
   },
+  cards: { minHeight: 92, marginTop: 14, borderRadius: 12, backgroundColor: Colors.fill2 },
+  panels: {
+    minHeight: px2dp(220),
+    marginTop: px2dp(24),
+    borderRadius: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  lines: { minHeight: 92, paddingHorizontal: 0, borderBottomColor: Colors.border1 },
   chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  icon: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, gap: 6 },
+  icon: { alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, gap: 6, marginLeft: 4 },
   title: { fontSize: 17, fontWeight: '600', color: Colors.text6 },
-  text: { fontSize: 13, lineHeight: 19, color: Colors.text3 },
+  text: { fontSize: Math.max(12, px2dp(25)), lineHeight: 19, color: Colors.text3 },
   offer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  check: { margin: -10 },
 });

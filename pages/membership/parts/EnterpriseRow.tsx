@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureSource } from '@/images';
@@ -48,7 +48,7 @@ export function EnterpriseRow({
         <Text numberOfLines={2} style={styles.name}>
           {entName ?? enterpriseName}
         </Text>
-        {tag ? <Picture source={tag} width={56} height={18} /> : null}
+        {tag ? <Picture source={tag} height={18} /> : null}
       </View>
       {right ?? <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
     </Touchable>
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { flex: 1, gap: 6 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: '500', color: Colors.text6 },
+  name: { fontSize: px2dp(31), lineHeight: 22, fontWeight: '500', color: Colors.text6 },
 });

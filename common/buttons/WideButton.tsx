@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { Submit } from './Submit';
+import type { Action } from './useGuardedPress';
+
+type WideButtonProps = {
+  text: string;
+  onClick: Action;
+  disabled?: boolean;
+  /** `outlined` is the second choice beside a full one, `pale` an offer that nobody has to take. */
+  look?: 'full' | 'outlined' | 'pale';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The round button as wide as its page, by which a form or a question is answered. */
+export const WideButton = ({ text, onClick, disabled, look = 'full', style }: WideButtonProps) => (
+  <Submit
+    text={text}
+    onClick={onClick}
+    disabled={disabled}
+    boxStyle={[styles.box, styles[look], style, disabled && styles.disabled]}
+    btnTextStyle={[styles.text, look !== 'full' && styles.blue]}
+  />
+);
+
+const styles = StyleSheet.create({
+  box: { width: '100%', height: 48, borderRadius: 24 },
+  full: {},
+  outlined: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
+  pale: { backgroundColor: '#ECF3FE' },
+  disabled: { opacity: 0.5 },
+  text: { fontSize: 17, fontWeight: '500' },
+  blue: { color: Colors.primary4 },
+});
