@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { type LabelRow, LabelRows } from '../details/LabelRows';
+
+import { SectionTitle } from './SectionTitle';
+import { isLoading, loadingDay, quantityOf, type SourcePlace, type SourceRecord, stamps, trucksOf } from './source';
+import { SourceAddressLine } from './SourceAddressLine';
+import { SourcePrice } from './SourcePrice';
+
+const regionOf = ({ province = '', city = '', district = '' }: SourcePlace) => province + city + district;
+const hoursOf = ({ loadingStartTime, loadingEndTime }: SourcePlace) =>
+  [loadingStartTime, loadingEndTime].filter(Boolean).join(' - ');
+const dayOf = (time?: string) => time?.slice(0, 10);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <SectionTitle title={title} />
+    <View style={styles.content}>{children}</View>
+  </View>
+);
+
+/** Everything that a carrier wants to know of a source before he signs up. */
+export function SourceFacts({ source }: { source: SourceRecord }) {
+  const places = source.orderSourceAddressRespons ?? [];
+  const stamp = stamps[source.status?.code ?? -1];
+  const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
+  const rows: (LabelRow | false)[] = [
+    ['货物类型', source.goodsTypeName],
+    ['包装方式', source.packagingTypeName],
+    ['货物数量', quantityOf(source.weight, source.weightUnit?.name)],
+    Boolean(source.loadType) && ['装卸方式', source.loadType],
+    ['装货日期', days],
+  ];
+  const terms: (LabelRow | false)[] = [
+    ['车长车型', trucksOf(source), '不限'],
+    ['总需车辆数', source.carQuota === undefined ? '' : `${source.carQuota}车`],
+    ['是否含税', source.isTax?.name],
+    ['磅单重量', source.isWeighing?.name],
+    ['回单', source.needReceipt?.name],
+    ['服务费支付方', source.servicefeePayer?.name],
+    ['备注', source.remark, '无'],
+  ];
+  return (
+    <>
+      <View style={styles.section}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.name}>
+            {source.enterpriseName}
+          </Text>
+          <Text style={styles.day}>
+            {source.status?.code === 4 ? loadingDay(source.orderEndTime) : source.status?.name}
+          </Text>
+        </View>
+        <View style={styles.price}>
+          <SourcePrice source={source} />
+          <Text style={styles.quota}>
+            {'剩余 '}
+            <Text style={styles.count}>{source.carQuotaSurplus ?? '--'}</Text>
+            {' 车'}
+          </Text>
+        </View>
+      </View>
+      <Section title="装卸地址">
+        <View style={styles.places}>
+          {places.map((place, index) => (
+            <SourceAddressLine
+              key={index}
+              index={index}
+              type={isLoading(place) ? '装' : '卸'}
+              title={place.addressAlias || place.addressDetails || regionOf(place)}
+              desc={regionOf(place) + (place.addressDetails ?? '')}
+              subDesc={hoursOf(place)}
+              isShowLine={index < places.length - 1}
+              isOpenElectronicFence={source.isOpenElectronicFence}
+              electronicFenceRadius={source.electronicFenceRadius}
+            />
+          ))}
+        </View>
+      </Section>
+      <Section title="货物信息">
+        <LabelRows rows={rows} />
+        {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
+      </Section>
+      <Section title="承运要求">
+        <LabelRows rows={terms} />
+      </Section>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  content: { paddingVertical: px2dp(16) },
+  head: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
+  name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  day: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
+  price: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
+  quota: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },
+  count: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  places: { paddingTop: px2dp(12) },
+  stamp: { position: 'absolute', right: 0, bottom: 0 },
+});

@@ -1,0 +1,45 @@
+import dayjs from 'dayjs';
+
+import { api } from '@/app/api';
+
+import { useServerData } from '../data/useServerData';
+
+export type SourceOption = { id: string; name: string };
+export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
+/** What is marked in the filter of a hall: ids, and one loading day at most. */
+export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
+
+export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };
+
+export const loadingDays = [
+  { name: '今天', val: 1 },
+  { name: '明天', val: 2 },
+  { name: '明天以后', val: 3 },
+];
+
+/** First and last second of a loading day; "明天以后" has no end. */
+export function loadingRange(day?: number, now = new Date()) {
+  if (!day) return { startTime: '', endTime: '' };
+  const date = dayjs(now)
+    .add(day - 1, 'day')
+    .format('YYYY-MM-DD');
+  return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
+}
+
+const silently = async (asked: Promise<{ success: boolean; data?: SourceOption[] | null }>) => {
+  const { success, data } = await asked;
+  return (success && data) || [];
+};
+
+/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that fails stays empty without a word. */
+export function useSourceOptions(withGoods = false): SourceOptions {
+  const { data } = useServerData(async () => {
+    const [lengths, types, goods] = await Promise.all([
+      silently(api.supply.allCarLength<SourceOption[]>({})),
+      silently(api.supply.allCarModel<SourceOption[]>({})),
+      withGoods ? silently(api.salesman.allGoods<SourceOption[]>()) : [],
+    ]);
+    return { success: true, code: 200, msg: '', data: { lengths, types, goods } };
+  });
+  return data ?? { lengths: [], types: [], goods: [] };
+}

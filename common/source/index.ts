@@ -1,0 +1,27 @@
+export {
+  loadingDays,
+  loadingRange,
+  noMarks,
+  type SourceMarks,
+  type SourceOption,
+  type SourceOptions,
+  useSourceOptions,
+} from './filter';
+export { SectionTitle } from './SectionTitle';
+export {
+  endsOf,
+  isLoading,
+  isOpen,
+  lastLoadingDay,
+  loadingDay,
+  priceOf,
+  quantityOf,
+  type SourcePlace,
+  type SourceRecord,
+  stamps,
+  timeLabel,
+} from './source';
+export { SourceAddressLine } from './SourceAddressLine';
+export { SourceCard } from './SourceCard';
+export { SourceFacts } from './SourceFacts';
+export { SourceFilterGroups } from './SourceFilterGroups';

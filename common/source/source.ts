@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+
+import type { PictureName } from '@/images';
+
+type Amount = number | string | null;
+type Named = { id?: string; name?: string };
+type Coded = { code?: number | string; name?: string } | null;
+
+/** A loading or unloading place of a source. */
+export type SourcePlace = {
+  /** 1, also as a text, loads; anything else unloads. */
+  type?: number | string;
+  province?: string;
+  city?: string;
+  district?: string;
+  addressDetails?: string;
+  addressAlias?: string;
+  loadingStartTime?: string;
+  loadingEndTime?: string;
+};
+
+/** A cargo source as the platform's lists and details give it; lists leave out a part of it. */
+export type SourceRecord = {
+  id: string;
+  sourceNo?: string;
+  enterpriseId?: string;
+  enterpriseName?: string;
+  /** 4 = open for vehicles; the names of the others come with them. */
+  status?: { code?: number; name?: string } | null;
+  createTime?: string;
+  createMobile?: string;
+  startAddress?: string;
+  endAddress?: string;
+  orderSourceAddressRespons?: SourcePlace[] | null;
+  orderStartTime?: string;
+  orderEndTime?: string;
+  loadTime?: string;
+  unLoadTime?: string;
+  goodsTypeName?: string;
+  packagingTypeName?: string;
+  loadType?: string;
+  weight?: Amount;
+  weightUnit?: Coded;
+  truckLengthNames?: Named[] | null;
+  truckTypeNames?: Named[] | null;
+  carQuota?: number;
+  /** Vehicles that can still sign up. */
+  carQuotaSurplus?: number;
+  /** 2 = agreed by phone. */
+  pricingType?: number;
+  freightConsignorPer?: Amount;
+  freightUnit?: Coded;
+  oilCardAmount?: Amount;
+  oilCardAmountType?: { code?: number } | null;
+  deposit?: Amount;
+  /** 3 = only vehicles that the publisher has named. */
+  assignType?: { code?: number } | null;
+  isOpenElectronicFence?: number;
+  electronicFenceRadius?: Amount;
+  isTax?: Coded;
+  needReceipt?: Coded;
+  isWeighing?: Coded;
+  servicefeePayer?: Coded;
+  remark?: string;
+};
+
+/** Whether vehicles can sign up. */
+export const isOpen = ({ status, carQuotaSurplus }: SourceRecord) =>
+  status?.code === 4 && Number(carQuotaSurplus) !== 0;
+
+const isToday = (time: string) => dayjs(time).format('MM-DD') === dayjs().format('MM-DD');
+
+/** Until when the goods can be loaded. */
+export const lastLoadingDay = (time = '') =>
+  time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
+export const loadingDay = (time = '') =>
+  time ? (isToday(time) ? '今天装货' : `${dayjs(time).format('MM/DD')}前装货`) : '';
+export const timeLabel = (time = '') =>
+  time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
+
+/** How a source stands, for a carrier: an open one says until when it can be loaded. */
+export function stateOf(source: SourceRecord) {
+  if (source.status?.code !== 4) return source.status?.name ?? '';
+  return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
+}
+
+/** Whole tons without decimals; everything else as it comes. */
+export const quantityOf = (weight?: Amount, unit = '') =>
+  `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit}`;
+
+/** Unit price and what it is per; nothing when the price is agreed by phone. */
+export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
+  return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
+}
+
+export const goodsOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, loadType }: SourceRecord) =>
+  [goodsTypeName, `${weight ?? ''}${weightUnit?.name ?? ''}`, packagingTypeName, loadType].filter(Boolean).join(' | ');
+
+const namesOf = (rows?: Named[] | null) => (rows ?? []).map(({ name }) => name).join('、');
+/** The lengths and types of vehicles asked for; empty when any will do. */
+export const trucksOf = ({ truckLengthNames, truckTypeNames }: SourceRecord) =>
+  [namesOf(truckLengthNames), namesOf(truckTypeNames)].filter(Boolean).join(' | ');
+
+export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
+const addressOf = ({ addressDetails, province = '', city = '', district = '' }: SourcePlace) =>
+  addressDetails || province + city + district;
+
+/** Loading and unloading place; of several of a kind the last one counts. */
+export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
+  const ends = { startAddress: '', endAddress: '' };
+  for (const place of orderSourceAddressRespons ?? []) {
+    ends[isLoading(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
+  }
+  return ends;
+}
+
+/** The stamp on a source that has ended. */
+export const stamps: Record<number, PictureName | undefined> = {
+  1: 'iconStampNoGray',
+  2: 'iconStampCancelGray',
+  6: 'iconStampStopGray',
+};

@@ -1,0 +1,140 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
+import { type Enterprise, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
+import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/common/source';
+import { Picture } from '@/images';
+
+import { chipsOf, withoutName } from './marks';
+import { DriverSourceCard } from './parts/DriverSourceCard';
+import { MembershipGate } from './parts/MembershipGate';
+import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
+import { SourceHallFilterPanel } from './parts/SourceHallFilterPanel';
+import { SourceHallNotice } from './parts/SourceHallNotice';
+
+const hall = { url: 'supply-app-api/api/v1/source/sourceHall', methods: 'POST', dataPropsName: 'data.list' } as const;
+
+/** The cargo sources that a driver can grab for his enterprise. */
+export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {
+  const { userStore, messageCenterStore } = useStore();
+  const own = userStore.enterpriseInfo;
+  const [other, setOther] = useState<Enterprise & { instead?: string }>();
+  // Holds until the driver acts for another enterprise altogether.
+  const enterprise = other?.instead === own.enterpriseId && other ? other : own;
+  const options = useSourceOptions(true);
+  const [marks, setMarks] = useState(noMarks);
+  const [applied, setApplied] = useState(noMarks);
+  const [isOpen, setIsOpen] = useState(false);
+  const [shownAt, setShownAt] = useState(() => Date.now());
+  const list = useRef<ListHandle>(null);
+
+  useOnFocus(() => {
+    messageCenterStore.setIsNewDriverSource(false);
+    setShownAt(Date.now());
+  });
+  useEvent('refrashDriverSourceList', (picked) => {
+    if (picked?.enterpriseId) setOther({ ...picked, instead: own.enterpriseId });
+    list.current?._init();
+  });
+
+  function search(wanted: SourceMarks) {
+    setIsOpen(false);
+    setMarks(wanted);
+    setApplied(wanted);
+  }
+  const params = {
+    truckLengthIds: applied.lengths,
+    truckTypeIds: applied.types,
+    goodsTypeIds: applied.goods,
+    enterpriseId: enterprise.enterpriseId,
+    ...loadingRange(applied.day),
+    startAddress: '',
+    endAddress: '',
+    timeRefresh: shownAt,
+  };
+  const used = [applied.lengths.length, applied.types.length, applied.goods.length, applied.day].filter(Boolean);
+
+  return (
+    <SafeAreaView edges={['top']} style={styles.page}>
+      <QVHeader
+        style={styles.header}
+        renderTitle={() => null}
+        renderLeft={() => (
+          <>
+            {route.params.isTab ? null : <BackImageOn />}
+            <Touchable accessibilityRole="header" accessibilityLabel="货源大厅" onPress={goBack} style={styles.title}>
+              <Picture name="hydtText" height={px2dp(44)} />
+            </Touchable>
+          </>
+        )}
+        renderRight={() =>
+          enterprise.entName ? (
+            <Touchable accessibilityRole="button" onPress={() => goTo('SwitchCompany')} style={styles.enterprise}>
+              <Text numberOfLines={1} style={styles.name}>
+                {enterprise.entName}
+              </Text>
+              <Picture name="iconCompanyBlue" size={px2dp(32)} />
+            </Touchable>
+          ) : null
+        }
+      />
+      <SourceHallNotice text="取消运单后需6小时后才能继续抢单，请慎重抢单" />
+      <SourceHallFilterBar
+        isOpen={isOpen}
+        chips={chipsOf(applied, options)}
+        count={used.length}
+        toggle={() => setIsOpen(!isOpen)}
+        deleteTag={(name) => search(withoutName(name, marks, options))}
+        reset={() => search(noMarks)}
+      />
+      <View style={styles.content}>
+        {own.enterpriseId ? (
+          <QVListView<SourceRecord>
+            {...hall}
+            ref={list}
+            params={params}
+            noMoreText=" "
+            renderRow={(row) => <DriverSourceCard detail={row} />}
+            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          />
+        ) : (
+          <MembershipGate />
+        )}
+        {isOpen ? (
+          <SourceHallFilterPanel
+            options={options}
+            marks={marks}
+            onChange={setMarks}
+            submit={() => search(marks)}
+            reset={() => search(noMarks)}
+            onClose={() => setIsOpen(false)}
+          />
+        ) : null}
+      </View>
+    </SafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  header: { borderBottomWidth: 0 },
+  title: { paddingHorizontal: px2dp(24) },
+  enterprise: {
+    height: px2dp(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(20),
+    borderTopLeftRadius: px2dp(28),
+    borderBottomLeftRadius: px2dp(28),
+    backgroundColor: Colors.primary1,
+  },
+  name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
+  content: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,158 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { MapModule } from '@/app/host';
+import { goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { DepositPaySheet } from './parts/DepositPaySheet';
+import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
+import { SubmitBar } from './parts/SubmitBar';
+
+/** What the platform says to a sign-up; with a deposit to pay, also the order that the cashier takes. */
+type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
+
+/** A driver signs up for a source with one of his vehicles. */
+export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
+  const { itemSource, startAddress, endAddress } = route.params;
+  const { userStore, authorityStore } = useStore();
+  const [itemCar, setItemCar] = useState<DrivenCar>();
+  const [payVisible, setPayVisible] = useState(false);
+  const [here] = useState(() => MapModule.getCurrentPosition());
+  const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
+
+  async function signUp(car: DrivenCar) {
+    const { latitude, longitude } = await here;
+    const reply = await api.supply.competeOrder<SignUp>({
+      id: itemSource.id,
+      enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
+      userId: userStore.userBaseInfo.userId,
+      appCode: config.terminalCode,
+      carNoList: [car.carNo],
+      lat: latitude,
+      lgt: longitude,
+    });
+    if (!reply.success) return tip(reply.msg);
+    const { whetherSuccess, resultMessage, jumpData } = reply.data;
+    if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
+
+    sendEvent('flist');
+    setPayVisible(false);
+    if (jumpData) return goTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
+    tip('抢单成功');
+    goTo('DriverWayOrder');
+  }
+
+  async function submit() {
+    if (!itemCar) return tip('请选择驾驶车辆');
+    let isCertified = false;
+    await authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => (isCertified = true));
+    if (!isCertified) return;
+    // The deposit is not given back, so nothing is sent before the driver has seen it.
+    if (Number(itemSource.deposit)) setPayVisible(true);
+    else await signUp(itemCar);
+  }
+
+  if (!cars.data && cars.loading) return <Loading />;
+  if (cars.failed && !cars.data) {
+    return (
+      <PictureMessage
+        picture="network_error"
+        lines="车辆加载失败"
+        button={{ text: '重新加载', onClick: cars.run }}
+        style={styles.message}
+      />
+    );
+  }
+  if (!cars.data?.length) {
+    return (
+      <QVEmpty
+        emptyImg="empty16"
+        desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
+        tipStyle={styles.hint}
+        boxStyle={styles.message}
+        renderFooter={() => (
+          <Button.Submit text="+ 驾驶车辆" onClick={() => goTo('CertiProgressGlobal')} boxStyle={styles.add} />
+        )}
+      />
+    );
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <View style={styles.route}>
+        <Text style={styles.caption}>本次运输路线</Text>
+        <View style={styles.ends}>
+          <Text numberOfLines={1} style={[styles.end, styles.start]}>
+            {startAddress}
+          </Text>
+          <Picture name="iconArrowGreen" size={px2dp(36)} />
+          <Text numberOfLines={1} style={styles.end}>
+            {endAddress}
+          </Text>
+        </View>
+      </View>
+      {itemSource.assignType?.code === 3 ? (
+        <View style={styles.warning}>
+          <Icon name="base-icon-alert-circle-fill" size={32} color={Colors.warning4} />
+          <Text style={styles.warningText}>此货源已指定可承运车辆</Text>
+        </View>
+      ) : null}
+      <Text style={styles.title}>驾驶车辆</Text>
+      <ScrollView contentContainerStyle={styles.cars}>
+        {cars.data.map((car) => (
+          <DrivenCarRow
+            key={car.carId}
+            car={car}
+            checked={car.carId === itemCar?.carId}
+            onCheck={() => setItemCar(car)}
+          />
+        ))}
+      </ScrollView>
+      <SubmitBar source={itemSource} showsPrice={Boolean(itemCar)} submit={submit} />
+      <DepositPaySheet
+        visible={payVisible}
+        itemSource={itemSource}
+        changeVisible={setPayVisible}
+        toPay={() => itemCar && signUp(itemCar)}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  message: { marginTop: px2dp(160) },
+  hint: { maxWidth: px2dp(500) },
+  add: { width: 160, height: 44, borderRadius: 22, marginTop: 24 },
+  route: { marginTop: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  caption: { fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
+  ends: { marginTop: px2dp(16), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
+  end: { flex: 1, maxWidth: px2dp(300), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  start: { textAlign: 'right' },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.warning1,
+  },
+  warningText: { fontSize: px2dp(26), color: Colors.warning4 },
+  title: {
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(28),
+    paddingBottom: px2dp(16),
+    fontSize: px2dp(30),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  // Keeps the last vehicle clear of the bar.
+  cars: { gap: px2dp(16), paddingHorizontal: px2dp(24), paddingBottom: px2dp(200) },
+});

@@ -1,0 +1,19 @@
+import { api } from '@/app/api';
+import { MapModule } from '@/app/host';
+import { messageBox, tip } from '@/app/navigation';
+import type { SourceRecord } from '@/common/source';
+
+/** Whether the phone stands where this source may be grabbed; the driver is told when it does not. */
+export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
+  const { latitude, longitude } = await MapModule.getCurrentPosition();
+  if (!latitude || !longitude) {
+    messageBox({ text: '获取定位失败，请检测手机是否开启Gps', okText: '确定' });
+    return false;
+  }
+  const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });
+  if (!reply.success) tip(reply.msg);
+  else if (reply.data !== true) {
+    messageBox({ title: '提示', text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单`, okText: '确定' });
+  }
+  return reply.success && reply.data === true;
+}

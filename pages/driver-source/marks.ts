@@ -1,0 +1,22 @@
+import { loadingDays, type SourceMarks, type SourceOptions } from '@/common/source';
+
+const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
+
+/** What the bar shows of the filter: lengths, types and the day; kinds of goods have no place there. */
+export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOptions) {
+  const named = (ids: string[], of: keyof SourceOptions) =>
+    options[of].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
+  return [...named(lengths, 'lengths'), ...named(types, 'types'), dayName(day) ?? ''].filter(Boolean);
+}
+
+/** Takes back everything that has this name; a length and a type may share one. */
+export function withoutName(name: string, marks: SourceMarks, options: SourceOptions): SourceMarks {
+  const others = (ids: string[], of: keyof SourceOptions) =>
+    ids.filter((id) => options[of].find((option) => option.id === id)?.name !== name);
+  return {
+    ...marks,
+    lengths: others(marks.lengths, 'lengths'),
+    types: others(marks.types, 'types'),
+    day: dayName(marks.day) === name ? undefined : marks.day,
+  };
+}

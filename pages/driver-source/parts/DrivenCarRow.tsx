@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVRadio, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+export type DrivenCar = {
+  carId: string;
+  carNo: string;
+  trailerNo?: string;
+  trailerType?: string;
+  trailerLength?: string;
+  enterpriseId?: string;
+  enterpriseName?: string;
+};
+
+/** One of the vehicles that a driver can take for a source. */
+export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boolean; onCheck: () => void }) => (
+  <Touchable onPress={radio.onCheck} style={[styles.row, radio.checked && styles.chosen]}>
+    <Picture name="iconTruckYellow" size={px2dp(48)} />
+    <View style={styles.texts}>
+      <Text style={styles.plate}>
+        {car.carNo}
+        {car.trailerNo ? <Text style={styles.trailer}>{`  /  挂车: ${car.trailerNo}`}</Text> : null}
+      </Text>
+      <Text numberOfLines={1} style={styles.owner}>
+        {[car.trailerType, car.trailerLength, car.enterpriseName].filter(Boolean).join(' | ')}
+      </Text>
+    </View>
+    <QVRadio {...radio} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: px2dp(140),
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: px2dp(24),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  chosen: { borderColor: Colors.primary4 },
+  texts: { flex: 1, marginLeft: px2dp(20) },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  trailer: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text4 },
+  owner: { marginTop: px2dp(4), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

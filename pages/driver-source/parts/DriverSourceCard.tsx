@@ -1,0 +1,46 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+import { isOpen, SourceCard, type SourceRecord } from '@/common/source';
+
+import { checkElectricFence } from '../grab';
+
+/** A source as a driver sees it in the hall; he grabs it with one tap when he stands at the loading place. */
+export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
+  const { id, startAddress = '', endAddress = '' } = detail;
+  const open = isOpen(detail);
+
+  async function grab() {
+    if (await checkElectricFence(detail)) goTo('SubmitCar', { itemSource: detail, startAddress, endAddress });
+  }
+  return (
+    <SourceCard
+      source={detail}
+      quotaColor={Number(detail.carQuotaSurplus) <= 5 ? Colors.danger4 : Colors.text6}
+      onClick={() => goTo('DriverSourceDetail', { id, item: detail })}
+      buttons={
+        <View style={styles.grab}>
+          {open ? <LinearGradient colors={['#FC891E', '#FA642A']} style={StyleSheet.absoluteFill} /> : null}
+          <Button.Submit
+            text="立即抢单"
+            disabled={!open}
+            onClick={grab}
+            boxStyle={[styles.button, !open && styles.closed]}
+            btnTextStyle={[styles.text, !open && styles.closedText]}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  grab: { width: px2dp(152), height: px2dp(64), borderRadius: px2dp(32), overflow: 'hidden' },
+  button: { width: '100%', height: '100%', backgroundColor: 'transparent' },
+  closed: { backgroundColor: '#E5E5E5' },
+  text: { fontSize: px2dp(26), fontWeight: 'bold' },
+  closedText: { color: Colors.text3 },
+});

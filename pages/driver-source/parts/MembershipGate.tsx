@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { px2dp } from '@/app/theme';
+import { Button, QVEmpty } from '@/common';
+
+const look = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294), height: px2dp(294) } };
+const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
+
+/** In place of the sources for a driver without an enterprise: how far he is, and the way on. */
+export const MembershipGate = observer(function MembershipGate() {
+  const { userStore, authorityStore } = useStore();
+  const application = userStore.applyEnterpriseStatus;
+
+  const join = () =>
+    authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
+      const { enterpriseInfo, role } = userStore;
+      if (!enterpriseInfo.list?.length) goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+    });
+
+  if (application === 1) {
+    return <QVEmpty {...look} emptyImg="iconWaitingYellowLight" title="正在审核中" desc="您的司机认证申请已提交成功" />;
+  }
+  if (application === 3) {
+    const certify = () => authorityStore.goToGlobalErrorCode('driver');
+    return (
+      <QVEmpty
+        {...look}
+        emptyImg="iconFailure"
+        desc="司机认证申请已被企业拒绝,请重新认证"
+        renderFooter={() => <Button.Submit text="重新认证" onClick={certify} boxStyle={button} />}
+      />
+    );
+  }
+  return (
+    <QVEmpty
+      {...look}
+      emptyImg="empty26"
+      desc="您还未加入企业，暂无法使用该功能"
+      renderFooter={() => (
+        <Button.Submit text="加入企业" onClick={() => userStore.checkApplyEnterprise(join)} boxStyle={button} />
+      )}
+    />
+  );
+});

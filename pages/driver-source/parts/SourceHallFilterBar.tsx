@@ -1,0 +1,70 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { SearchBtn, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type SourceHallFilterBarProps = {
+  isOpen: boolean;
+  /** The names by which the list is narrowed now. */
+  chips: string[];
+  count: number;
+  toggle: () => void;
+  deleteTag: (name: string) => void;
+  reset: () => void;
+};
+
+/** Opens the hall's filter, and shows what it narrows the list by; a tap on a name takes it back. */
+export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, reset }: SourceHallFilterBarProps) => (
+  <View style={styles.bar}>
+    {chips.length ? (
+      <>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          {chips.map((name, index) => (
+            <Touchable
+              key={`${name}-${index}`}
+              accessibilityRole="button"
+              accessibilityLabel={`取消${name}`}
+              hitSlop={6}
+              onPress={() => deleteTag(name)}
+              style={styles.chip}
+            >
+              <Text style={styles.chipText}>{name}</Text>
+              <Picture name="iconClose" size={px2dp(22)} color={Colors.primary4} />
+            </Touchable>
+          ))}
+        </ScrollView>
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={reset}>
+          <Text style={styles.clear}>清空</Text>
+        </Touchable>
+      </>
+    ) : (
+      <Text style={styles.all}>全部货源</Text>
+    )}
+    <SearchBtn onSearch={toggle} visible={isOpen} filterNumber={count} isBtnIcon />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  all: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
+  chips: { alignItems: 'center', gap: px2dp(12) },
+  chip: {
+    height: px2dp(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(18),
+    borderRadius: px2dp(26),
+    backgroundColor: Colors.primary1,
+  },
+  chipText: { fontSize: px2dp(26), color: Colors.primary4 },
+  clear: { fontSize: px2dp(26), color: Colors.text3 },
+});

@@ -1,0 +1,41 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+import { SourceFilterGroups, type SourceMarks, type SourceOptions } from '@/common/source';
+
+type SourceHallFilterPanelProps = {
+  options: SourceOptions;
+  marks: SourceMarks;
+  onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
+  submit: () => void;
+  reset: () => void;
+  /** What is marked stays, and counts with the next "确定". */
+  onClose: () => void;
+};
+
+/** The filter of the hall, dropped down over the list. */
+export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groups }: SourceHallFilterPanelProps) => (
+  <View style={styles.layer}>
+    <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
+      <SourceFilterGroups {...groups} withGoods keepsDay />
+    </ScrollView>
+    <View style={styles.buttons}>
+      <Button.Submit text="重置" onClick={reset} boxStyle={[styles.button, styles.reset]} btnTextStyle={styles.dark} />
+      <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.text} />
+    </View>
+    <Pressable accessibilityLabel="关闭筛选" onPress={onClose} style={styles.mask} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 2 },
+  groups: { flexGrow: 0, flexShrink: 1, maxHeight: px2dp(860), backgroundColor: Colors.fill1 },
+  content: { paddingBottom: px2dp(30) },
+  buttons: { flexDirection: 'row' },
+  button: { flex: 1, height: px2dp(88) },
+  reset: { backgroundColor: Colors.fill4 },
+  text: { fontSize: px2dp(30) },
+  dark: { fontSize: px2dp(30), color: Colors.text5 },
+  mask: { flex: 1, minHeight: px2dp(80), backgroundColor: 'rgba(0,0,0,0.45)' },
+});

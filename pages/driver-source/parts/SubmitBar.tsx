@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+import type { SourceRecord } from '@/common/source';
+import { Picture } from '@/images';
+
+type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () => Promise<unknown> };
+
+/** The price and the last warning before a sign-up. */
+export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [disabled, setDisabled] = useState(false);
+
+  async function press() {
+    setDisabled(true);
+    try {
+      await submit();
+    } finally {
+      setDisabled(false);
+    }
+  }
+  const fixed = source.pricingType === 1;
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom ? px2dp(20) : px2dp(16) }]}>
+      <View style={styles.notice}>
+        <Picture name="iconWarningWhite" size={px2dp(32)} />
+        <Text style={styles.noticeText}>
+          请仔细确认您当前报名的货源和选中的驾驶车辆无误，若选择错误去取消运单，需过6小时才能继续抢单
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.price}>
+          {showsPrice ? (
+            <Text style={styles.label}>
+              运费单价:
+              <Text style={[styles.amount, !fixed && styles.byPhone]}>
+                {fixed ? `¥${source.freightConsignorPer ?? ''}` : '电话议价'}
+              </Text>
+              {fixed ? `/${source.freightUnit?.name ?? ''}` : ''}
+            </Text>
+          ) : null}
+        </View>
+        <Button.Submit
+          text={disabled ? '提交中...' : '提交'}
+          disabled={disabled}
+          onClick={press}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: Colors.fill1 },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.warning4,
+  },
+  noticeText: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(16) },
+  price: { flex: 1 },
+  label: { fontSize: px2dp(26), color: Colors.text4 },
+  amount: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.danger4 },
+  byPhone: { fontSize: px2dp(28) },
+  button: { width: px2dp(255), height: px2dp(88), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,27 @@
+import { goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { ResultPage } from '@/common';
+
+/** How a rush order ended, and the way on to the waybills or to other sources. */
+export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedBack'>) {
+  const { status, title, desc } = route.params;
+  function finish() {
+    sendEvent('refrashMainSourceList');
+    goTo('SupplySharingMain');
+  }
+  return (
+    <ResultPage
+      header="抢单结果"
+      picture={status ? 'iconBigSuccessGreen' : 'iconFailure'}
+      title={title}
+      text={desc}
+      buttons={
+        status
+          ? [
+              { text: '完成', onClick: finish },
+              { text: '查看运单', onClick: () => goTo('SupplySharingMyCarriage') },
+            ]
+          : [{ text: '查看其他货源', onClick: () => goTo('SupplySharingMain') }]
+      }
+    />
+  );
+}

@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { EnterpriseGate, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
+import type { SourceRecord } from '@/common/source';
+import { Picture } from '@/images';
+
+import { SourceHallCard } from './parts/SourceHallCard';
+import { SourceHallEntryBar } from './parts/SourceHallEntryBar';
+import { SourceHallFilterBar, type SourceWanted } from './parts/SourceHallFilterBar';
+
+const hall = {
+  url: 'supply-app-api/api/v1/orderSource/pageWaybillSource',
+  methods: 'POST',
+  dataPropsName: 'data.list',
+} as const;
+
+const everything: SourceWanted = {
+  truckLengthIds: [],
+  truckTypeIds: [],
+  startTime: '',
+  endTime: '',
+  startAddress: '',
+  endAddress: '',
+};
+
+/** The hall in which a company finds the cargo sources that it can carry. */
+export const SupplySharingMain = observer(function SupplySharingMain({ route }: ScreenProps<'SupplySharingMain'>) {
+  const { messageCenterStore } = useStore();
+  const fresh = messageCenterStore.sourceNumberList.length;
+  const [wanted, setWanted] = useState(everything);
+  const [time, setTime] = useState(() => Date.now());
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+
+  useEvent('refrashMainSourceList', reload);
+  useOnFocus(() => {
+    messageCenterStore.setIsNewEntSource(false);
+    setTime(Date.now());
+  });
+  function showNew() {
+    reload();
+    messageCenterStore.clearSourceNumberList();
+  }
+
+  return (
+    <SafeAreaView edges={route.params.isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
+      {route.params.isTab ? null : <QVHeader title="货源大厅" />}
+      <EnterpriseGate ask>
+        <SourceHallFilterBar onChange={(change) => setWanted((all) => ({ ...all, ...change }))} />
+        {fresh ? (
+          <Touchable accessibilityRole="button" onPress={showNew} style={styles.news}>
+            <Picture name="iconWaringYellow" size={px2dp(28)} />
+            <Text style={styles.newsText}>
+              有<Text style={styles.count}>{fresh}</Text>条新货源发布！
+            </Text>
+            <Picture name="iconRefreshBlue" size={px2dp(26)} />
+            <Text style={styles.refresh}>刷新查看</Text>
+          </Touchable>
+        ) : null}
+        <View style={styles.list}>
+          <QVListView<SourceRecord>
+            {...hall}
+            ref={list}
+            params={{ ...wanted, time }}
+            noMoreText=" "
+            renderRow={(source) => <SourceHallCard source={source} />}
+            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          />
+        </View>
+        <SourceHallEntryBar />
+      </EnterpriseGate>
+    </SafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  news: {
+    height: px2dp(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(10),
+    paddingHorizontal: px2dp(24),
+    backgroundColor: Colors.warning1,
+  },
+  newsText: { flex: 1, fontSize: px2dp(26), color: Colors.text5 },
+  count: { fontWeight: 'bold', color: Colors.danger4 },
+  refresh: { fontSize: px2dp(26), color: Colors.primary4 },
+  list: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+});

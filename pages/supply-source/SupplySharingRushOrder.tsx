@@ -1,0 +1,138 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { config } from '@/app/config';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData, withProgress } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { PickedVehicles } from './parts/PickedVehicles';
+import { PlateSearch } from './parts/PlateSearch';
+import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
+import { toggled, type Vehicle } from './vehicles';
+
+const capacity = {
+  url: 'supply-app-api/api/v1/legal/contractOrder/pageTransportCapacityListNew',
+  methods: 'POST',
+  dataPropsName: 'data.transportCapacity.result',
+} as const;
+
+type Result = { whetherSuccess?: boolean; resultMessage?: string };
+
+/** A company registers vehicles for a cargo source, as many as the source still takes. */
+export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
+  route,
+}: ScreenProps<'SupplySharingRushOrder'>) {
+  const { id, startCity, endCity, assignType } = route.params;
+  const { userStore } = useStore();
+  const { enterpriseId } = userStore.enterpriseInfo;
+  const asker = {
+    id,
+    enterpriseId,
+    userId: userStore.userBaseInfo.userId,
+    appCode: config.terminalCode,
+    authCode: config.authCode,
+  };
+  const quota = useServerData(() => api.supply.getCarQuotaSurplus<number>(asker), [id, enterpriseId]);
+  const remaining = Number(quota.data ?? 0);
+  const [carNo, setCarNo] = useState('');
+  const [picked, setPicked] = useState<readonly Vehicle[]>([]);
+  const [selectable, setSelectable] = useState(0);
+  const toggle = (vehicle: Vehicle) => setPicked((all) => toggled(all, vehicle));
+
+  async function compete() {
+    const carNoList = picked.map((vehicle) => vehicle.carNo);
+    if (carNoList.length > remaining) return tip(`目前剩余可报${remaining}`);
+    const reply = await withProgress('正在抢单中...', () => api.supply.competeOrder<Result>({ ...asker, carNoList }));
+    if (!reply.success) return tip(reply.msg);
+    const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data;
+    goTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
+  }
+  function submit() {
+    if (!picked.length) return tip('请先选择车辆');
+    messageBox({
+      title: '提交确认',
+      text: `确定以上${picked.length}辆车为参与报名车辆吗？`,
+      okText: '确定',
+      cancelText: '取消',
+      okFn: compete,
+    });
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        renderTitle={() => (
+          <View accessibilityRole="header" style={styles.route}>
+            <Text numberOfLines={1} style={styles.city}>
+              {startCity}
+            </Text>
+            <Picture name="iconArrowGreen" size={px2dp(36)} />
+            <Text numberOfLines={1} style={styles.city}>
+              {endCity}
+            </Text>
+          </View>
+        )}
+      />
+      {assignType?.code === 3 ? (
+        <View style={styles.warning}>
+          <Icon name="base-icon-alert-circle-fill" size={32} color={Colors.warning4} />
+          <Text style={styles.warningText}>此货源已指定可承运车辆</Text>
+        </View>
+      ) : null}
+      <PickedVehicles picked={picked} quota={remaining} reloadQuota={quota.run} onRemove={toggle} />
+      <PlateSearch selectable={Math.max(0, selectable - picked.length)} onSearch={setCarNo} />
+      <View style={styles.list}>
+        <QVListView<Vehicle>
+          {...capacity}
+          keyProps="carId"
+          params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
+          onDataReached={({ data }) => setSelectable(Number((data as { canSelectNum?: number }).canSelectNum) || 0)}
+          extraData={picked}
+          renderRow={(vehicle) => (
+            <RushOrderVehicleRow
+              vehicle={vehicle}
+              checked={picked.some(({ carId }) => carId === vehicle.carId)}
+              onToggle={() => toggle(vehicle)}
+            />
+          )}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        />
+      </View>
+      <View style={styles.bar}>
+        <Button.Submit text="提交" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      </View>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  route: { maxWidth: '70%', flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  city: { flexShrink: 1, fontSize: px2dp(34), color: Colors.text6 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.warning1,
+  },
+  warningText: { fontSize: px2dp(26), color: Colors.warning4 },
+  list: { flex: 1 },
+  empty: { marginTop: px2dp(180) },
+  bar: {
+    alignItems: 'flex-end',
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  button: { width: px2dp(255), height: px2dp(88), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,26 @@
+import { goTo } from '@/app/navigation';
+import { isLoading, type SourceRecord } from '@/common/source';
+
+/** The cities between which a source runs; lists without places give whole addresses. */
+function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
+  const places = orderSourceAddressRespons ?? [];
+  const end = places.findLast((place) => !isLoading(place));
+  return { startCity: places.find(isLoading)?.city || startAddress, endCity: end?.city || endAddress };
+}
+
+export const openRushOrder = (source: SourceRecord) =>
+  goTo('SupplySharingRushOrder', {
+    id: source.id,
+    ...citiesOf(source),
+    item: source,
+    assignType: source.assignType,
+  });
+
+/** Offers a source to the company's drivers at a price of its own. */
+export const openForwarding = ({ id, freightConsignorPer, freightUnit }: SourceRecord) =>
+  goTo('ForwardingSource', {
+    id,
+    freightConsignorPer: freightConsignorPer ?? '',
+    freightUnit: freightUnit?.name,
+    title: '转发货源',
+  });

@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVSearchBar, Text } from '@/common';
+
+const pause = 500;
+
+/** The head of the vehicle list: how many can still be chosen, and the search by plate. */
+export function PlateSearch({ selectable, onSearch }: { selectable: number; onSearch: (carNo: string) => void }) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  function type(text: string) {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => onSearch(text.trim()), pause);
+  }
+  return (
+    <View style={styles.head}>
+      <Text style={styles.title}>
+        全部车辆
+        <Text style={styles.count}>{`(可选:${selectable}辆)`}</Text>
+      </Text>
+      <QVSearchBar placeholder="车牌号搜索" onChange={type} style={styles.search} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px2dp(24),
+    borderTopWidth: px2dp(16),
+    borderTopColor: Colors.fill4,
+  },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  count: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text3 },
+  search: { flex: 1 },
+});

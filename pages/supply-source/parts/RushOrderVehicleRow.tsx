@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Check, QVTag, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { colorsOf, markOf, tagsOf, type Vehicle } from '../vehicles';
+
+type RushOrderVehicleRowProps = { vehicle: Vehicle; checked: boolean; onToggle: () => void };
+
+const marks: Record<Exclude<ReturnType<typeof markOf>, 'free'>, PictureName> = {
+  refused: 'iconDocumentExceptionRed',
+  underway: 'iconTransitingGray',
+  outside: 'iconStampOut',
+};
+
+/** A vehicle of the company, and whether it can be registered for the source. */
+export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVehicleRowProps) {
+  const { carNo, trailerCarNo, carType, resultMessage, checkResult } = vehicle;
+  const mark = markOf(vehicle);
+  const grey = (mark === 'refused' || mark === 'underway') && styles.grey;
+  return (
+    <Touchable onPress={onToggle} style={styles.row}>
+      <LinearGradient colors={colorsOf(vehicle)} style={styles.stroke} />
+      <View style={styles.texts}>
+        <View style={styles.title}>
+          <Picture name="iconTruckYellow" size={px2dp(40)} />
+          <Text numberOfLines={1} style={[styles.plate, grey]}>
+            {carNo}
+            {carType === 3 ? null : (
+              <Text style={[styles.trailer, grey]}>{`\u00a0\u00a0/\u00a0\u00a0挂车: ${trailerCarNo || '--'}`}</Text>
+            )}
+          </Text>
+        </View>
+        <View style={styles.tags}>
+          {tagsOf(vehicle).map((text) => (
+            <QVTag key={text} name={text} type={resultMessage ? 'red' : 'default'} size="small" />
+          ))}
+        </View>
+      </View>
+      {mark === 'free' ? (
+        <Check checked={checked} disable={checkResult === false} onCheck={onToggle} />
+      ) : (
+        <Picture name={marks[mark]} size={px2dp(80)} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: px2dp(24),
+    paddingRight: px2dp(24),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  stroke: { width: px2dp(8), height: px2dp(36), alignSelf: 'flex-start', marginTop: px2dp(4), borderRadius: px2dp(4) },
+  texts: { flex: 1, marginLeft: px2dp(20) },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  plate: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  trailer: { fontSize: px2dp(26), color: Colors.text4 },
+  grey: { color: Colors.text3 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12), marginTop: px2dp(12) },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+import { isOpen, SourceCard, type SourceRecord, timeLabel } from '@/common/source';
+
+import { openForwarding, openRushOrder } from '../actions';
+
+/** A source in the company's hall: its vehicles can be registered for it, or its drivers asked. */
+export function SourceHallCard({ source }: { source: SourceRecord }) {
+  const open = isOpen(source);
+  return (
+    <SourceCard
+      source={source}
+      quotaColor={Number(source.carQuotaSurplus) < 5 ? Colors.danger3 : '#111111'}
+      remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
+      onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
+      buttons={
+        open ? (
+          <View style={styles.buttons}>
+            <Button.Submit
+              text="转发"
+              onClick={() => openForwarding(source)}
+              boxStyle={[styles.button, styles.second]}
+              btnTextStyle={styles.secondText}
+            />
+            <Button.Submit
+              text="抢单"
+              onClick={() => openRushOrder(source)}
+              boxStyle={styles.button}
+              btnTextStyle={styles.text}
+            />
+          </View>
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: px2dp(12) },
+  button: { width: px2dp(124), height: px2dp(60), borderRadius: px2dp(30) },
+  second: { backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(26) },
+  secondText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

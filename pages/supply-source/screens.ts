@@ -1,0 +1,4 @@
+export { SupplySharingFeedBack } from './SupplySharingFeedBack';
+export { SupplySharingMain } from './SupplySharingMain';
+export { SupplySharingRushOrder } from './SupplySharingRushOrder';
+export { SupplySharingSourceDetail } from './SupplySharingSourceDetail';

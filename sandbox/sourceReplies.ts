@@ -1,0 +1,57 @@
+import { type CarrierRow, type Data, type Row, type Source } from './data';
+
+const names = {
+  status: { 0: '待发布', 1: '已完成', 2: '已取消', 4: '进行中', 5: '待审核', 6: '已终止' },
+  weightUnit: { ton: '吨', kg: '千克', piece: '件', square: '方', Trip: '车' },
+  isTax: { 0: '不含税', 1: '含税' },
+  needReceipt: { 1: '要填写', 2: '不填写' },
+  isWeighing: { 1: '要填写', 2: '不填写' },
+  servicefeePayer: { 0: '无服务费', 1: '托运方', 2: '承运方' },
+  oilCardAmountType: { 1: '金额', 2: '比例' },
+  assignType: { 1: '无上限', 2: '可承运上限', 3: '可承运车辆' },
+};
+
+const coded = (field: keyof typeof names, code: unknown) =>
+  code === undefined || code === null || code === ''
+    ? null
+    : { code, name: (names[field] as Record<string, string>)[String(code)] ?? '' };
+
+export const surplusOf = ({ carQuota, registered }: Source) => Math.max(0, Number(carQuota) - registered.length);
+
+const textOf = ({ city = '', district = '', addressAlias = '' }: Row = {}) =>
+  `${String(city)}${String(district)}${String(addressAlias)}`;
+const carrierOf = (row: CarrierRow) => ({
+  ...row,
+  assignType: coded('assignType', row.assignType),
+  cars: (row.cars ?? []).map((carNo) => ({ carNo })),
+});
+
+/** A source as the platform's lists and details give it: codes with their names, and what follows from its parts. */
+export function sourceReply(data: Data, source: Source) {
+  const places = source.orderSourceAddressRespons;
+  const from = places.filter(({ type }) => Number(type) === 1);
+  const to = places.filter(({ type }) => Number(type) !== 1);
+  return {
+    ...source,
+    enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
+    status: coded('status', source.status),
+    weightUnit: coded('weightUnit', source.weightUnit),
+    freightUnit: coded('weightUnit', source.freightUnit),
+    isTax: coded('isTax', source.isTax),
+    needReceipt: coded('needReceipt', source.needReceipt),
+    isWeighing: coded('isWeighing', source.isWeighing),
+    servicefeePayer: coded('servicefeePayer', source.servicefeePayer),
+    oilCardAmountType: coded('oilCardAmountType', source.oilCardAmountType),
+    assignType: coded('assignType', source.carNums?.[0]?.assignType ?? 1),
+    carNums: (source.carNums ?? []).map(carrierOf),
+    registered: undefined,
+    carQuotaSur: source.registered.length,
+    carQuotaSurplus: surplusOf(source),
+    startAddress: textOf(from[0]),
+    endAddress: textOf(to.at(-1)),
+    loadTime: from[0]?.loadingStartTime,
+    unLoadTime: from[0]?.loadingEndTime,
+    truckTypeNames: source.truckTypeRequests,
+    truckLengthNames: source.truckLengthRequests,
+  };
+}

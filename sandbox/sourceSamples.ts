@@ -1,0 +1,154 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Row, type Source } from './data';
+import { type Place, stop } from './waybillSamples';
+
+const day = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`;
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+const types = [
+  { truckTypeId: 't1', name: '平板' },
+  { truckTypeId: 't2', name: '高栏' },
+  { truckTypeId: 't3', name: '厢式' },
+  { truckTypeId: 't4', name: '冷藏' },
+];
+const lengths = [
+  { truckLengthId: 'l4', name: '9.6米' },
+  { truckLengthId: 'l6', name: '13米' },
+  { truckLengthId: 'l7', name: '13.7米' },
+];
+
+const owner = { enterpriseId: '2002', createrId: '10003', createrName: '陈志远', createMobile: accounts.owner.mobile };
+const carrier = {
+  enterpriseId: '2001',
+  createrId: '10002',
+  createrName: '王敏',
+  createMobile: accounts.enterprise.mobile,
+};
+const partner = { enterpriseId: '2003', createrId: '10006', createrName: '孙丽', createMobile: '13800000006' };
+
+type Goods = [goodsTypeId: string, goodsTypeName: string, packagingTypeName: string, weight: number];
+type Sample = {
+  by: Record<keyof typeof owner, string>;
+  from: Place[];
+  to: Place[];
+  goods: Goods;
+  price: number;
+  cars: number;
+  age: number;
+};
+
+/** One source as the publishing form sends it, with what the platform adds. */
+function source(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
+  const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
+  const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
+  return {
+    id: String(id),
+    sourceNo: `HY${dayjs().subtract(age, 'hour').format('YYYYMMDD')}00${id - 5090}`,
+    ...by,
+    createTime: ago(age),
+    status: 4,
+    registered: [],
+    orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...stop(place, type, sort + 1), sort })),
+    carQuota: cars,
+    carNums: [{ assignType: 1, carQuota: cars, cars: [], enterpriseId: '', enterpriseName: '' }],
+    truckTypeRequests: types.slice(0, 2),
+    truckLengthRequests: lengths.slice(1),
+    goodsTypeId,
+    goodsTypeName,
+    packagingTypeId: `p-${goodsTypeId}`,
+    packagingTypeName,
+    weight,
+    weightUnit: 'ton',
+    freightUnit: 'ton',
+    freightConsignorPer: price,
+    pricingType: 1,
+    orderStartTime: day(0, '00:00:00'),
+    orderEndTime: day(2, '23:59:59'),
+    loadType: '一装一卸',
+    isTax: 1,
+    isWeighing: 1,
+    needReceipt: 1,
+    servicefeePayer: 1,
+    publishType: 2,
+    sourceType: 1,
+    isOpenElectronicFence: 0,
+    electronicFenceRadius: '',
+    oilCardAmount: '',
+    oilCardAmountType: 2,
+    deposit: '',
+    remark: '',
+    ...more,
+  };
+}
+
+/** Cargo sources of three publishers: open, nearly gone, taken, agreed by phone, fenced, with a deposit, and ended. */
+export const sourceSamples = (): Source[] => [
+  source(
+    5101,
+    { by: owner, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 320], price: 118, cars: 10, age: 0.4 },
+    { oilCardAmount: 30, remark: '进厂需戴安全帽，司机自带篷布。' },
+  ),
+  source(
+    5102,
+    { by: owner, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 120], price: 236, cars: 4, age: 4 },
+    { orderEndTime: day(0, '23:59:59'), deposit: 200 },
+  ),
+  source(
+    5103,
+    { by: carrier, from: ['yard'], to: ['chuxiong'], goods: ['g3', '石膏', '散装', 96.5], price: 62, cars: 3, age: 9 },
+    { isOpenElectronicFence: 1, electronicFenceRadius: 5, registered: [{ carNo: '云AF9036', enterpriseId: '2001' }] },
+  ),
+  source(
+    5104,
+    { by: partner, from: ['xiangyun'], to: ['yard'], goods: ['g4', '果蔬', '纸箱', 18], price: 0, cars: 1, age: 13 },
+    { pricingType: 2, truckTypeRequests: types.slice(3), truckLengthRequests: lengths.slice(0, 1) },
+  ),
+  source(
+    5105,
+    {
+      by: owner,
+      from: ['cement', 'yard'],
+      to: ['dali'],
+      goods: ['g1', '水泥', '散装', 64],
+      price: 126,
+      cars: 2,
+      age: 20,
+    },
+    {
+      loadType: '两装一卸',
+      carNums: [
+        { assignType: 3, carQuota: 1, cars: ['云AD5821'], enterpriseId: '2001', enterpriseName: '顺达物流有限公司' },
+      ],
+    },
+  ),
+  source(
+    5106,
+    { by: owner, from: ['steel'], to: ['chuxiong'], goods: ['g2', '钢材', '捆装', 32], price: 88, cars: 1, age: 26 },
+    { registered: [{ carNo: '云L27743', enterpriseId: '2003' }] },
+  ),
+  source(
+    5107,
+    {
+      by: partner,
+      from: ['chuxiong'],
+      to: ['ruili'],
+      goods: ['g5', '饲料', '袋装', 60],
+      price: 5200,
+      cars: 2,
+      age: 30,
+    },
+    { weightUnit: 'ton', freightUnit: 'Trip', orderStartTime: day(1, '00:00:00'), orderEndTime: day(4, '23:59:59') },
+  ),
+  source(
+    5108,
+    { by: owner, from: ['yard'], to: ['dali'], goods: ['g3', '石膏', '散装', 30], price: 97, cars: 1, age: 50 },
+    { status: 2 },
+  ),
+  source(
+    5109,
+    { by: carrier, from: ['steel'], to: ['dali'], goods: ['g2', '钢材', '捆装', 64], price: 132, cars: 2, age: 120 },
+    { status: 6 },
+  ),
+];

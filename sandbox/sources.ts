@@ -1,0 +1,203 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Car, type Data, now, type Row, type Source } from './data';
+import { sourceReply, surplusOf } from './sourceReplies';
+
+const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
+const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
+const models = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
+const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
+
+/** Whether a company may carry a source: its own, one for everybody, or one that names it. */
+const isFor = (enterpriseId?: string) => (source: Source) =>
+  source.enterpriseId === enterpriseId ||
+  !source.carNums?.length ||
+  source.carNums.some((row) => row.assignType === 1 || row.enterpriseId === enterpriseId);
+
+const isOneOf = (wanted = '', rows: unknown, field: string) =>
+  !wanted || ((rows ?? []) as Row[]).some((row) => wanted.split(',').includes(String(row[field])));
+
+const placesHold = (source: Source, isLoading: boolean, text = '') =>
+  !text.trim() ||
+  source.orderSourceAddressRespons.some(
+    (place) =>
+      (Number(place.type) === 1) === isLoading &&
+      [place.province, place.city, place.district, place.addressAlias, place.addressDetails]
+        .join('')
+        .includes(text.trim()),
+  );
+
+function hall({ data, params }: Call, enterpriseId?: string) {
+  const { startTime = '', endTime = '', goodsTypeIds = '' } = params;
+  const found = data.sources
+    .filter(({ status }) => status !== 0 && status !== 5)
+    .filter(isFor(enterpriseId))
+    .filter((one) => placesHold(one, true, params.startAddress) && placesHold(one, false, params.endAddress))
+    .filter((one) => isOneOf(params.truckLengthIds, one.truckLengthRequests, 'truckLengthId'))
+    .filter((one) => isOneOf(params.truckTypeIds, one.truckTypeRequests, 'truckTypeId'))
+    .filter((one) => isOneOf(goodsTypeIds, [one], 'goodsTypeId'))
+    .filter((one) => !startTime || String(one.orderEndTime) >= startTime)
+    .filter((one) => !endTime || String(one.orderStartTime) <= endTime);
+  const rank = (one: Source) => (one.status === 4 && surplusOf(one) ? '1' : '0') + one.createTime;
+  found.sort((a, b) => rank(b).localeCompare(rank(a)));
+  return page(
+    found.map((one) => sourceReply(data, one)),
+    params,
+  );
+}
+
+const sourceOf = ({ data, params, me }: Call) =>
+  (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
+
+const radians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
+function kilometres(from: Row, to: Row) {
+  const [a, b] = [radians(from.lat), radians(to.lat)];
+  const [north, east] = [(b - a) / 2, (radians(to.lgt) - radians(from.lgt)) / 2];
+  return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
+}
+
+/** How many vehicles a company may still register. */
+function quotaOf(source: Source, enterpriseId?: string) {
+  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
+  const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
+  return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
+}
+
+const isOnTheWay = (data: Data, carNo: string) =>
+  data.waybills.find((waybill) => waybill.carNo === carNo && (waybill.status === 1 || waybill.status === 2));
+
+function problemOf(source: Source, { carNo, enterpriseId }: Car) {
+  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
+  if (own?.assignType === 3 && !own.cars.includes(carNo)) return '不在货源指定车辆内';
+  return source.registered.some((car) => car.carNo === carNo) ? '该车辆已报名此货源' : '';
+}
+
+/** What a registered vehicle has to carry. */
+function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
+  const driver = data.people.find(({ userId }) =>
+    session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],
+  );
+  const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
+  const id = data.nextId();
+  const weight = Math.min(32, Number(source.weight) || 0);
+  const { code } = { code: source.freightUnit === 'Trip' ? 1 : weight };
+  const price = Number(source.freightConsignorPer) || 0;
+  const byPhone = source.pricingType !== 1;
+  data.waybills.unshift({
+    transportId: id,
+    waybillId: `w${id}`,
+    transportNo: `YD${dayjs().format('YYYYMMDD')}${id.slice(-5)}`,
+    sourceId: source.id,
+    createEnterpriseId: car.enterpriseId,
+    enterpriseName: enterprise?.entName,
+    createrName: me.name,
+    createrId: me.userId,
+    createTime: now(),
+    // Who grabs for himself has accepted it with that.
+    status: session.type === 'qyyh' ? 1 : 0,
+    driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
+    loadingStatus: 1,
+    waybillType: source.sourceType === 2 ? 4 : 3,
+    waybillTypeFlag: 2,
+    receiptState: { code: 1 },
+    carCooperationType: 1,
+    driverId: driver?.userId ?? '',
+    driverName: driver?.name ?? '',
+    driverMobile: driver?.wholeMobile ?? '',
+    carNo: car.carNo,
+    trailerCarNo: car.trailerNo,
+    roads: source.orderSourceAddressRespons.map((place, at) => ({ ...place, sort: at + 1 })),
+    loadingBeginTime: source.orderStartTime,
+    loadingEndTime: source.orderEndTime,
+    limitDeliveryTime: '',
+    goodsName: source.goodsTypeName,
+    packageName: source.packagingTypeName,
+    weight,
+    pricingType: source.pricingType,
+    freightConsignorPer: byPhone ? '' : price,
+    freightDriverPer: byPhone ? '' : price,
+    freightUnit: source.freightUnit,
+    totalFeightFee: byPhone ? '' : price * code, // sic
+    isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
+    oilCardAmount: source.oilCardAmount,
+    oilCardAmountType: { code: source.oilCardAmountType },
+    deposit: source.deposit,
+    depositStatus: source.deposit ? { code: 0, name: '待支付' } : null,
+    orderMode: 1,
+    remark: source.remark,
+    custId: source.enterpriseId,
+    custName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
+    businessName: source.createrName,
+    businessMobile: source.createMobile,
+  });
+}
+
+function register(call: Call) {
+  const { data, params, enterprise } = call;
+  const source = sourceOf(call);
+  const fail = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
+  const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
+  if (source.status !== 4) return fail('该货源已停止报名');
+  if (quotaOf(source, enterprise.enterpriseId) < cars.length) return fail('手慢了，该货源的剩余车辆数不足');
+  for (const car of cars) {
+    const problem = car ? problemOf(source, car) : '车辆不存在';
+    if (problem) return fail(`${car?.carNo ?? ''}${problem}`);
+  }
+  for (const car of cars as Car[]) {
+    source.registered.push({ carNo: car.carNo, enterpriseId: car.enterpriseId });
+    addWaybill(call, source, car);
+  }
+  return { whetherSuccess: true, resultMessage: `已成功报名${cars.length}辆车，请尽快安排装货。` };
+}
+
+function capacity(call: Call) {
+  const { data, enterprise, params } = call;
+  const source = data.sources.find(({ id }) => id === params.logicOrderSourceId) ?? refuse('没有这个货源');
+  const rows = data.cars
+    .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(params.carNo ?? ''))
+    .map((car) => {
+      const resultMessage = problemOf(source, car);
+      return {
+        carId: car.carId,
+        carNo: car.carNo,
+        trailerCarNo: car.trailerNo,
+        carType: car.trailerNo ? 1 : 3,
+        tcarType: car.trailerNo ? '平板半挂' : '高栏',
+        tvehicleLength: car.trailerNo ? '13米' : '9.6米',
+        resultMessage,
+        waybillNo: isOnTheWay(data, car.carNo)?.transportNo ?? '',
+        checkResult: !resultMessage,
+        isArrFence: 1,
+      };
+    });
+  const { list, ...paging } = page(rows, params);
+  return { canSelectNum: quotaOf(source, enterprise.enterpriseId), transportCapacity: { ...paging, result: list } };
+}
+
+/** The halls of cargo sources, for drivers and for companies, and what is done there. */
+export const sources: Answers = {
+  ...answers('supply', {
+    'POST supply-app-api/api/v1/source/sourceHall': (call) => hall(call, call.me && call.params.enterpriseId),
+    'POST supply-app-api/api/v1/orderSource/pageWaybillSource': (call) => hall(call, call.enterprise.enterpriseId),
+    queryDriverSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
+    queryOrderSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
+    updateMessageReadStatus({ data, me, params }) {
+      const about = data.messages.filter(({ userId, extra }) => userId === me.userId && extra.id === params.id);
+      for (const message of about) message.readTime ||= now();
+    },
+    checkElectricFence(call) {
+      const source = sourceOf(call);
+      const place = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1) ?? {};
+      return (
+        source.isOpenElectronicFence !== 1 || kilometres(call.params, place) <= Number(source.electronicFenceRadius)
+      );
+    },
+    getCarQuotaSurplus: (call) => quotaOf(sourceOf(call), call.params.enterpriseId),
+    competeOrder: register,
+    'POST supply-app-api/api/v1/legal/contractOrder/pageTransportCapacityListNew': capacity,
+    allCarLength: () => dictionary(lengths, 'l'),
+    allCarModel: () => dictionary(models, 't'),
+  }),
+  ...answers('salesman', { allGoods: () => dictionary(goods, 'g') }),
+};
