@@ -155,11 +155,12 @@ export const scenes = {
   bgDiaodu: head(184, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={600} cy={166} rx={130} ry={6} fill={tone.soft} />
-        <Truck x={520} y={82} scale={1} />
+        <Ellipse cx={590} cy={131} rx={120} ry={5} fill={tone.soft} />
+        <Truck x={520} y={58} scale={0.9} />
       </G>
     ),
   }),
+  goodsOwnerMain: head(176),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   commonMainServiceBg: {
     width: 702,

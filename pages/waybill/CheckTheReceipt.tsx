@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
-import { PointHead, type ReceiptCard, type ReceiptRecord } from '@/common/receipt';
+import { isVideo, PointHead, type ReceiptCard, type ReceiptRecord } from '@/common/receipt';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';
@@ -25,24 +25,26 @@ export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
   );
 }
 
-/** Pictures and container number stand with the place or with its report. */
-type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo'>;
+/** Pictures, container number and time stand with the place or with its report. */
+type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'createTime'>;
 
 function PointCard({ record }: { record: PointRecord }) {
   const { unitName } = useUnits();
-  const { type, addr, fileUrl, boxNo, weightUnit, details } = record;
+  const { type, addr, fileUrl, boxNo, weightUnit, createTime, details } = record;
   const [card] = details ?? [];
+  const pictures = (card?.annexBusinessRelationList ?? []).filter((item) => !isVideo(item)).map((item) => item.fileUrl);
+  const vouchers = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
   const unit = unitName(weightUnit) || (weightUnit ?? '');
   const weight = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
       <PointHead type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
-      <Thumbnails fileUrl={fileUrl || card?.fileUrl} size={207} isStill />
+      <Thumbnails fileUrl={vouchers} size={207} isStill />
       {type < 3 ? (
         <>
           <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>
-          <LabelRows rows={[['时间', card?.createTime]]} />
+          <LabelRows rows={[['时间', card?.createTime ?? createTime]]} />
           <Text style={styles.title}>货物重量</Text>
           <LabelRows
             rows={[weight('毛重', card?.roughWeight), weight('皮重', card?.tarWeight), weight('净重', card?.netWeight)]}

@@ -90,6 +90,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
       onChange={(typed) => change({ [field]: typedFigure(typed) })}
       iconVisible
       renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+      style={field === 'messageCost' && styles.last}
     />
   );
   return (
@@ -175,5 +176,5 @@ const styles = StyleSheet.create({
   unitText: { fontSize: px2dp(28), color: Colors.text5 },
   last: { marginBottom: 0, borderBottomWidth: 0 },
   labelWidth: { width: px2dp(220) },
-  unit: { width: px2dp(48), fontSize: px2dp(28), color: Colors.text4, textAlign: 'right' },
+  unit: { width: px2dp(48), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4, textAlign: 'right' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
 
 import { Card } from './Card';
@@ -18,7 +18,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
       selected={{ value }}
       placeholder="--"
       onPress={() => onOpen(sheet)}
-      labelStyle={styles.small}
+      labelStyle={styles.label}
       textStyles={styles.small}
       style={styles.link}
     />
@@ -49,5 +49,6 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   small: { fontSize: 14, lineHeight: 20 },
+  label: { fontSize: 14, lineHeight: 20, color: Colors.text3 },
   link: { height: px2dp(80), marginBottom: 0, borderBottomWidth: 0 },
 });

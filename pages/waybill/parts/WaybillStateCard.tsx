@@ -79,14 +79,14 @@ function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: Waybil
   return load + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
 }
 
-const dateOf = (time?: string | null) => time?.slice(0, 11) ?? '';
+const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
 
 /** How a waybill stands, its way with the distances, and what is carried when. */
 export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
   const { waybillType, loadingBeginTime, loadingEndTime, goodsName = '', packageName = '', remark } = details;
   const stops = details.roads ?? [];
   const deadline = deadlineOf(details);
-  const period = loadingBeginTime ? `${dateOf(loadingBeginTime)}至${dateOf(loadingEndTime)}` : '';
+  const period = loadingBeginTime ? [loadingBeginTime, loadingEndTime].filter(Boolean).map(dateOf).join(' 至 ') : '';
   return (
     <Card title={title} right={<StateBadge state={details.statusNew} />}>
       {deadline ? <Text style={styles.deadline}>{deadline}</Text> : null}

@@ -1,0 +1,79 @@
+import { dispatcherActions } from '@/common/waybill/dispatcherActions';
+
+import { missingInChange, type WaybillChange } from './parts/changeRules';
+import { withMode } from './parts/lossTerms';
+import { lossText } from './parts/lossText';
+import { receiptsFault, type ReviewDetail, type ReviewPoint } from './parts/review';
+
+test.each([
+  [1, 0, false, '改单 作废 运单轨迹 装货报备'],
+  [1, 2, true, '更多 改运费 运单轨迹 卸货报备'],
+  [1, 3, true, '改运费 作废 运单轨迹 审核回单'],
+  [1, 4, false, '作废 运单轨迹 查看回单'],
+  [2, 1, true, '装货报备'],
+  [3, 1, true, '作废 运单轨迹 装货报备'],
+  [4, 3, true, '作废 运单轨迹 审核回单'],
+  [1, 5, true, ''],
+  [7, 1, true, ''],
+])('waybill type %s in state %s, freight right %s: "%s"', (waybillType, code, may, actions) => {
+  expect(dispatcherActions({ waybillType, status: { code } }, may).join(' ')).toBe(actions);
+});
+
+const place = { province: '云南省' };
+const hours = { loadingStartTime: '08:00', loadingEndTime: '10:00' };
+const change = { loadAddress: [place], unLoadAddress: [place] };
+test.each<[string, Partial<WaybillChange>, string]>([
+  ['all that it needs', {}, ''],
+  ['a new place without region', { unLoadAddress: [place, {}] }, '请填写完整的卸货信息'],
+  ['drop-and-hook without hours', { orderMode: 2 }, '请填写完整的装货信息'],
+  [
+    'a trailer that is not chosen',
+    { orderMode: 2, loadAddress: [{ ...place, ...hours, operation: 2 }] },
+    '挂车模式下，请选择挂车车牌',
+  ],
+  ['a way that needs a route', { standardFillWay: { value: 2 } }, '请选择路线'],
+])('a change of a waybill with %s', (_, fields, missing) => {
+  expect(missingInChange({ ...change, ...fields })).toBe(missing);
+});
+
+const names: Record<string, string> = { ton: '吨' };
+const nameOf = (code = '') => names[code] ?? '';
+test.each([
+  [
+    { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton', lossesAmount: 100, lossesUnit: 'ton' },
+    '按数量:5吨,损耗费:100元/吨',
+  ],
+  [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: 0, lossesUnit: 'ton' }, '按比例:0.3%'],
+  [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
+  [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
+])('loss terms %j read "%s"', (terms, text) => {
+  expect(lossText(terms, nameOf)).toBe(text);
+});
+
+test('another way of counting losses keeps the typed amount, unless losses no longer count', () => {
+  const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
+  expect(share).toEqual({
+    deductibleMode: 2,
+    deductibleNum: '5',
+    deductibleUnit: '%',
+    lossesAmount: 0,
+    lossesUnit: 'ton',
+  });
+  expect(withMode(share, 3)).toMatchObject({ deductibleNum: 0, deductibleUnit: '', lossesUnit: '' });
+});
+
+const point = { createTime: '2026-12-23 08:00:00', weightUnit: 'ton', roughWeight: 10, tarWeight: 4, netWeight: 6 };
+const bill = { curName: '磅单', itemType: 1, itemProperty: 2 };
+test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
+  ['all that they need', {}, {}, ''],
+  ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
+  ['no tare', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
+  ['no tare where nothing is weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
+  ['no pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
+  ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
+  ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
+  ['a picture that vouchers stand for', { annexBusinessRelationList: [bill] }, { waybillType: 3 }, ''],
+])('receipts with %s', (_, fields, about, fault) => {
+  const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
+  expect(receiptsFault(detail)).toBe(fault);
+});

@@ -1,0 +1,184 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ModifyFreight } from './ModifyFreight';
+import { TransportOrderMain } from './TransportOrderMain';
+import { TransportReview } from './TransportReview';
+import { TransportUpdate } from './TransportUpdate';
+
+const supply = 'supply-app-api/api/v1/';
+const legal = `${supply}legal/waybill/`;
+const units = { [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
+
+test('the list narrows by state and filter; a refused voiding keeps asking, a done one shows the new rows', async () => {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
+  let voiding: object = { success: false, msg: '司机已装货' };
+  const { asked } = platform({
+    ...units,
+    [`${legal}pageWayBillAndStatisticsAll`]: () => ({ data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } } }),
+    [`${legal}cancelWayBill`]: () => voiding,
+  });
+  const { tips } = show(TransportOrderMain);
+  const lists = () => asked.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
+  await screen.findByText('云A1');
+  const time1 = `${dayjs().subtract(1, 'month').format('YYYY-MM-DD')} 00:00:00`;
+  expect(lists()).toEqual([expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' })]);
+
+  fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
+  await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, time1 }));
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('重置'));
+  fireEvent.click(screen.getByText('只看我的'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
+
+  const before = lists().length;
+  fireEvent.click(await screen.findByText('作废'));
+  const sure = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
+  const confirm = () => fireEvent.click([...sure.querySelectorAll('[role=button]')].at(-1)!);
+  confirm();
+  await waitFor(() => expect(tips).toEqual(['司机已装货']));
+  expect(lists()).toHaveLength(before);
+
+  voiding = {};
+  confirm();
+  await waitFor(() => expect(lists()).toHaveLength(before + 1));
+  expect(screen.queryByText('确定要作废该运单吗？')).toBeNull();
+});
+
+const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
+
+test('another oil standard is saved when the platform agrees and the dispatcher still wants it', async () => {
+  const { asked } = platform({
+    [`${legal}getTransportDetaill`]: {
+      data: {
+        waybillId: 'W7',
+        roadId: 'R1',
+        roads: [place(2, '大理市'), place(1, '昆明市'), place(1, '安宁市')],
+        standardFillWay: { value: 1, name: '输入油耗' },
+        standardOilConsumption: 32,
+        trailerCarNo: '云A1挂',
+      },
+    },
+    [`${supply}checkUpdateRoad`]: { data: { flag: true, alterMessage: '油耗考核将重新计算' } },
+    [`${legal}updateWayBill`]: {},
+  });
+  const { went } = show(TransportUpdate, { transportId: '7' });
+
+  fill(await screen.findByLabelText('标准油耗'), '30');
+  fireEvent.click(screen.getByText('确认'));
+  await screen.findByText('油耗考核将重新计算');
+  expect(asked.at(-1)).toEqual([
+    `${supply}checkUpdateRoad`,
+    { scene: 1, waybillOrGroupIdList: [{ id: 'W7', type: 1 }] },
+  ]);
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
+  expect(asked.at(-1)![1]).toMatchObject({
+    transportId: '7',
+    trailerCarNo: '',
+    loadAddress: [
+      { city: '昆明市', sort: 1 },
+      { city: '安宁市', sort: 2 },
+    ],
+    unLoadAddress: [{ city: '大理市', sort: 3 }],
+    standardOilConsumption: '30',
+    standardFillWay: 1,
+  });
+});
+
+const point = {
+  id: 'P',
+  createTime: '2026-12-22 08:00:00',
+  weightUnit: 'ton',
+  roughWeight: 10,
+  tarWeight: 4,
+  netWeight: 6,
+};
+const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [] };
+const owner = 'SupplySharingSourceWaybillOrder';
+
+test.each([
+  ['the company', undefined, `${legal}finishWayBill`],
+  ['the cargo owner', owner, `${supply}finishWayBillCargOwner`],
+])('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
+  const { asked } = platform({ ...units, [`${legal}getWayBillTickResponse`]: { data: receipts }, [path]: {} });
+  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
+
+  const tare = await screen.findByLabelText('皮重');
+  fill(tare, '11');
+  expect(tips).toEqual(['毛重不可小于皮重']);
+  fill(tare, '3.5');
+  fireEvent.click(screen.getByText('拒绝'));
+  fill(await screen.findByPlaceholderText('选填，输入备注', { exact: false }), '磅单不清');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
+  expect(asked.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
+});
+
+test('receipts of a settled waybill stay as they are', async () => {
+  let isOpen = false;
+  platform({
+    ...units,
+    [`${legal}getWayBillTickResponse`]: { data: receipts },
+    [`${supply}isRecipeModified`]: () => ({ data: isOpen }),
+  });
+  const { went } = show(TransportReview, { transportId: '7', type: 2, enterType: 'edit' });
+  fireEvent.click(await screen.findByText('编辑回单'));
+  await screen.findByText('已结算运单不能修改回单');
+  fireEvent.click(screen.getByText('确定'));
+  expect(went).toEqual([]);
+
+  isOpen = true;
+  fireEvent.click(screen.getByText('编辑回单'));
+  const editor = { routeName: 'TransportReviewEdit', routerFrom: 'SupplySharingSourceAndCarriageDetail', type: 1 };
+  await waitFor(() => expect(went).toEqual([['goToNext', expect.objectContaining(editor)]]));
+});
+
+test('the freight is changed with its loss terms, which must say how much', async () => {
+  const { asked } = platform({
+    ...units,
+    [`${legal}getTransportDetaillAll`]: {
+      data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
+    },
+    [`${supply}updateWaybillCostInfo`]: {},
+  });
+  const { tips, went } = show(ModifyFreight, { transportId: '7' });
+  const missing = '请输入正确的损耗免赔数量或者比例';
+
+  fill(await screen.findByLabelText('应收油卡'), 'a1.2.5');
+  fill(screen.getByLabelText('信息费'), '');
+  fireEvent.click(screen.getByText('确定'));
+  expect(tips).toEqual([missing]);
+
+  fireEvent.click(screen.getByText('请选择'));
+  fireEvent.click(await screen.findByText('比例'));
+  fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
+  fireEvent.click(screen.getAllByText('确定').at(-1)!);
+  await screen.findByText('按比例:0.3%');
+  fireEvent.click(screen.getAllByText('确定')[0]);
+  await waitFor(() => expect(tips).toEqual([missing, '修改成功']));
+  expect(asked.at(-1)![1]).toEqual({
+    transportId: '7',
+    freightConsignorPer: 120,
+    freightUnit: 'ton',
+    deductibleMode: 2,
+    deductibleNum: '0.3',
+    deductibleUnit: '%',
+    lossesAmount: 0,
+    lossesUnit: 'ton',
+    oilCardMoney: '1.25',
+    goodsCostMoney: 0,
+    messageCost: 0,
+  });
+  expect(went).toEqual([
+    ['refreshRoute', { routeName: 'TransportOrderMain' }],
+    ['back', undefined],
+  ]);
+});
