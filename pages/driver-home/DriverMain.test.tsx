@@ -1,0 +1,207 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+
+import { type MenuNode, store } from '@/app/stores';
+import { platform, show } from '@/test';
+import { driverHome } from '@/test/identity';
+
+import { DriverMain } from './DriverMain';
+
+const supply = 'supply-app-api/api/v1/';
+const user = 'user-app-api/api/v1/';
+const identity = 'passport-app-api/index/listModSysByUserId';
+
+const entry = (code: string, more: MenuNode = {}): MenuNode => ({
+  code,
+  name: code,
+  url: `${code}Page`,
+  authority: true,
+  isRender: 1,
+  ...more,
+});
+const menus = [
+  entry('home', {
+    children: [
+      entry('kingKongArea', { children: [entry('费用'), entry('相机', { url: 'WatermarkCamera' })] }),
+      entry('serviceList', { children: [entry('RepairCard'), entry('司机贷')] }),
+      entry('myOrder', { children: [entry('全部')] }),
+    ],
+  }),
+];
+
+const answers = {
+  ...driverHome,
+  [identity]: {
+    data: { modSysTree: [{ children: menus }], enterpriseInfo: {}, type: 'qyyh', platform: 'servicedesk' },
+  },
+  'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [] as object[] },
+  'basicdata-api/sysconfig/getKeysByCode': { data: { keys: '120' } },
+  [`${supply}queryWaybillList`]: { data: [] as object[] },
+  [`${supply}myCarList`]: { data: [{ carId: 'C1' }] },
+  [`${supply}getCarProgress`]: { data: { certificationState: 2 } },
+  [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
+  [`${user}getSupplyCarDistribution`]: { data: { status: 2 } },
+};
+
+/** A driver of an enterprise opens his home; the platform answers as above, but for what is given. */
+function open(given: Parameters<typeof platform>[0] = {}) {
+  const { asked } = platform({ ...answers, ...given });
+  const { userStore, authorityStore } = store;
+  userStore.setTokenId('T1');
+  userStore.setUserBaseInfo({ userId: 'U1' });
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.keepEnterprise({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
+  authorityStore.setAuthorityList(menus);
+  return { asked, ...show(DriverMain) };
+}
+
+const grabbed = {
+  transportId: 'W1',
+  transportNo: 'YD1',
+  waybillType: 3,
+  waybillTypeFlag: 2,
+  status: 0,
+  loadingStatus: 1,
+  driverStatus: { code: 1 },
+  carNo: '云AD5821',
+};
+
+test('a driver accepts a waybill, and gives it back after he was told the price', async () => {
+  let waybills = [grabbed];
+  const { tips } = open({
+    [`${supply}queryWaybillList`]: () => ({ data: waybills }),
+    [`${supply}acceptWaybill`]: ({ transportId }) => {
+      waybills = [{ ...grabbed, status: 1, driverStatus: { code: 2 } }];
+      return transportId === 'W1' ? { data: null } : { success: false, msg: '没有这张运单' };
+    },
+    [`${supply}cancelWaybill`]: () => {
+      if (waybills[0].status === 1) waybills = [];
+      return { data: null };
+    },
+  });
+  fireEvent.click(await screen.findByText('接单'));
+  fireEvent.click(await screen.findByText('取消'));
+  const box = within(screen.getByRole('alert'));
+  expect(box.getByText(/确定取消/).textContent).toBe('确定取消该运单吗？取消后过2小时才能重新抢单');
+  fireEvent.click(box.getByText('确定'));
+  expect(await screen.findByText('暂无进行中的运单')).toBeTruthy();
+  expect(tips).toEqual([]);
+});
+
+test.each([
+  ['with a deposit', { deposit: 200 }, { data: { keys: '120' } }, /订金不会自动退还/],
+  ['while the cool-down is not known', {}, { success: false, msg: '' }, /^确定取消该运单吗？$/],
+])('the question before a grab is given back, %s', async (_, fields, coolDown, question) => {
+  const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
+  const { asked } = open({
+    [`${supply}queryWaybillList`]: { data: [waybill] },
+    'basicdata-api/sysconfig/getKeysByCode': coolDown,
+  });
+  fireEvent.click(await screen.findByText('取消'));
+  const box = within(screen.getByRole('alert'));
+  expect(box.getByText(question)).toBeTruthy();
+  fireEvent.click(box.getByText('取消'));
+  expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
+});
+
+test('the report that is due opens with its guide; without a guide the driver is told', async () => {
+  let guide: object = { success: false, msg: '' };
+  const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
+  const { tips, went } = open({
+    [`${supply}queryWaybillList`]: { data: [waybill] },
+    [`${supply}getUploadTick`]: () => guide,
+  });
+  fireEvent.click(await screen.findByText('回箱报备'));
+  await waitFor(() => expect(tips).toEqual(['请求错误']));
+  expect(went).toEqual([]);
+
+  guide = { data: { id: 'G1' } };
+  fireEvent.click(screen.getByText('回箱报备'));
+  const params = { routerFrom: 'DriverMain', data: waybill, transportNo: 'YD1', guideData: { id: 'G1' } };
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
+});
+
+test('a driver without waybills applies for dispatch, sees his place and leaves the queue', async () => {
+  let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
+  const { asked, tips } = open({
+    [`${user}saveSupplyCarDistribution`]: () => refusal ?? { data: null },
+    [`${supply}getPosition`]: { data: 3 },
+  });
+  fireEvent.click(await screen.findByText('申请配货'));
+  await waitFor(() => expect(tips).toEqual(['今日配货已结束']));
+  expect(screen.getByText('暂无进行中的运单')).toBeTruthy();
+
+  refusal = undefined;
+  fireEvent.click(screen.getByText('申请配货'));
+  expect((await screen.findByText(/您前面还有/)).textContent).toBe('您前面还有 3 辆同路线车辆等待配货');
+  fireEvent.click(screen.getByText('取消配货'));
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByText('申请配货');
+  const sent = asked.filter(([path]) => path.endsWith('saveSupplyCarDistribution')).map(([, params]) => params);
+  expect(sent).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
+});
+
+test('waybills that did not load are not taken for none', async () => {
+  let reply: object = { success: false, msg: '服务繁忙' };
+  open({ [`${supply}queryWaybillList`]: () => reply });
+  const reload = await screen.findByText('刷新页面');
+  reply = { data: [grabbed] };
+  fireEvent.click(reload);
+  expect(await screen.findByText('云AD5821')).toBeTruthy();
+});
+
+test('who quits his enterprise keeps neither it nor its menus, even when the network fails in between', async () => {
+  const quit = jest.fn(() => ({ data: null }));
+  open({
+    [`${user}userLogined`]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+    'fleet-app-api/api/v1/quitEnterprise': quit,
+    [identity]: new Error('Network Error'),
+  });
+  await screen.findByText('申请配货');
+  fireEvent.click(screen.getByText('顺达物流'));
+  fireEvent.click(await screen.findByText('退出企业'));
+  fireEvent.click(await screen.findByText('确定退出'));
+  await screen.findByText('暂无企业');
+  expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
+  expect(store.userStore.enterpriseInfo).toEqual({});
+  expect(store.authorityStore.authorityList).toEqual([]);
+  await screen.findByText('加入企业');
+});
+
+test('unread cost notices lead to the messages behind the first of them', async () => {
+  const { went } = open({
+    'message-platform-api/api/v1/message/platform/costVerifyNotice': {
+      data: [
+        { alterMessage: '已读', waitReadNum: 0, groupCode: 'BXBX' },
+        { alterMessage: '有2条费用未通过', waitReadNum: 2, groupCode: 'VERIFY_NOTICE' },
+      ],
+    },
+  });
+  fireEvent.click(await screen.findByText('有2条费用未通过'));
+  expect(went).toEqual([['goToNext', { routeName: 'MessageCenterList', groupCode: 'VERIFY_NOTICE' }]]);
+});
+
+test('a driver who has yet to be certified where he joined is reminded, and may go on at once', async () => {
+  const { went } = open({
+    'fleet-app-api/api/v1/checkApply': { data: { state: 2 } },
+    [`${user}businessPrepareFromScene`]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
+  });
+  const box = within(await screen.findByRole('alert'));
+  expect(box.getByText('顺达物流')).toBeTruthy();
+  fireEvent.click(box.getByText('继续'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
+});
+
+test('tools open for those who may: the camera at once, repairs without a real name, loans only with one', async () => {
+  const { went } = open({
+    [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
+  });
+  await screen.findByText('去认证');
+  fireEvent.click(screen.getByText('相机'));
+  fireEvent.click(screen.getByText('RepairCard'));
+  fireEvent.click(screen.getByText('司机贷'));
+  expect(screen.getByText('您还未完成实名认证，请先认证')).toBeTruthy();
+  expect(went.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+    'WatermarkCamera',
+    'RepairCardPage',
+  ]);
+});

@@ -1,0 +1,16 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { show } from '@/test';
+
+import { DriverToolsRow } from './DriverToolsRow';
+
+test.each([
+  ['neither certified nor with a vehicle', {}, '请完成司机认证'],
+  ['certified without a vehicle', { driverCerStatus: 2 }, '请绑定车辆'],
+  ['certified with a vehicle', { driverCerStatus: 2, driverCarList: [{}] }, undefined],
+])('expenses of a driver %s', (_, driver, lack) => {
+  const { went } = show(() => <DriverToolsRow {...driver} />);
+  fireEvent.click(screen.getByText('费用上报'));
+  if (lack) expect(screen.getByText(lack)).toBeTruthy();
+  expect(went).toEqual(lack ? [] : [['goToNext', { routeName: 'DriverExpenseReport' }]]);
+});

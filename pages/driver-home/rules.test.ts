@@ -1,0 +1,71 @@
+import { driverActions, hoursOf } from './driverActions';
+import { auditOfCars, type Standing, workStateOf } from './workState';
+
+const ready: Standing = {
+  isFirstLoading: false,
+  tokenId: 'T1',
+  enterpriseId: 'E1',
+  isRealName: true,
+  hasWaybills: true,
+};
+
+/** Each row also lacks everything that the rows below it lack, so that the order counts. */
+const lacking: [string, Partial<Standing>][] = [
+  ['unknown', { hasWaybills: false }],
+  ['queued', { dispatch: 1 }],
+  ['vehicleRefused', { carAuditStatus: 3 }],
+  ['vehicleInReview', { carAuditStatus: 1 }],
+  ['noVehicle', { carAuditStatus: 4 }],
+  ['driverUncertified', { applyStatus: 2 }],
+  ['driverRefused', { applyStatus: 3 }],
+  ['driverInReview', { applyStatus: 1 }],
+  ['noRealName', { isRealName: false }],
+  ['noEnterprise', { enterpriseId: '', applyStatus: null }],
+  ['loggedOut', { tokenId: '' }],
+  ['loading', { isFirstLoading: true }],
+];
+
+test.each(lacking.map(([state], index) => [state, index] as const))(
+  '%s comes before what follows it',
+  (state, index) => {
+    const driver = Object.assign({ ...ready }, ...lacking.slice(0, index + 1).map(([, lack]) => lack));
+    expect(workStateOf(driver)).toBe(state);
+  },
+);
+
+test('a driver who lacks nothing may apply; one without enterprise whose application is open is told of that', () => {
+  expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
+  expect(workStateOf({ ...ready, enterpriseId: undefined, applyStatus: 3 })).toBe('driverRefused');
+});
+
+test.each([
+  ['no vehicle', [], 4],
+  ['one that passed among others', [3, 1, 2], undefined],
+  ['one under review among refused ones', [3, 1], 1],
+  ['only refused ones', [3, 3], 3],
+  ['one whose state is not known', [3, undefined], undefined],
+])('vehicles: %s', (_, states, audit) => {
+  expect(auditOfCars(states.map((certificationState) => ({ certificationState })))).toBe(audit);
+});
+
+test.each([
+  ['offered from a source', { waybillType: 3, status: 0, loadingStatus: 1 }, 1, ['accept']],
+  ['offered, ordinary', { waybillType: 1, status: 0, loadingStatus: 1 }, 1, []],
+  ['from a source, before loading', { waybillType: 3, status: 1, loadingStatus: 1 }, 2, ['cancel', 'report']],
+  ['from a source, loaded', { waybillType: 3, status: 2, loadingStatus: 2 }, 2, ['report']],
+  ['container to be fetched', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
+  ['container to be handed over', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
+  ['container to be returned', { waybillType: 4, status: 2, loadingStatus: 7 }, 2, ['report']],
+  ['ordinary, on the road', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
+  ['ordinary, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
+  ['without an answer of the driver', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
+])('a waybill %s', (_, fields, code, actions) => {
+  expect(driverActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
+});
+
+test.each([
+  ['360', 6],
+  [100, 1.7],
+  ['', undefined],
+  [undefined, undefined],
+])('a cool-down of %s minutes is told as %s hours', (minutes, hours) => expect(hoursOf(minutes)).toBe(hours));
