@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { filesOf, joinFiles } from '../upload/files';
 import { Upload } from '../upload/Upload';
@@ -20,6 +20,8 @@ type VoucherFieldProps = {
   cameraOnly?: boolean;
   /** Beside the title. */
   action?: ReactNode;
+  /** Before the photos, such as an example. */
+  before?: ReactNode;
 };
 
 /** The photos that prove a report. */
@@ -28,17 +30,26 @@ export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...pr
     <FieldTitle title={title} required={props.required}>
       {props.action}
     </FieldTitle>
-    <Upload
-      fileList={filesOf(fileUrl)}
-      onChange={(files) => props.onChange(joinFiles(files))}
-      onTouchAdd={props.onArm}
-      routerFrom={props.routerFrom}
-      selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
-      action="upload?dirName=appDriver"
-      icon="cameraCoffee"
-      title="添加图片"
-      limit={limit}
-      preview
-    />
+    <View style={styles.photos}>
+      {props.before}
+      <Upload
+        style={styles.grid}
+        fileList={filesOf(fileUrl)}
+        onChange={(files) => props.onChange(joinFiles(files))}
+        onTouchAdd={props.onArm}
+        routerFrom={props.routerFrom}
+        selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
+        action="upload?dirName=appDriver"
+        icon="cameraCoffee"
+        title="添加图片"
+        limit={limit}
+        preview
+      />
+    </View>
   </View>
 );
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row' },
+  grid: { flex: 1, width: 'auto' },
+});

@@ -50,6 +50,7 @@ export type ReceiptRecord = ReceiptGuide & {
   /** 1 loading, 2 unloading, 3 container picked up, 4 taken over, 5 returned. */
   type: number;
   loadingStatus?: number;
+  boxNo?: string | null;
   details?: ReceiptCard[] | null;
 };
 

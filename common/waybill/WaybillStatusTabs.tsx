@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -26,42 +25,37 @@ const tabs: Tab[] = [
 type WaybillStatusTabsProps = {
   /** What the list's newest reply counts; without it the tabs show their names alone. */
   listData?: WaybillCounts | null;
+  /** The chosen tab; the list's screen keeps it. */
+  status: WaybillStatus;
   changeStatus: (status: WaybillStatus) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
 /** How many waybills are in each state, above their list; a tap narrows the list to one state. */
-export function WaybillStatusTabs({ listData, changeStatus, style }: WaybillStatusTabsProps) {
-  const [chosen, setChosen] = useState<WaybillStatus>('');
-  const choose = (status: WaybillStatus) => () => {
-    setChosen(status);
-    changeStatus(status);
-  };
-  return (
-    <View style={[styles.bar, style]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
-        {tabs.map(([name, status, count, color]) => {
-          const isChosen = status === chosen;
-          return (
-            <Touchable
-              key={name}
-              accessibilityRole="tab"
-              aria-selected={isChosen}
-              onPress={choose(status)}
-              style={[styles.tab, isChosen && styles.chosen]}
-            >
-              <Text style={[styles.count, isChosen && styles.chosenText]}>{listData?.[count] ?? ' '}</Text>
-              <View style={styles.line}>
-                <View style={[styles.mark, { backgroundColor: color }]} />
-                <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
-              </View>
-            </Touchable>
-          );
-        })}
-      </ScrollView>
-    </View>
-  );
-}
+export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, style }: WaybillStatusTabsProps) => (
+  <View style={[styles.bar, style]}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+      {tabs.map(([name, status, count, color]) => {
+        const isChosen = status === chosen;
+        return (
+          <Touchable
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={isChosen}
+            onPress={() => changeStatus(status)}
+            style={[styles.tab, isChosen && styles.chosen]}
+          >
+            <Text style={[styles.count, isChosen && styles.chosenText]}>{listData?.[count] ?? ' '}</Text>
+            <View style={styles.line}>
+              <View style={[styles.mark, { backgroundColor: color }]} />
+              <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
+            </View>
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  </View>
+);
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.fill1 },

@@ -78,8 +78,13 @@ ${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
   photo: (hue, name) => (name === 'receipt' ? receipt(hue) : road(hue, name)),
 };
 
+/** The example of a container's number, which the app knows by its id. */
+const named: Record<string, string | undefined> = {
+  A2402EC2648240B88628D9A0FCA36412: 'photo_shipping-container_orange',
+};
+
 /** A sample picture such as "menu_truck_blue"; nothing for the ids of uploaded files. */
 export function samplePicture(id: string): string | undefined {
-  const [, kind, name, hue] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(id) ?? [];
+  const [, kind, name, hue] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(named[id] ?? id) ?? [];
   return kinds[kind] && hues[hue] && kinds[kind](hues[hue], name);
 }

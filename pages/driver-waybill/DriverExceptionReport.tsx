@@ -1,0 +1,175 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goTo, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type AttachedFile,
+  FormSelect,
+  locate,
+  QVHeader,
+  QVSafeAreaView,
+  QVTextArea,
+  Row,
+  Text,
+  Touchable,
+  Upload,
+  usePickedPhotos,
+  useServerData,
+  withProgress,
+} from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { FieldTitle } from '@/common/receipt';
+import { Picture } from '@/images';
+import { Toast } from '@/ui-kit';
+
+import { type ExceptionType, placeFields } from './exceptions';
+import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
+
+const second = 'YYYY-MM-DD HH:mm:ss';
+const askTime = () =>
+  DataModule.selectDate({
+    format: 'yyyy-MM-dd HH:mm:ss',
+    title: '时间选择',
+    themeColor: Colors.primary4,
+    showFocusDateInfo: 0,
+    defaultTime: dayjs().format(second),
+    maxTime: dayjs().format('YYYY-MM-DD'),
+  });
+
+const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
+
+/** A driver tells his company what went wrong on the road, with place, pictures and a film. */
+export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
+  const { data: waybill } = route.params;
+  const { transportId, transportNo } = waybill;
+  const types = useServerData(() => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }), transportNo);
+  const [type, setType] = useState<ExceptionType>();
+  const [isChoosing, setChoosing] = useState(false);
+  const [time, setTime] = useState('');
+  const [reason, setReason] = useState('');
+  const [pictures, setPictures] = useState<AttachedFile[]>([]);
+  const [videos, setVideos] = useState<AttachedFile[]>([]);
+  const photos = usePickedPhotos<'pictures'>('DriverExceptionReport', (ids) =>
+    setPictures((all) => [...all, ...ids.map((fileId) => ({ fileId }))]),
+  );
+  // Where the truck stands when the form is opened, not when the driver has finished writing.
+  const place = useRef<ReturnType<typeof locate>>(undefined);
+  useEffect(() => {
+    place.current = locate();
+  }, []);
+
+  const openRecords = () => goTo('DriverExceptionReportRecord', { data: waybill });
+  async function chooseTime() {
+    setTime((await askTime()) ?? time);
+  }
+
+  async function submit() {
+    if (!type) return Toast.info('请选择异常类型');
+    if (!time) return Toast.info('请选择发生时间');
+    const reply = await withProgress('提交中...', async () =>
+      api.supply.waybillAbnormalReport({
+        transportId,
+        transportNo,
+        abnormalId: type.id,
+        abnormalTime: time,
+        reason,
+        pictures: idsOf(pictures),
+        videos: idsOf(videos),
+        ...placeFields(await place.current),
+      }),
+    );
+    if (!reply.success) return tip(reply.msg);
+    tip('上报成功');
+    returnTo('DriverExceptionReportRecord', { data: waybill });
+  }
+
+  const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="异常上报"
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={openRecords} style={styles.records}>
+            <Text style={styles.recordsText}>上报记录</Text>
+          </Touchable>
+        )}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          {hasTypes ? (
+            <FormSelect
+              label="异常类型"
+              placeholder="请选择类型"
+              selected={{ value: type?.abnormalType }}
+              onPress={() => (types.failed ? types.run() : setChoosing(true))}
+            />
+          ) : (
+            <Row label="异常类型" style={styles.none} right={<Text style={styles.noneText}>暂无异常类型</Text>}>
+              <Picture name="iconWaringGray" size={px2dp(32)} style={styles.noneIcon} />
+            </Row>
+          )}
+          <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={chooseTime} />
+        </View>
+        <View style={[styles.card, styles.details]}>
+          <FieldTitle title="异常产生原因" note="(选填)" />
+          <QVTextArea
+            value={reason}
+            onChangeText={setReason}
+            maxLength={100}
+            placeholder="请输入事故原因"
+            containerStyle={styles.reason}
+          />
+          <FieldTitle title="图片/视频" note="(选填)" />
+          <Upload
+            fileList={videos}
+            onChange={setVideos}
+            icon="video"
+            title="添加视频"
+            selectType="video"
+            routerFrom="DriverExceptionReport"
+            limit={1}
+            action="upload?dirName=appDriver"
+          />
+          <Upload
+            fileList={pictures}
+            onChange={setPictures}
+            onTouchAdd={() => photos.arm('pictures')}
+            icon="camera"
+            title="添加图片"
+            selectType="WatermarkCamera"
+            routerFrom="DriverExceptionReport"
+            limit={4}
+            action="upload?dirName=appDriver"
+            preview
+          />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      {isChoosing ? (
+        <ExceptionTypeSheet
+          types={types.data ?? []}
+          chosen={type}
+          onChoose={setType}
+          onClose={() => setChoosing(false)}
+        />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  recordsText: { fontSize: px2dp(28), color: Colors.primary4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  details: { paddingVertical: px2dp(24) },
+  none: { height: 50 },
+  noneIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
+  noneText: { fontSize: px2dp(28), color: Colors.text3 },
+  reason: { marginBottom: px2dp(24), padding: px2dp(12), backgroundColor: Colors.fill3 },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import type { ExceptionRecord } from './exceptions';
+
+const source = {
+  url: 'supply-app-api/api/v1/waybillAbnormalReport/pageReport',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+
+const Record = ({ record }: { record: ExceptionRecord }) => {
+  const { id, abnormalType, abnormalTime, reason, addressDetails, auditStatus } = record;
+  const isHandled = auditStatus === 2;
+  return (
+    <Touchable onPress={() => goTo('DriverExceptionReportDetail', { id })} style={styles.card}>
+      <View style={styles.head}>
+        <Text style={styles.type}>{abnormalType}</Text>
+        <QVTag name={isHandled ? '已处理' : '待处理'} type={isHandled ? 'success' : 'orange'} size="small" />
+      </View>
+      {reason ? (
+        <Text numberOfLines={2} style={styles.reason}>
+          {reason}
+        </Text>
+      ) : null}
+      <Text style={styles.note}>{[abnormalTime, addressDetails].filter(Boolean).join('  ')}</Text>
+    </Touchable>
+  );
+};
+
+/** The exceptions that a driver has reported of one waybill. */
+export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExceptionReportRecord'>) {
+  const { data: waybill } = route.params;
+  return (
+    <View style={styles.page}>
+      <QVListView
+        {...source}
+        params={{ transportNo: waybill.transportNo }}
+        renderRow={(record: ExceptionRecord) => <Record record={record} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无上报记录" boxStyle={styles.empty} />}
+      />
+      <BottomSubmitBar title="上报异常" onSubmit={() => goTo('DriverExceptionReport', { data: waybill })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: {
+    gap: px2dp(12),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  type: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  reason: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  empty: { marginTop: px2dp(240) },
+});

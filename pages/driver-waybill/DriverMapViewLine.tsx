@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { MapView, type NativeViewHandle } from '@/app/host/views';
+import type { ScreenProps } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { BackImageOn, useServerData, withProgress } from '@/common';
+
+import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
+
+/** Where the truck of a waybill has driven, and how far the waybill is. */
+export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
+  const { waybillNo } = route.params;
+  const { top } = useSafeAreaInsets();
+  const map = useRef<NativeViewHandle>(null);
+  useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
+
+  const { data } = useServerData(async () => {
+    const reply = await withProgress('正在加载中...', () =>
+      api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo }),
+    );
+    const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
+    if (trackData.length) {
+      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, carIndex: trackData.at(-1) }]);
+    }
+    return reply;
+  }, waybillNo);
+
+  return (
+    <View style={styles.page}>
+      <MapView ref={map} style={styles.page} />
+      <View style={[styles.back, { top: top + px2dp(16) }]}>
+        <BackImageOn icon="white" />
+      </View>
+      {data?.waybillState ? <TrajectoryPanels trajectory={data} steps={data.waybillState} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  back: {
+    position: 'absolute',
+    left: px2dp(24),
+    width: px2dp(72),
+    height: px2dp(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(36),
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+});

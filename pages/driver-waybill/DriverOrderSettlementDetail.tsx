@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVHeader, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
+import { hasAmount } from '@/common/waybill';
+import { Picture } from '@/images';
+
+import { netWeightOf, yuan } from './freight';
+import { Block } from './parts/Block';
+
+type Amount = number | string | null;
+export type Settlement = {
+  transportId?: string;
+  freightDriverPer?: Amount;
+  freightUnit?: string | null;
+  netWeight?: Amount;
+  weightUnit?: string | null;
+  totalFeightFee?: Amount; // sic
+  costList?: { costTypeName?: string; amount?: Amount }[] | null;
+  payAmount?: Amount;
+  status?: number;
+  waybillType?: number;
+  transports?: { transportNo?: string }[] | null;
+};
+
+const red = (text: string, isSet = true) => <Text style={[styles.value, isSet && styles.red]}>{text}</Text>;
+
+/** What a finished waybill brings its driver, item by item, as the platform has worked it out. */
+export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderSettlementDetail'>) {
+  const { details } = route.params;
+  const { unitName } = useUnits();
+  const { freightDriverPer, freightUnit, totalFeightFee, payAmount, transports } = details;
+  const isPriced = hasAmount(totalFeightFee);
+
+  const reportException = () =>
+    goTo('DriverExceptionReportRecord', { data: { ...details, transportNo: transports?.[0]?.transportNo } });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="运费详情"
+        renderRight={() =>
+          details.waybillType === 1 ? (
+            <Touchable accessibilityRole="button" onPress={reportException} style={styles.exception}>
+              <Picture name="iconUnusualGray" size={px2dp(32)} />
+              <Text style={styles.exceptionText}>上报异常</Text>
+            </Touchable>
+          ) : null
+        }
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Block title="运费信息">
+          <LabelRows
+            rows={[
+              ['运费单价', `${freightDriverPer ?? ''}元/${unitName(freightUnit) || '--'}`],
+              ['卸货净重', netWeightOf(details, unitName, ['0.00', ''])],
+              ['运费总价', red(yuan(totalFeightFee), isPriced)],
+              ...(details.costList ?? []).map(
+                ({ costTypeName = '', amount }) => [costTypeName, red(yuan(amount))] as const,
+              ),
+              ['实付运费', red(payAmount || payAmount === 0 ? `${payAmount}元` : '--', isPriced)],
+            ]}
+          />
+        </Block>
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  exception: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingHorizontal: px2dp(24),
+  },
+  exceptionText: { fontSize: px2dp(26), color: Colors.text4 },
+  value: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  red: { color: Colors.danger4 },
+});

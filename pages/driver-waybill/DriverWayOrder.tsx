@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
+import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
+
+import type { DriverWaybill } from './buttons';
+import { DriverWaybillCard } from './parts/DriverWaybillCard';
+
+const source = {
+  url: 'supply-app-api/api/v1/supply/driver/pageDriverWaybill',
+  methods: 'GET',
+  dataPropsName: 'data.pageInfo.list',
+  keyProps: 'transportId',
+} as const;
+
+const day = 'YYYY-MM-DD';
+const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
+const sectionsFrom = (first: ReturnType<typeof lastMonth>) =>
+  ({
+    created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first },
+    receiptState: {
+      title: '回单审核状态',
+      options: Object.entries(receiptStates).map(([code, name = '']) => ({ name, val: Number(code) })),
+    },
+  }) as const;
+
+/** The platform looks which waybills can go on by themselves. */
+async function checkWaybills() {
+  const reply = await api.supply.autoCheckTransports();
+  if (!reply.success) tip('遇到网络错误，请重试');
+}
+
+/** The driver's own waybills, each with what he can do with it now. */
+export function DriverWayOrder() {
+  const { unitName } = useUnits();
+  const [sections] = useState(() => sectionsFrom(lastMonth()));
+  const [status, setStatus] = useState<WaybillStatus>('');
+  const [search, setSearch] = useState(() => ({
+    ...wholeDays(lastMonth()),
+    receiptState: '' as number | '',
+    carNo: '',
+  }));
+  const [counts, setCounts] = useState<WaybillCounts>();
+  const list = useRef<ListHandle>(null);
+  useEvent('flist', () => list.current?._init());
+
+  return (
+    <View style={styles.page}>
+      <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
+      <SearchFilterBar
+        placeholder="请输入车牌号搜索"
+        title="全部筛选"
+        sections={sections}
+        onChange={(carNo, { created, receiptState = '' }) =>
+          setSearch({ ...wholeDays(created), receiptState: receiptState as number | '', carNo })
+        }
+      />
+      <QVListView
+        {...source}
+        ref={list}
+        params={{ status, ...search }}
+        onRefresh={checkWaybills}
+        onDataReached={({ data }) => setCounts(data as WaybillCounts)}
+        renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitName={unitName} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时没有该类运单噢~" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
+import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
+import { type Code, codeOf } from '@/common/waybill';
+
+import { changesProblem, sentCard } from './checks';
+import { Notice } from './parts/Notice';
+import { ReportForm } from './parts/ReportForm';
+import { useReports } from './useReports';
+
+type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList?: ReceiptRecord[] | null };
+
+const ownersDetail = 'SupplySharingSourceAndCarriageDetail';
+
+/** Stored cards don't say under which name their items are set up. */
+const named = (report: ReceiptRecord): ReceiptRecord =>
+  takesVouchers(report)
+    ? report
+    : { ...report, details: report.details?.map((card) => ({ ...card, configCode: configCodeOf(report) })) };
+
+/** What a driver has reported of a waybill, to be corrected and sent again. */
+export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
+  const { transportNo, routerFrom } = route.params;
+  const reports = useReports('ReceiptEdit');
+
+  const sent = useServerData(async () => {
+    const reply = await api.supply.getAllTicks<Sent | null>({ transportNo });
+    if (reply.success) reports.setReports((reply.data?.receiptList ?? []).map(named));
+    return reply;
+  }, transportNo);
+
+  async function submit() {
+    const problem = changesProblem(reports.reports);
+    if (problem) return tip(problem);
+    const changed = reports.reports.map((report) => ({
+      ...report,
+      details: report.details?.map((card) => sentCard(card)),
+      // The platform keeps a container's number with the point, too.
+      ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
+    }));
+    const isOwner = routerFrom === ownersDetail;
+    const send = isOwner ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
+    const reply = await withProgress('提交中...', () => send(changed));
+    if (!reply.success) return tip(reply.msg);
+    tip('提交成功');
+    if (isOwner) return returnTo(ownersDetail);
+    msg.emit('router: refreshRoute', { routeName: 'CommonPersonTab' });
+    msg.emit('router: refreshRoute', { routeName: 'DriverWayOrder' });
+    goBack();
+  }
+
+  if (!reports.reports.length) {
+    if (sent.loading) return <Loading />;
+    const button = sent.failed ? { text: '重新加载', onClick: sent.run } : undefined;
+    const lines = sent.failed ? '加载失败，请检查网络后重试' : '暂无装/卸货报备';
+    return (
+      <View style={styles.page}>
+        <PictureMessage picture={sent.failed ? 'network_error' : 'empty03'} lines={lines} button={button} />
+      </View>
+    );
+  }
+  const { receiptState, receiptVerifyRemark } = sent.data ?? {};
+  return (
+    <ReportForm reports={reports} routerFrom="ReceiptEdit" isChange onSubmit={submit}>
+      {codeOf(receiptState) === 3 ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
+    </ReportForm>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center' } });

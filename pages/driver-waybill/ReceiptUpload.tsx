@@ -1,0 +1,51 @@
+import { api } from '@/app/api';
+import { type ScreenProps, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
+
+import { reportProblem, sentCard } from './checks';
+import { Notice } from './parts/Notice';
+import { ReportForm } from './parts/ReportForm';
+import { sendReport } from './sendReport';
+import { cardsOf, useReports } from './useReports';
+
+const nothing: ServerReply<AnnexItem[]> = { success: true, code: 200, msg: '', data: [] };
+
+/** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
+export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
+  const { data: waybill = {}, guideData: guide, transportNo, routerFrom } = route.params;
+  const { loadingStatus, waybillType = guide.waybillType } = waybill;
+  const type = loadingStatus === 1 ? 1 : 2;
+  const reports = useReports('ReceiptUpload', [{ ...guide, type }]);
+  const [report] = reports.reports;
+  const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
+
+  /** The items join what was typed meanwhile. */
+  async function loadItems() {
+    if (configCode === undefined) return nothing;
+    const reply = await api.expense.queryUploadConfigItem<AnnexItem[]>({ configCode });
+    if (reply.success) reports.change({ report: 0, card: 0 }, { annexBusinessRelationList: reply.data });
+    return reply;
+  }
+  const items = useServerData(loadItems, configCode);
+
+  function submit() {
+    if (items.loading) return tip('正在加载，请稍候');
+    // Without its items a report would go out incomplete.
+    if (items.failed) return items.run();
+    const problem = reportProblem(report);
+    if (problem) return tip(problem);
+    const details = cardsOf(report).map((card) => sentCard(card, configCode));
+    return sendReport({ guide, transportNo, details, routerFrom });
+  }
+
+  return (
+    <QVSafeAreaView>
+      <QVHeader title={type === 1 ? '装货报备' : '卸货报备'} />
+      <ReportForm reports={reports} routerFrom="ReceiptUpload" onSubmit={submit}>
+        {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
+      </ReportForm>
+    </QVSafeAreaView>
+  );
+}

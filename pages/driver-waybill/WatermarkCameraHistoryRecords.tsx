@@ -1,0 +1,13 @@
+import type { ScreenProps } from '@/app/navigation';
+
+import { PhotoAlbum } from './parts/PhotoAlbum';
+
+/** The driver's own watermark photos, those that still wait for the network first. */
+export const WatermarkCameraHistoryRecords = ({ route }: ScreenProps<'WatermarkCameraHistoryRecords'>) => (
+  <PhotoAlbum
+    url="supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo"
+    withKept
+    routerFrom={route.params.routerFrom}
+    imgsLength={route.params.imgsLength}
+  />
+);

@@ -1,0 +1,70 @@
+import {
+  missingFiles,
+  missingWeight,
+  type ReceiptCard,
+  type ReceiptRecord,
+  storedItems,
+  takesVouchers,
+} from '@/common/receipt';
+
+import { cardsOf } from './useReports';
+
+const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
+  takesVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
+const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
+  !takesVouchers(report) && missingFiles(card).length > 0;
+
+/** Container points are proved by a picture and, where the container is taken over, by its number. */
+const isContainer = ({ type }: ReceiptRecord) => type > 2;
+export const hasNumber = ({ type }: ReceiptRecord) => type === 3 || type === 4;
+const isNumber = (boxNo?: string | null) => boxNo?.length === 7;
+
+/** Why a first report of a loading or unloading point cannot be sent yet. */
+export function reportProblem(report: ReceiptRecord) {
+  const cards = cardsOf(report);
+  for (const card of cards) {
+    if (lacksVoucher(report, card)) return '凭证必传';
+    const weight = missingWeight(card, report);
+    if (weight) return `${weight}必传`;
+  }
+  if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
+}
+
+/** Why the report of a container cannot be sent yet. */
+export function containerProblem(report: ReceiptRecord) {
+  for (const { fileUrl, boxNo } of cardsOf(report)) {
+    if (!fileUrl) return '请上传箱号图片';
+    if (hasNumber(report) && !isNumber(boxNo)) return '箱号不正确';
+  }
+}
+
+const noteNames: Record<number, string | undefined> = { 1: '发货单', 2: '收货单' };
+
+function changedProblem(report: ReceiptRecord) {
+  const { details } = report;
+  // What was never reported is not asked for now.
+  for (const [index, card] of (details ?? []).entries()) {
+    const name = `${noteNames[report.type] ?? ''}第${index + 1}单`;
+    if (lacksVoucher(report, card)) return `${name}票据必传`;
+    if (hasNumber(report) && !isNumber(card.boxNo)) return '箱号不正确';
+    const weight = isContainer(report) ? undefined : missingWeight(card, report);
+    if (weight) return `${name}${weight}必传`;
+  }
+  if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
+}
+
+/** Why corrected reports cannot be sent yet: the first thing that is missing. */
+export const changesProblem = (reports: readonly ReceiptRecord[]) => {
+  for (const report of reports) {
+    const problem = changedProblem(report);
+    if (problem) return problem;
+  }
+};
+
+/** A card as it is sent: its items with bare codes, without the thumbnails of the phone. */
+export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
+  ...card,
+  ...(card.annexBusinessRelationList && {
+    annexBusinessRelationList: storedItems(card.annexBusinessRelationList, configCode),
+  }),
+});

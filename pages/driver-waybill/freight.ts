@@ -1,0 +1,28 @@
+import { hasAmount } from '@/common/waybill';
+
+type Amount = number | string | null | undefined;
+type UnitName = (code?: string | number | null) => string;
+
+/** Until the waybill is delivered its weight is not known. */
+const isUnderWay = (status?: number) => status === 0 || status === 1 || status === 2;
+
+type Weighed = { status?: number; netWeight?: Amount; weightUnit?: string | null };
+
+/** The net weight found at unloading; `none` lists the texts that stand for no weight. */
+export function netWeightOf({ status, netWeight, weightUnit }: Weighed, unitName: UnitName, none: readonly string[]) {
+  if (isUnderWay(status)) return `0.00${unitName(weightUnit)}`;
+  const weight = String(netWeight ?? '');
+  return none.includes(weight) ? '-' : `${weight}${unitName(weightUnit)}`;
+}
+
+type Paid = { status?: number; pricingType?: number; totalFeightFee?: Amount }; // sic
+
+/** The freight of a waybill, as far as it is known. */
+export function freightOf({ status, pricingType, totalFeightFee }: Paid) {
+  if (pricingType === 2) return '电话议价';
+  if (isUnderWay(status)) return '--';
+  return hasAmount(totalFeightFee) ? String(totalFeightFee) : '-';
+}
+
+/** An amount in yuan, or the sign for none. */
+export const yuan = (amount: Amount) => (hasAmount(amount) ? `${amount}元` : '--');

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type BlockProps = { title: string; /** At the right end of the title. */ corner?: ReactNode; children: ReactNode };
+
+/** One subject of a record: a white card with its title. */
+export const Block = ({ title, corner, children }: BlockProps) => (
+  <View style={styles.block}>
+    <View style={styles.head}>
+      <Text style={styles.title}>{title}</Text>
+      {corner}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    paddingHorizontal: px2dp(24),
+    paddingBottom: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+});

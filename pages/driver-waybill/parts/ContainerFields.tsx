@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { _ } from '@/common';
+import { ExampleTile, FieldTitle, FigureField, VoucherField } from '@/common/receipt';
+
+import { hasNumber } from '../checks';
+import { type CardPlace, cardsOf, type Reports } from '../useReports';
+
+type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string; isChange?: boolean };
+
+/** The platform's sample of a container whose number can be read. */
+const example = 'A2402EC2648240B88628D9A0FCA36412';
+
+/** The picture of a container and, where it is taken over, its number. */
+export function ContainerFields({ reports, place, routerFrom, isChange }: ContainerFieldsProps) {
+  const report = reports.reports[place.report];
+  const { fileUrl, boxNo } = cardsOf(report)[place.card];
+  return (
+    <>
+      <View style={styles.pictures}>
+        <VoucherField
+          title="箱号图片"
+          required
+          cameraOnly
+          limit={1}
+          before={<ExampleTile fileId={example} />}
+          fileUrl={fileUrl}
+          routerFrom={routerFrom}
+          onArm={() => reports.arm(place)}
+          onChange={(files) => reports.setPictures(place, files)}
+        />
+      </View>
+      {hasNumber(report) ? (
+        <View>
+          <FieldTitle title="对应箱号" required />
+          <FigureField
+            value={boxNo}
+            onChange={(text) => reports.change(place, { boxNo: text })}
+            clean={_.clearNoNum}
+            placeholder="请先上传图片"
+            maxLength={isChange ? 8 : 7}
+          />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ pictures: { marginBottom: -px2dp(8) } });

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { codeOf, openReport, owedReports, type WaybillAction, WaybillCard, waybillTypes } from '@/common/waybill';
+
+import { buttonsOf, type DriverWaybill, type WaybillButton } from '../buttons';
+import type { Settlement } from '../DriverOrderSettlementDetail';
+
+const routerFrom = 'DriverWayOrder';
+const isShortBarge = ({ waybillType }: DriverWaybill) => waybillType === 2;
+
+async function openSettlement({ transportId }: DriverWaybill) {
+  const reply = await api.supply.getSettlementDetails<Settlement>({ transportId });
+  if (reply.success) goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: reply.data });
+  else tip(reply.msg);
+}
+
+function viewReports({ transportId, freightUnit }: DriverWaybill) {
+  const enterpriseSide = 'TransportOrderMain';
+  goTo('TransportReview', {
+    transportId,
+    type: 2,
+    enterType: '',
+    freightUnit: freightUnit ?? undefined,
+    routerFrom: enterpriseSide,
+  });
+}
+
+const actions: Record<WaybillButton, (waybill: DriverWaybill) => WaybillAction> = {
+  exception: (data) => ({
+    text: '上报异常',
+    look: 'plain',
+    onClick: () => goTo('DriverExceptionReportRecord', { data }),
+  }),
+  report: (waybill) => ({
+    text: owedReports[waybill.loadingStatus ?? 0]?.name ?? '',
+    look: 'main',
+    onClick: () => openReport(waybill, routerFrom),
+  }),
+  editReports: ({ transportNo }) => ({
+    text: '装/卸货报备',
+    look: 'soft',
+    onClick: () => goTo('ReceiptEdit', { routerFrom, transportNo }),
+  }),
+  viewReports: (waybill) => ({ text: '查看回单', look: 'plain', onClick: () => viewReports(waybill) }),
+  settlement: (waybill) => ({ text: '结算详情', look: 'soft', onClick: () => openSettlement(waybill) }),
+};
+
+type DriverWaybillCardProps = { waybill: DriverWaybill; unitName: (code?: string | number | null) => string };
+
+/** One of the driver's waybills with the report that is due. */
+export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps) => (
+  <View style={styles.row}>
+    <WaybillCard
+      waybill={waybill}
+      mark={isShortBarge(waybill) ? { ...waybillTypes[2]!, name: '短驳' } : undefined}
+      isBrief={isShortBarge(waybill)}
+      beside={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
+      price={`¥${waybill.freightDriverPer ?? ''}/${unitName(waybill.freightUnit)}`}
+      problem={codeOf(waybill.receiptState) === 3 ? '回单审核被拒绝' : undefined}
+      actions={buttonsOf(waybill).map((button) => actions[button](waybill))}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom })}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: px2dp(24), paddingTop: px2dp(20) } });

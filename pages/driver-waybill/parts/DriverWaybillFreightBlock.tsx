@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, QVTag, Text, useUnits } from '@/common';
+import { codeOf, hasAmount } from '@/common/waybill';
+
+import { freightOf, netWeightOf } from '../freight';
+
+import { Block } from './Block';
+import type { DriverWaybillDetails } from './waybillDetails';
+
+const { OilFreightRadio } = bizComponents;
+
+type DriverWaybillFreightBlockProps = { title: string; details: DriverWaybillDetails };
+
+/** What a waybill pays, and how that comes about. */
+export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreightBlockProps) {
+  const { unitName } = useUnits();
+  const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
+    details;
+  const isByPhone = pricingType === 2;
+  const weight = details.waybillType === 2 ? '--' : netWeightOf(details, unitName, ['0.00', '0', '']);
+  const price = isByPhone ? '电话议价' : `${freightDriverPer ?? ''}元/${unitName(freightUnit) || '--'}`;
+  const figure = hasAmount(totalFeightFee) && styles.red;
+  return (
+    <Block title={title}>
+      <View style={styles.line}>
+        <Text style={[styles.amount, figure]}>
+          {freightOf(details)}
+          {isByPhone ? null : <Text style={styles.unit}>元</Text>}
+        </Text>
+        {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
+      </View>
+      <Text style={styles.text}>{`单价：${price} x 重量：${weight}`}</Text>
+      {hasAmount(deposit) ? (
+        <View style={styles.line}>
+          <Text style={styles.text}>订金</Text>
+          <Text style={[styles.text, figure]}>{`${deposit}元`}</Text>
+          <QVTag name="不退还" />
+        </View>
+      ) : null}
+    </Block>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  amount: { fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
+  red: { color: Colors.danger4 },
+  unit: { fontSize: px2dp(26) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+});

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _, bizComponents, Text, Touchable } from '@/common';
+import { codeOf, waybillStates } from '@/common/waybill';
+import { Picture } from '@/images';
+
+import { Block } from './Block';
+import type { DriverWaybillDetails, RoutePoint } from './waybillDetails';
+
+const { WaybillLine } = bizComponents;
+
+function distanceTo(from: RoutePoint, to?: RoutePoint) {
+  const places = [from.lat, from.lgt, to?.lat, to?.lgt].map(Number);
+  if (places.some((degrees) => !degrees)) return '';
+  const [lat, lgt, nextLat, nextLgt] = places;
+  return `${_.getDistance(lat, lgt, nextLat, nextLgt)} km`;
+}
+
+const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
+
+function Point({ point, details }: { point: RoutePoint; details: DriverWaybillDetails }) {
+  const { province = '', city = '', district = '', addressDetails = '', linkMan, linkMobile = '' } = point;
+  return (
+    <View style={styles.point}>
+      <View style={styles.texts}>
+        {point.addressAlias ? (
+          <Text numberOfLines={2} style={styles.name}>
+            {point.addressAlias}
+          </Text>
+        ) : null}
+        <Text numberOfLines={2} style={styles.address}>
+          {province + city + district + addressDetails}
+        </Text>
+        {linkMan ? <Text style={styles.note}>{`联系人：${linkMan}`}</Text> : null}
+        {point.type === 1 && point.loadingStartTime ? (
+          <>
+            <Text style={styles.note}>
+              {`装货日期：${dayOf(details.loadingBeginTime)}-${dayOf(details.loadingEndTime)}`}
+            </Text>
+            <Text style={styles.note}>{`装货时间：${point.loadingStartTime} - ${point.loadingEndTime ?? ''}`}</Text>
+          </>
+        ) : null}
+      </View>
+      {linkMan ? (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="打电话"
+          hitSlop={8}
+          onPress={() => _.callPhone(linkMobile)}
+        >
+          <Picture name="iconCirclePhoneGray" size={px2dp(64)} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+type DriverWaybillRouteBlockProps = { title: string; details: DriverWaybillDetails };
+
+/** Where a waybill is loaded and unloaded, whom to call there, and how far it is. */
+export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBlockProps) {
+  const { roads } = details;
+  const points = roads ?? [];
+  const state = waybillStates[codeOf(details.status) ?? -1];
+  return (
+    <Block
+      title={title}
+      corner={
+        state ? (
+          <LinearGradient colors={['#39BEA4', '#71E3A6']} style={styles.state}>
+            <Text style={styles.stateText}>{state.name}</Text>
+          </LinearGradient>
+        ) : null
+      }
+    >
+      {points.map((point, index) => (
+        <WaybillLine
+          key={point.id ?? index}
+          type={point.type}
+          sources={point}
+          lineHeight={150}
+          lineIsShow={index < points.length - 1}
+          lineText={distanceTo(point, points[index + 1])}
+          renderInfoItem={() => <Point point={point} details={details} />}
+        />
+      ))}
+    </Block>
+  );
+}
+
+const small = { fontSize: px2dp(26), lineHeight: px2dp(38) };
+const styles = StyleSheet.create({
+  point: { flexDirection: 'row', gap: px2dp(16) },
+  texts: { flex: 1 },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  address: { ...small, color: Colors.text5 },
+  note: { ...small, color: Colors.text3 },
+  state: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(6), borderRadius: px2dp(20) },
+  stateText: { fontSize: px2dp(24), color: Colors.text1 },
+});

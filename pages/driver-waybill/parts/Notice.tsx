@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Icon } from '@/ui-kit';
+
+/** A line above a form that says what is wrong with it; with `onPress` a tap mends it. */
+export const Notice = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
+  <Touchable disabled={!onPress} onPress={onPress} style={styles.line}>
+    <Icon name="base-icon-alert-triangle-fill" size="xxs" color={Colors.danger4} />
+    <Text style={styles.text}>{text}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.danger1,
+  },
+  text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+});

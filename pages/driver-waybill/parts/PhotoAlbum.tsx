@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sendHostEvent, type WaterPhotoRecord } from '@/app/host';
+import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVImageViewer, QVListView } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import { keptPhotos } from '../useShots';
+
+import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
+
+type PhotoAlbumProps = {
+  url: string;
+  params?: object;
+  /** Shows the photos that still wait on the phone, and which are which. */
+  withKept?: boolean;
+  /** The form that wants photos; without it they are only looked at. */
+  routerFrom?: string;
+  /** How many the form takes. */
+  imgsLength?: number;
+};
+
+/** Photos that wait on the phone; they are sent while the album is open, and leave the list when they have arrived. */
+function useKept(isWanted: boolean, onSent: () => unknown) {
+  const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
+  async function look() {
+    const photos = await keptPhotos();
+    if (photos.length < kept.length) onSent();
+    setKept(photos);
+    return photos.length;
+  }
+  async function reload() {
+    // The app sends them whenever the network is said to be back.
+    if (isWanted && (await look())) sendHostEvent('APP_NET_CONNECT');
+  }
+  useEffect(() => {
+    void reload();
+    // Once at the opening; afterwards the user pulls the list.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useEvery(kept.length ? 3000 : null, look);
+  return { kept, reload };
+}
+
+/** Earlier photos of the watermark camera, to look at or to hand to a form. */
+export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLength }: PhotoAlbumProps) {
+  const list = useRef<ListHandle<StoredPhoto>>(null);
+  const [marked, setMarked] = useState<readonly string[]>([]);
+  const [shown, setShown] = useState<string>();
+  const { kept, reload } = useKept(withKept, () => list.current?._init());
+
+  const toggle = (id: string) => () =>
+    setMarked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  function refresh() {
+    setMarked([]);
+    return reload();
+  }
+
+  function submit() {
+    const photos: AlbumPhoto[] = [...kept, ...(list.current?.state.dataSource ?? [])];
+    const chosen = photos.filter((photo) => marked.includes(idOf(photo)));
+    if (imgsLength !== undefined && chosen.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
+    const stored = chosen.filter((photo): photo is StoredPhoto => !isKept(photo));
+    if (stored.length < chosen.length) {
+      return messageBox({
+        title: '提示',
+        text: '您选择的图片中包含本地图片，请联网上传后选择该图片',
+        okText: '确定',
+      });
+    }
+    msg.emit(
+      'WaterCameraFile',
+      stored.map((photo) => ({ ...photo, isChecked: true })),
+    );
+    goToNamed(routerFrom!);
+  }
+
+  const row = (photo: AlbumPhoto) => (
+    <PhotoRow
+      key={idOf(photo)}
+      photo={photo}
+      isMarked={routerFrom ? marked.includes(idOf(photo)) : undefined}
+      showsState={withKept}
+      onToggle={toggle(idOf(photo))}
+      onOpen={setShown}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <QVListView<StoredPhoto>
+        ref={list}
+        url={url}
+        methods="GET"
+        params={params}
+        dataPropsName="data.list"
+        extraData={marked}
+        onRefresh={refresh}
+        renderHeader={() => kept.map(row)}
+        renderRow={row}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无网络历史记录" boxStyle={styles.empty} />}
+      />
+      {routerFrom ? (
+        <BottomSubmitBar
+          title={marked.length ? `提交（${marked.length}）` : '提交'}
+          disabled={!marked.length}
+          onSubmit={submit}
+        />
+      ) : null}
+      <QVImageViewer
+        visible={shown !== undefined}
+        imageUrls={[{ url: shown ?? '' }]}
+        closeIcon
+        onClose={() => setShown(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(200) },
+});

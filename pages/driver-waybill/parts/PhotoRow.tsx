@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import type { WaterPhotoRecord } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { Check, fileAddress, QVImage, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+/** A photo that the platform has. */
+export type StoredPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
+export type AlbumPhoto = StoredPhoto | WaterPhotoRecord;
+
+export const isKept = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePath' in photo;
+export const idOf = (photo: AlbumPhoto) => (isKept(photo) ? photo.imageId : photo.id);
+
+const form = 'YYYY年MM月DD日 HH:mm:ss';
+/** The platform writes its times in two ways. */
+export const shownTime = (time = '') => {
+  if (time.includes('年')) return time.replace(/\s+/g, ' ');
+  return time && dayjs(time).format(form);
+};
+
+type PhotoRowProps = {
+  photo: AlbumPhoto;
+  /** Whether it is chosen; left away where photos are only looked at. */
+  isMarked?: boolean;
+  showsState?: boolean;
+  onToggle: () => unknown;
+  onOpen: (address?: string) => unknown;
+};
+
+/** One watermark photo with its plate, place and time. */
+export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: PhotoRowProps) {
+  const kept = isKept(photo);
+  const plate = kept ? photo.carNum : photo.carNo;
+  const time = kept ? dayjs.unix(Number.parseInt(photo.time, 10)).format(form) : shownTime(photo.uploadTime);
+  return (
+    <Touchable disabled={isMarked === undefined} onPress={onToggle} style={styles.row}>
+      {isMarked === undefined ? null : <Check checked={isMarked} onCheck={onToggle} />}
+      <QVImage
+        source={{ uri: kept ? photo.filePath : fileAddress(photo.pictureId, 202) }}
+        resizeMode="cover"
+        onClick={onOpen}
+        style={styles.photo}
+      />
+      <View style={styles.texts}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.plate}>
+            {plate || '未填写车牌'}
+          </Text>
+          {showsState ? (
+            <>
+              <Picture name={kept ? 'iconUploadRed' : 'iconUploadGray'} size={px2dp(32)} />
+              <Text style={[styles.note, kept && styles.red]}>{kept ? '未上传' : '已上传'}</Text>
+            </>
+          ) : null}
+        </View>
+        <Text numberOfLines={2} style={styles.address}>
+          {photo.address}
+        </Text>
+        <Text style={styles.note}>{time}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  photo: { borderRadius: px2dp(8) },
+  texts: { flex: 1, gap: px2dp(12) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  plate: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  address: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  note: { fontSize: px2dp(24), color: Colors.text3 },
+  red: { color: Colors.danger4 },
+});

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import {
+  AnnexFields,
+  FieldTitle,
+  FigureField,
+  PointHead,
+  type ReceiptRecord,
+  takesVouchers,
+  VoucherField,
+  WeightFields,
+} from '@/common/receipt';
+import { Picture } from '@/images';
+
+import { type CardPlace, cardsOf, type Reports } from '../useReports';
+
+import { ContainerFields } from './ContainerFields';
+
+export type ReportCardProps = {
+  reports: Reports;
+  /** Which of the reports. */
+  position: number;
+  /** The screen's own route, to which the camera returns. */
+  routerFrom: string;
+  /** Corrects what was sent before. */
+  isChange?: boolean;
+};
+
+const RemoveKey = ({ onPress }: { onPress: () => unknown }) => (
+  <Touchable accessibilityRole="button" hitSlop={12} onPress={onPress} style={styles.remove}>
+    <Picture name="iconDeleteGray" size={px2dp(28)} />
+    <Text style={styles.removeText}>删除</Text>
+  </Touchable>
+);
+
+/** New reports ask for the mileage where the platform wants it, corrected ones once, at their end. */
+const asksMileage = (report: ReceiptRecord, isChange: boolean, isLast: boolean) =>
+  !takesVouchers(report) && (isChange ? isLast : report.isMileage === 1);
+
+function Fields({
+  reports,
+  place,
+  routerFrom,
+  isChange = false,
+}: Omit<ReportCardProps, 'position'> & { place: CardPlace }) {
+  const report = reports.reports[place.report];
+  const cards = cardsOf(report);
+  const card = cards[place.card];
+  const isLoading = report.type === 1;
+  const change = (fields: Parameters<typeof reports.change>[1]) =>
+    reports.change(place, { ...fields, weightUnit: report.weightUnit });
+
+  return (
+    <>
+      {takesVouchers(report) ? (
+        <VoucherField
+          fileUrl={card.fileUrl}
+          required={report.needReceipt === 1}
+          routerFrom={routerFrom}
+          onArm={() => reports.arm(place)}
+          onChange={(fileUrl) => reports.setPictures(place, fileUrl)}
+          action={isChange && place.card > 0 ? <RemoveKey onPress={() => reports.removeCard(place)} /> : null}
+        />
+      ) : (
+        <AnnexFields
+          items={card.annexBusinessRelationList}
+          routerFrom={routerFrom}
+          onArm={(item) => reports.arm({ ...place, item })}
+          onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
+        />
+      )}
+      <WeightFields card={card} guide={report} onChange={change} hints={!isChange} />
+      {asksMileage(report, isChange, place.card === cards.length - 1) ? (
+        <View>
+          <FieldTitle title={isLoading ? '发车里程' : '到达里程'} />
+          <FigureField
+            value={card.mileage}
+            onChange={(mileage) => change({ mileage })}
+            placeholder="非必填"
+            maxLength={8}
+            unit="km"
+          />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+/** The report of one point of a waybill, to be filled in. */
+export function ReportCard({ position, ...props }: ReportCardProps) {
+  const report = props.reports.reports[position];
+  const { type, addr } = report;
+  const CardFields = type > 2 ? ContainerFields : Fields;
+  return (
+    <View style={styles.card}>
+      <PointHead type={type} address={addr} />
+      {cardsOf(report).map((_, card) => (
+        <View key={card} style={styles.fields}>
+          <CardFields {...props} place={{ report: position, card }} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  fields: {
+    gap: px2dp(24),
+    paddingVertical: px2dp(24),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  remove: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  removeText: { fontSize: px2dp(26), color: Colors.text3 },
+});

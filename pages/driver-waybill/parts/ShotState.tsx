@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import type { Shot } from '../useShots';
+
+const looks = {
+  sending: ['正在上传...', 'rgba(17, 17, 17, 0.55)'],
+  sent: ['已上传', Colors.success4],
+  kept: ['未上传，联网后自动上传', Colors.danger4],
+} as const;
+
+/** Says over the camera what has become of the last photo. */
+export function ShotState({ shot }: { shot?: Shot }) {
+  const { top } = useSafeAreaInsets();
+  if (!shot) return null;
+  const [text, backgroundColor] = looks[shot.state];
+  return (
+    <View style={[styles.place, { top: top + px2dp(112) }]}>
+      <Text accessibilityLiveRegion="polite" style={[styles.text, { backgroundColor }]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  text: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(8),
+    borderRadius: px2dp(28),
+    overflow: 'hidden',
+    fontSize: px2dp(26),
+    color: Colors.text1,
+  },
+});

@@ -1,0 +1,53 @@
+import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import type { ReceiptGuide } from '@/common/receipt';
+
+import type { Settlement } from './DriverOrderSettlementDetail';
+import type { WaybillOfReport } from './exceptions';
+
+/** What opens the report of one point of a waybill. */
+type ReportParams = {
+  data?: { loadingStatus?: number; waybillType?: number };
+  guideData: ReceiptGuide;
+  transportNo?: string;
+  /** The opener, which decides who reports and where the app goes afterwards. */
+  routerFrom?: string;
+};
+/** The form that wants pictures, and how many it takes; without a form photos are only taken or looked at. */
+type PhotoParams = { routerFrom?: string; imgsLength?: number };
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    DriverWayOrder: NoParams;
+    DriverOrderDetail: { transportId?: string };
+    DriverOrderSettlementDetail: { details: Settlement; plat?: number; routerFrom?: string };
+    DriverMapViewLine: { waybillNo?: string };
+    ReceiptUpload: ReportParams;
+    ReceiptBoxUpload: ReportParams;
+    ReceiptEdit: { transportNo?: string; routerFrom?: string; data?: AnyParams };
+    WatermarkCamera: PhotoParams;
+    WatermarkCameraHistoryRecords: PhotoParams;
+    WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
+    DriverExceptionReport: { data: WaybillOfReport };
+    DriverExceptionReportRecord: { data: WaybillOfReport };
+    DriverExceptionReportDetail: { id?: string };
+  }
+}
+
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  DriverWayOrder: lazyScreen(load, 'DriverWayOrder', '我的运单'),
+  DriverOrderDetail: lazyScreen(load, 'DriverOrderDetail'),
+  DriverOrderSettlementDetail: lazyScreen(load, 'DriverOrderSettlementDetail'),
+  DriverMapViewLine: lazyScreen(load, 'DriverMapViewLine'),
+  ReceiptUpload: lazyScreen(load, 'ReceiptUpload'),
+  ReceiptBoxUpload: lazyScreen(load, 'ReceiptBoxUpload'),
+  ReceiptEdit: lazyScreen(load, 'ReceiptEdit', '装/卸货报备'),
+  WatermarkCamera: lazyScreen(load, 'WatermarkCamera'),
+  WatermarkCameraHistoryRecords: lazyScreen(load, 'WatermarkCameraHistoryRecords', '拍摄记录'),
+  WatermarkCameraHistoryRecordsCarNo: lazyScreen(load, 'WatermarkCameraHistoryRecordsCarNo'),
+  DriverExceptionReport: lazyScreen(load, 'DriverExceptionReport'),
+  DriverExceptionReportRecord: lazyScreen(load, 'DriverExceptionReportRecord', '上报记录'),
+  DriverExceptionReportDetail: lazyScreen(load, 'DriverExceptionReportDetail', '上报详情'),
+};

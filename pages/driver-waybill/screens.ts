@@ -1,0 +1,13 @@
+export { DriverExceptionReport } from './DriverExceptionReport';
+export { DriverExceptionReportDetail } from './DriverExceptionReportDetail';
+export { DriverExceptionReportRecord } from './DriverExceptionReportRecord';
+export { DriverMapViewLine } from './DriverMapViewLine';
+export { DriverOrderDetail } from './DriverOrderDetail';
+export { DriverOrderSettlementDetail } from './DriverOrderSettlementDetail';
+export { DriverWayOrder } from './DriverWayOrder';
+export { ReceiptBoxUpload } from './ReceiptBoxUpload';
+export { ReceiptEdit } from './ReceiptEdit';
+export { ReceiptUpload } from './ReceiptUpload';
+export { WatermarkCamera } from './WatermarkCamera';
+export { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
+export { WatermarkCameraHistoryRecordsCarNo } from './WatermarkCameraHistoryRecordsCarNo';

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { messageBox } from '@/app/navigation';
+import { usePickedPhotos } from '@/common';
+import { type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
+
+/** One card of a report, by its place among the reports of the form. */
+export type CardPlace = { report: number; card: number };
+/** Where the camera's photos go: to an item of the card or, without one, to the card's own pictures. */
+type PhotoPlace = CardPlace & { item?: number };
+type CardChange = (card: ReceiptCard) => ReceiptCard;
+
+/** A report that nothing was written into yet has one empty card. */
+export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
+  details?.length ? details : [boxNo ? { boxNo } : {}];
+
+/** Containers that change between rail and road are known by the number on their picture. */
+const showsNumber = ({ waybillType }: ReceiptRecord) => waybillType === 4;
+
+function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
+  const items = card.annexBusinessRelationList?.map((item, i) =>
+    i === position ? { ...item, fileUrl: withFiles(item.fileUrl, added) } : item,
+  );
+  return { ...card, annexBusinessRelationList: items };
+}
+
+/** The reports of a form while the driver fills them in, photos of the watermark camera included. */
+export function useReports(routeName: string, first: ReceiptRecord[] = []) {
+  const [reports, setReports] = useState(first);
+
+  const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
+    setReports((all) => all.map((one, i) => (i === report ? { ...one, details: change(cardsOf(one)) } : one)));
+  const changeCard = ({ report, card }: CardPlace, change: CardChange) =>
+    changeCards(report, (cards) => cards.map((one, i) => (i === card ? change(one) : one)));
+
+  /** The number goes to the card that still has the picture, wherever that stands by then. */
+  async function readNumber(report: number, fileUrl: string) {
+    const reply = await api.supply.boxNumIdentify<string>({ fileId: fileUrl });
+    if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
+    changeCards(report, (cards) =>
+      cards.map((card) => (card.fileUrl === fileUrl ? { ...card, boxNo: reply.data } : card)),
+    );
+  }
+  function setPictures(place: CardPlace, fileUrl: string) {
+    changeCard(place, (card) => ({ ...card, fileUrl }));
+    if (fileUrl && showsNumber(reports[place.report])) void readNumber(place.report, fileUrl);
+  }
+
+  const { arm } = usePickedPhotos<PhotoPlace>(routeName, (added, { item, ...place }) => {
+    const card = reports[place.report] && cardsOf(reports[place.report])[place.card];
+    if (!card) return;
+    if (item === undefined) setPictures(place, withFiles(card.fileUrl, added));
+    else changeCard(place, (one) => withItemFiles(one, item, added));
+  });
+
+  return {
+    reports,
+    setReports,
+    arm,
+    setPictures,
+    change: (place: CardPlace, fields: ReceiptCard) => changeCard(place, (card) => ({ ...card, ...fields })),
+    removeCard: ({ report, card }: CardPlace) => changeCards(report, (cards) => cards.filter((_, i) => i !== card)),
+  };
+}
+
+export type Reports = ReturnType<typeof useReports>;
