@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnFocus } from '@/app/navigation';
@@ -37,12 +37,17 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
     }
   }
 
+  function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
+    // In a browser the last event of a scroll may come when another page covers this one, and tells nothing then.
+    if (y > 0 || layoutMeasurement.height > 0) setScrolled(Math.min(opaque, Math.max(0, y)));
+  }
+
   return (
     <View style={styles.page}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => setScrolled(Math.min(opaque, Math.max(0, nativeEvent.contentOffset.y)))}
+        onScroll={({ nativeEvent }) => follow(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
         refreshControl={
           <RefreshControl
