@@ -26,6 +26,7 @@ import { home } from './home';
 import { membership } from './membership';
 import { message } from './message';
 import { passport } from './passport';
+import { places } from './places';
 import { publishing } from './publishing';
 import { push } from './push';
 import { receipts } from './receipts';
@@ -63,6 +64,7 @@ const namespaces = [
   driverWaybills,
   receipts,
   sources,
+  places,
   publishing,
   transport,
   push,

@@ -31,7 +31,10 @@ export async function serveDrawings() {
 
   const start = async (): Promise<Drawing> => {
     const app = await freePort();
-    metro = startProgram('expo', ['start', '--port', String(app)], { EXPO_PUBLIC_DRIVE: '1' });
+    metro = startProgram('expo', ['start', '--port', String(app)], {
+      EXPO_PUBLIC_DRIVE: '1',
+      EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
+    });
     const browser = await chromium.launchServer(launchOptions());
     await answers(`http://localhost:${app}/status`, metro);
     return { app: `http://localhost:${app}`, browser: browser.wsEndpoint() };

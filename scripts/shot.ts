@@ -60,6 +60,10 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.route('**/setting/versionConfig/getVersionConfig', (route) =>
     route.fulfill({ json: { success: true, data: `${sandbox.url}/` } }),
   );
+  await page.route('**/sandbox/places/**', (route) => {
+    const { pathname, search } = new URL(route.request().url());
+    return route.continue({ url: sandbox.url + pathname + search });
+  });
   // Edits of others must not reload the page while it is drawn.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/');

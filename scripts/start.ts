@@ -11,6 +11,7 @@ const programs = [
   startProgram('tsx', ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort)], {}),
   startProgram('expo', ['start', '--port', String(appPort)], {
     EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
+    EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
   }),
 ];
 const stop = () => programs.forEach((program) => program.kill());

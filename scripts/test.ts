@@ -13,7 +13,12 @@ const jest = (name: string, ...args: string[]): Stage => {
 };
 
 const first = await runStages([
-  { name: 'web bundle', run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'] },
+  {
+    name: 'web bundle',
+    run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
+    // The sandbox that serves it also names the places of its map.
+    env: { EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places' },
+  },
   jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'types', run: ['tsc', '--incremental', 'false'] },
   { name: 'lint', run: ['eslint', '.'] },

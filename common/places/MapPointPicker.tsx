@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MapModule, type Place, useNativeEventEmitter } from '@/app/host';
+import { MapView, type MapViewHandle } from '@/app/host/views';
+import { Colors } from '@/app/theme';
+
+import { QVHeader } from '../header/QVHeader';
+import { QVSearchBar } from '../search/QVSearchBar';
+
+import { AddressSuggestList } from './AddressSuggestList';
+import type { PointAddress } from './points';
+import { PoiSearchList } from './PoiSearchList';
+
+type MapPointPickerProps = { title?: string; placeholder?: string; onPick: (address: PointAddress) => unknown };
+
+/** Places whose name or address holds the text; only those of the newest text. */
+function useSuggestions() {
+  const [found, setFound] = useState<Place[]>([]);
+  const newest = useRef('');
+  useEffect(() => {
+    MapModule.registerSuggestionListener();
+    return () => MapModule.unregisterSuggestionListener();
+  }, []);
+
+  function search(keyword: string) {
+    newest.current = keyword;
+    if (!keyword) return setFound([]);
+    MapModule.suggestionSearch({ keyword, city: '' }, (json) => {
+      if (newest.current === keyword) setFound(json ? (JSON.parse(json) as Place[]) : []);
+    });
+  }
+  return { found, search };
+}
+
+/** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
+export function MapPointPicker({ title = '地图选点', placeholder = '输入地址名称', onPick }: MapPointPickerProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const map = useRef<MapViewHandle>(null);
+  const [text, setText] = useState('');
+  const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
+  const { found, search } = useSuggestions();
+
+  useEffect(() => {
+    const view = map.current;
+    view?.nativeMethod('onCreate', [{}]);
+    view?.nativeMethod('startLocation');
+    return () => view?.nativeMethod('onDestroy');
+  }, []);
+  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setAround({ places, chosen: places[0] }));
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <QVHeader title={title} style={styles.title} />
+        <QVSearchBar
+          placeholder={placeholder}
+          onChange={(typed) => {
+            setText(typed.trim());
+            search(typed.trim());
+          }}
+        />
+      </View>
+      <View style={styles.room}>
+        <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />
+        <View style={[styles.places, { paddingBottom: bottom }]}>
+          <PoiSearchList
+            poiList={around?.places ?? []}
+            poiSelect={around?.chosen}
+            isLoadingPoi={!around}
+            onPosition={() => map.current?.nativeMethod('startLocation')}
+            onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
+            changePenson={onPick}
+          />
+        </View>
+        {text ? (
+          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
+            {found.map((place, index) => (
+              <AddressSuggestList
+                key={`${place.name} ${index}`}
+                addressInfo={place}
+                addressSeachKey={text}
+                changePenson={onPick}
+              />
+            ))}
+          </ScrollView>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  head: { backgroundColor: Colors.fill1 },
+  title: { borderBottomWidth: 0 },
+  room: { flex: 1 },
+  map: { flex: 1, marginBottom: -12 },
+  places: { height: '46%' },
+  found: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+
+import type { EnterpriseEntry } from './parts/SelectEntList';
+
+const pause = 500;
+
+/** One company of the platform, for the screen that asked. */
+export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
+  const [text, setText] = useState('');
+  const [entName, setEntName] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setEntName(text), pause);
+    return () => clearTimeout(timer);
+  }, [text]);
+  const { data, loading } = useServerData(
+    () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
+    entName,
+  );
+  const found = data ?? [];
+
+  function take(item: EnterpriseEntry) {
+    sendEvent('custEntNameSouce', { item, index: params?.index });
+    goBack();
+  }
+  return (
+    <View style={styles.page}>
+      <QVSearchBar placeholder="输入企业名称" onChange={(typed) => setText(typed.trim())} />
+      {text && !loading ? (
+        <Text style={styles.count}>{found.length ? `共搜索到${found.length}个结果` : '未搜索到相关结果'}</Text>
+      ) : null}
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {found.map((entry) => (
+          <Touchable key={entry.enterpriseId} accessibilityRole="button" onPress={() => take(entry)} style={styles.row}>
+            <Text style={styles.name}>{entry.entName}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+      {loading ? <Loading full /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  count: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20), fontSize: px2dp(26), color: Colors.text3 },
+  row: {
+    minHeight: px2dp(100),
+    justifyContent: 'center',
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { paddingVertical: px2dp(16), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+
+import { OptionCards } from './parts/OptionCards';
+
+/** Prices that were never set come as "0.00". */
+const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
+
+type PriceProps = { name: string; unit?: string; value: string; onChange: (price: string) => void };
+
+const Price = ({ name, unit, value, onChange }: PriceProps) => (
+  <View style={styles.row}>
+    <Text style={styles.text}>{name}</Text>
+    <TextInput
+      accessibilityLabel={name}
+      value={value}
+      onChangeText={(text) => onChange(_.clearNoNum(text))}
+      keyboardType="decimal-pad"
+      placeholder="请输入运价"
+      placeholderTextColor={Colors.text2}
+      style={[styles.text, styles.input]}
+    />
+    <Text style={styles.unit}>{`元/${unit ?? ''}`}</Text>
+  </View>
+);
+
+/** Hands a source on to drivers, at the consignor's price or at prices of one's own; also changes these later. */
+export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
+  const { id, title, freightConsignorPer = '', freightUnit } = params;
+  const isChange = title === '修改运价';
+  const [mode, setMode] = useState(isChange ? 1 : 0);
+  const [joined, setJoined] = useState(isChange ? priceOf(params.driverJmPer) : '');
+  const [casual, setCasual] = useState(isChange ? priceOf(params.driverLsPer) : '');
+
+  async function submit() {
+    if (mode === 1 && (!joined || !casual)) return tip('请填写运价');
+    if (mode === 1 && (!Number(joined) || !Number(casual))) return tip('运价必须大于0');
+    const prices =
+      mode === 1
+        ? { driverJmPer: joined, driverLsPer: casual, driverOriginalPer: '' }
+        : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
+    const isForward = title === '转发货源';
+    const reply = await (isForward
+      ? api.supply.forwardSources({ ...prices, id })
+      : api.supply.updateDriverPer({ ...prices, id }));
+    if (!reply.success) return tip(reply.msg);
+    tip(isForward ? '转发成功' : '修改成功');
+    goBack();
+    sendEvent('refrashMainSourceList');
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} />
+      <View style={styles.body}>
+        <View style={styles.card}>
+          <OptionCards
+            options={[
+              { value: 0, label: '原价转发', desc: '原价运费 转发司机' },
+              { value: 1, label: '自定义转发', desc: '自定运费 转发司机' },
+            ]}
+            value={mode}
+            onChange={setMode}
+          />
+          {mode === 0 ? (
+            <View style={styles.row}>
+              <Text style={[styles.text, styles.wide]}>全部车</Text>
+              <Text style={styles.price}>{freightConsignorPer}</Text>
+              <Text style={styles.unit}>{`元/${freightUnit ?? ''}`}</Text>
+            </View>
+          ) : (
+            <>
+              <Price name="加盟车" unit={freightUnit} value={joined} onChange={setJoined} />
+              <Price name="临时车" unit={freightUnit} value={casual} onChange={setCasual} />
+            </>
+          )}
+          <Button.LongButton text="确定" onClick={submit} boxStyle={styles.button} />
+        </View>
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  body: { flex: 1, padding: px2dp(24), backgroundColor: Colors.fill4 },
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  row: {
+    height: px2dp(112),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  wide: { flex: 1 },
+  text: { fontSize: px2dp(30), color: Colors.text6 },
+  input: { flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, textAlign: 'right' },
+  price: { fontSize: px2dp(48), lineHeight: px2dp(64), fontWeight: 'bold', color: Colors.danger4 },
+  unit: { marginLeft: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
+  button: { marginTop: px2dp(32) },
+});

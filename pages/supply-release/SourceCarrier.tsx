@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { Icon, Toast } from '@/ui-kit';
+
+import { allocation, assigned, newCarrier, withMissing } from './carriers';
+import { CarrierItem } from './parts/CarrierItem';
+import type { EnterpriseEntry } from './parts/SelectEntList';
+import { TotalBar } from './parts/TotalBar';
+import type { Carrier } from './sourceForm';
+
+/** Shares the vehicles of a source out among companies; the form gets the list only by "确定". */
+export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
+  const total = Number(params.carQuota);
+  const [rows, setRows] = useState(params.carNums);
+  // Told from the first change on, not to those who only look.
+  const [isEdited, setIsEdited] = useState(false);
+  const { data: entList } = useServerData(() =>
+    api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+  );
+  const { hasUnlimited, unassigned } = allocation(rows, total);
+
+  function fits(next: Carrier[]) {
+    const { isTooMuch } = allocation(next, total);
+    if (isTooMuch) Toast.fail('总需车辆数不足');
+    return !isTooMuch;
+  }
+  function editCarrier(index: number, carrier: Carrier) {
+    const next = rows.map((row, at) => (at === index ? carrier : row));
+    setRows(next);
+    setIsEdited(true);
+    fits(next);
+  }
+  function handOver(carNums: Carrier[]) {
+    sendEvent('getCarNumber', { carNums, carQuota: params.carQuota });
+    goBack();
+  }
+  function confirm() {
+    if (!fits(rows)) return;
+    const marked = withMissing(rows);
+    if (marked) return setRows(marked);
+    if (hasUnlimited || !unassigned) return handOver(assigned(rows, total));
+    messageBox({
+      title: '温馨提醒',
+      text: `您有 ${unassigned} 车未指定承运方，\n      确定要保存吗？`,
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => handOver(rows),
+    });
+  }
+
+  return (
+    <View style={styles.page}>
+      {rows.length ? (
+        <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited && !hasUnlimited ? unassigned : 0} />
+      ) : null}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {rows.length ? (
+          rows.map((carrier, index) => (
+            <CarrierItem
+              key={index}
+              carrierIndex={index}
+              carrier={carrier}
+              carriers={rows}
+              carQuota={total}
+              entList={entList ?? []}
+              delCarrier={(at) => setRows(rows.filter((_, other) => other !== at))}
+              editCarrier={editCarrier}
+            />
+          ))
+        ) : (
+          <QVEmpty emptyImg="empty10" desc="还未指定承运方" boxStyle={styles.empty} />
+        )}
+        <Touchable accessibilityRole="button" onPress={() => setRows([...rows, newCarrier()])} style={styles.add}>
+          <Icon name="base-icon-plus" size={30} color={Colors.primary4} />
+          <Text style={styles.addText}>指定承运方</Text>
+        </Touchable>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={confirm} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  empty: { paddingTop: px2dp(120) },
+  add: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(10),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(28),
+    borderRadius: px2dp(16),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.primary4,
+    backgroundColor: Colors.fill1,
+  },
+  addText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
+});

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, Button, FormSelect, Text, TextInput } from '@/common';
+import { Icon } from '@/ui-kit';
+
+import { type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
+
+const remind = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
+
+/** Changes how many vehicles a published source wants, and what its carriers may bring. */
+export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
+  const { id, carQuotaSur: signed, carNumUpdateStatus } = params.data;
+  const { bottom } = useSafeAreaInsets();
+  const [total, setTotal] = useState(String(params.data.carQuota));
+  const [rows, setRows] = useState(params.data.carNums ?? []);
+  useResult('getCarnum', (changed) => setRows(changed as unknown as QuotaRow[]));
+
+  const openQuotas = () =>
+    goTo('SupplySharingSourceCarrierList', { carNums: rows, carQuota: total, carNumUpdateStatus });
+
+  async function save() {
+    const reply = await (rows.length
+      ? api.supply.updateSourceCarNums({ id, carNums: sentRows(rows), totalCarQuota: total, carNumUpdateStatus })
+      : api.supply.updateCarQuotaNums({ id, carQuota: total }));
+    if (!reply.success) return remind(reply.msg);
+    sendEvent('refrashMainSourceList');
+    tip('修改成功');
+    goBack();
+  }
+  function confirm() {
+    const problem = totalProblem(total, signed, rows);
+    if (problem.tip) return tip(problem.tip);
+    if (problem.box) return remind(problem.box);
+    const open = rows.length ? unassigned(total, rows) : 0;
+    if (!open) return save();
+    messageBox({
+      title: '提示',
+      content: (
+        <Text style={styles.question}>
+          修改后总量，有 <Text style={styles.open}>{open}</Text>车未指定承运方，请调整承运方配额！
+        </Text>
+      ),
+      okText: '去调整',
+      cancelText: '无需调整',
+      okFn: openQuotas,
+      cancelFn: save,
+      isClickBg: false,
+    });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <Text style={styles.title}>总需车辆数</Text>
+          <View style={styles.field}>
+            <TextInput
+              accessibilityLabel="总需车辆数"
+              value={total}
+              onChangeText={(text) => setTotal(_.clearNoNum(text))}
+              keyboardType="number-pad"
+              style={styles.total}
+            />
+            <Text style={styles.text}>辆</Text>
+          </View>
+          {total && Number(total) < signed ? (
+            <View style={styles.warning}>
+              <Icon name="base-icon-alert-circle-fill" size={28} color={Colors.danger4} />
+              <Text style={styles.warningText}>修改总车数小于已报名车辆数!</Text>
+            </View>
+          ) : null}
+          <View style={styles.signed}>
+            <Text style={[styles.text, styles.wide]}>已报名</Text>
+            <Text style={styles.count}>{signed}</Text>
+            <Text style={styles.text}> 辆</Text>
+          </View>
+        </View>
+        {rows.length ? (
+          <FormSelect
+            label="指定承运方"
+            labelWidth={styles.label}
+            selected={{ value: '调整配额' }}
+            onPress={openQuotas}
+            style={styles.row}
+          />
+        ) : null}
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+        <Button.Submit text="取消" onClick={goBack} boxStyle={[styles.key, styles.cancel]} btnTextStyle={styles.back} />
+        <Button.Submit text="确定" onClick={confirm} boxStyle={styles.key} btnTextStyle={styles.keyText} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24), gap: px2dp(20) },
+  card: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border2,
+  },
+  total: {
+    flex: 1,
+    minWidth: 0,
+    height: px2dp(112),
+    padding: 0,
+    fontSize: px2dp(60),
+    fontWeight: 'bold',
+    color: Colors.danger4,
+  },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  wide: { flex: 1 },
+  warning: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginTop: px2dp(16) },
+  warningText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  signed: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(24),
+    padding: px2dp(24),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  count: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.success4 },
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28), borderRadius: px2dp(16) },
+  label: { width: px2dp(230) },
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  key: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
+  cancel: { backgroundColor: Colors.fill4 },
+  back: { fontSize: px2dp(32), color: Colors.text5 },
+  keyText: { fontSize: px2dp(32) },
+  question: { fontSize: px2dp(30), lineHeight: px2dp(46), color: Colors.text5, textAlign: 'center' },
+  open: { fontWeight: 'bold', color: Colors.warning4 },
+});

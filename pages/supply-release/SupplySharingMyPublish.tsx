@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { type ScreenProps, useOnFocus } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn } from '@/common';
+import { HomeBar, useMenuReload } from '@/common/home';
+import { Picture } from '@/images';
+
+import { PublishBar } from './parts/PublishBar';
+import { PublishedSources } from './parts/PublishedSources';
+import { useDriverCount } from './useDriverCount';
+
+/** The tab "发货": a publisher's sources, and the way to release another. */
+export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
+  const { userStore, messageCenterStore } = useStore();
+  const { top } = useSafeAreaInsets();
+  const reloadMenus = useMenuReload();
+  const { driverCount, load } = useDriverCount();
+
+  useOnFocus(async () => {
+    void messageCenterStore.getMessageGroup();
+    await reloadMenus();
+    void userStore.getEnterpriseList();
+    void load();
+  });
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <Picture name="goodsOwnerMain" width="100%" height="100%" style={styles.picture} />
+        {params?.isTab ? null : <BackImageOn />}
+        <View style={styles.bar}>
+          <HomeBar tools="plain" />
+        </View>
+      </View>
+      <PublishedSources isTab driverCount={driverCount} />
+      <PublishBar of="tab" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingBottom: px2dp(12) },
+  picture: { position: 'absolute', top: 0, left: 0 },
+  bar: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+
+import { PublishBar } from './parts/PublishBar';
+import { PublishedSources } from './parts/PublishedSources';
+import { useDriverCount } from './useDriverCount';
+
+/** The published sources as a page of the enterprise's home. */
+export function SupplySharingMyPublishEnt() {
+  const { driverCount, load } = useDriverCount();
+  useEffect(() => {
+    void load();
+    // Once, when the page opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return (
+    <View style={styles.page}>
+      <PublishedSources driverCount={driverCount} />
+      <PublishBar of="list" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, withProgress } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { keepAddresses } from './addressHistory';
+import { AddressSection } from './parts/AddressSection';
+import { GoodsSection } from './parts/GoodsSection';
+import { MoreSection } from './parts/MoreSection';
+import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
+import { TermsSection } from './parts/TermsSection';
+import { VehicleSection } from './parts/VehicleSection';
+import { problemOf, withMarks } from './sourceCheck';
+import { recordOf } from './sourceForm';
+import { useReleaseForm } from './useReleaseForm';
+
+/** The platform looks at a source before carriers see it. */
+const toBeReviewed = 5;
+
+/** Releases a cargo source, or changes or copies one. */
+export const SupplySharingReleaseSource = observer(function SupplySharingReleaseSource({
+  route: { params },
+}: ScreenProps<'SupplySharingReleaseSource'>) {
+  const { enterpriseInfo, specialEnterpriseIdList } = useStore().userStore;
+  const { enterpriseId } = enterpriseInfo;
+  const takesDeposit = Boolean(enterpriseId && specialEnterpriseIdList.includes(enterpriseId));
+  const release = useReleaseForm(params);
+  const { form, setForm } = release;
+  const [isAsking, setIsAsking] = useState(false);
+
+  function check() {
+    setForm(withMarks);
+    const problem = problemOf(form, takesDeposit);
+    if (!problem) setIsAsking(true);
+    else if (problem.asks) messageBox({ title: '提示', text: problem.text, okText: '确定' });
+    else tip(problem.text);
+  }
+
+  async function save() {
+    setIsAsking(false);
+    const record = recordOf(form, { enterpriseId, isEdit: params.type === 'edit', status: toBeReviewed });
+    const reply = await withProgress('努力加载中...', () => api.supply.insertOrUpdateOrderSource(record));
+    if (!reply.success) return tip(reply.msg);
+    await keepAddresses([...form.installAddressList, ...form.offAddressList]);
+    sendEvent('refrashMainSourceList');
+    goBack();
+  }
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
+        <AddressSection {...release} />
+        <GoodsSection {...release} />
+        <VehicleSection {...release} />
+        <TermsSection {...release} takesDeposit={takesDeposit} />
+        <MoreSection {...release} />
+        <View style={styles.end} />
+      </ScrollView>
+      <BottomSubmitBar title="发布" onSubmit={check} />
+      <ReleaseConfirmModal
+        {...form}
+        visible={isAsking}
+        changeReleaseVisible={() => setIsAsking(false)}
+        submitRelease={save}
+        cur={form.pricingType}
+        time={[form.orderStartTime, form.orderEndTime].join(' 至 ')}
+        isServicefee={form.servicefeePayer !== 0}
+      />
+    </KeyboardAvoidingView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  reason: {
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.danger1,
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+  },
+  end: { height: px2dp(40) },
+});

@@ -1,0 +1,196 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, Text, Touchable } from '@/common';
+import { BottomSubmitBar, regionOf } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { forgetAddresses, usedAddresses } from './addressHistory';
+import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm';
+import { pickTime } from './useReleaseForm';
+
+const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'] as const;
+const pick = (from: Partial<SourceAddress>, fields: readonly (keyof SourceAddress)[]) =>
+  Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
+
+/** What is still missing; a place of unloading needs no more than its region. */
+function problemOf(address: SourceAddress, type: AddressKind) {
+  if (!address.city) return '请选择省市区';
+  if (type !== 1) return '';
+  if (!address.addressDetails) return '请填写详细地址';
+  if (!address.loadingStartTime) return '请选择装货开始时间';
+  return address.loadingEndTime ? '' : '请选择装货截至时间';
+}
+
+type HistoryProps = { rows: SourceAddress[]; onPick: (row: SourceAddress) => void; onClear: () => unknown };
+
+const History = ({ rows, onPick, onClear }: HistoryProps) => (
+  <>
+    <View style={styles.head}>
+      <Text style={styles.title}>历史地址</Text>
+      <Touchable accessibilityRole="button" accessibilityLabel="清空历史地址" onPress={onClear} style={styles.tool}>
+        <Picture name="iconDeleteGray" />
+        <Text style={styles.note}>清空</Text>
+      </Touchable>
+    </View>
+    {rows.map((row, index) => (
+      <Touchable key={index} accessibilityRole="button" onPress={() => onPick(row)} style={styles.used}>
+        <Picture name="iconPositionGray" size={px2dp(32)} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.region}>
+            {regionOf(row)}
+          </Text>
+          <Text style={styles.note}>{row.addressDetails}</Text>
+        </View>
+      </Touchable>
+    ))}
+  </>
+);
+
+/** One place of a source with its hours: typed, from the map, or one used before. */
+export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
+  const type: AddressKind = params.type === 1 ? 1 : 2;
+  const word = type === 1 ? '装' : '卸';
+  const [address, setAddress] = useState(params.address ?? blankAddress(type));
+  const [isPicking, setIsPicking] = useState(false);
+  const [history, setHistory] = useState<SourceAddress[] | null>();
+  const change = (fields: Partial<SourceAddress>) => setAddress((now) => ({ ...now, ...fields }));
+  useEffect(() => {
+    void usedAddresses().then(setHistory);
+  }, []);
+  useResult('sourceAddOrEdit', ({ item }) => change(pick(item, placeFields)));
+
+  function submit() {
+    const problem = problemOf(address, type);
+    if (problem) return tip(problem);
+    goTo('SupplySharingReleaseSource');
+    sendEvent('setAddress', { address: { ...address, type }, type: params.type, index: params.index });
+  }
+  const time = (field: 'loadingStartTime' | 'loadingEndTime', placeholder: string) => (
+    <Touchable
+      accessibilityRole="button"
+      onPress={async () => {
+        const picked = await pickTime(address[field]);
+        if (picked) change({ [field]: picked });
+      }}
+      style={styles.time}
+    >
+      <Text style={[styles.text, !address[field] && styles.missing]}>{address[field] || placeholder}</Text>
+    </Touchable>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={`${word}货地址`}
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('SupplySharingSelectAddressMap', {})}
+            style={[styles.tool, styles.map]}
+          >
+            <Picture name="iconPositionBlue" />
+            <Text style={styles.link}>地址选点</Text>
+          </Touchable>
+        )}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
+        <FormSelect
+          label="城市/区域"
+          required
+          placeholder="请选择省/市/区"
+          selected={{ value: address.city ? regionOf(address) : '' }}
+          onPress={() => setIsPicking(true)}
+          style={styles.row}
+        />
+        <FormInput
+          label="详细地址"
+          required={type === 1}
+          value={address.addressDetails}
+          placeholder="请输入详细地址"
+          onChange={(addressDetails) => change({ addressDetails })}
+          style={styles.row}
+        />
+        <Row label={`${word}货时间`} required={type === 1} style={styles.row}>
+          <View style={styles.times}>
+            {time('loadingStartTime', '开始时间')}
+            <Text style={styles.missing}>至</Text>
+            {time('loadingEndTime', '截止时间')}
+          </View>
+        </Row>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={() =>
+            change({ ...pick({}, placeFields), id: '', loadingStartTime: '', loadingEndTime: '', isErr: false })
+          }
+          style={styles.clear}
+        >
+          <Text style={styles.note}>清空</Text>
+        </Touchable>
+        {history ? (
+          <History
+            rows={history}
+            onPick={(row) => change(pick(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
+            onClear={async () => {
+              setHistory([]);
+              await forgetAddresses();
+            }}
+          />
+        ) : null}
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      <bizComponents.Address
+        level={3}
+        yn
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
+        getAdressData={({ list: [province, city, county] }) =>
+          change({
+            province: province.name,
+            provinceId: province.id ?? '',
+            city: city.name,
+            cityId: city.id ?? '',
+            district: county.name,
+            districtId: county.id ?? '',
+          })
+        }
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  body: { flex: 1, backgroundColor: Colors.fill4 },
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  times: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  time: { height: px2dp(100), justifyContent: 'center', paddingHorizontal: px2dp(16) },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  missing: { color: Colors.text2 },
+  tool: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  map: { paddingRight: px2dp(24) },
+  link: { fontSize: px2dp(26), color: Colors.primary4 },
+  clear: { alignSelf: 'flex-end', padding: px2dp(24) },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  head: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+  },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  used: {
+    flexDirection: 'row',
+    marginHorizontal: px2dp(24),
+    marginBottom: px2dp(16),
+    padding: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1, marginLeft: px2dp(16) },
+  region: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+});

@@ -1,0 +1,9 @@
+export type CarCounts = { carQuota: number; carQuotaSign: number; carQuotaSurplus: number };
+
+/** Why a source cannot have this many vehicles; an empty field counts as none. */
+export function countProblem(typed: string, { carQuota, carQuotaSign }: CarCounts) {
+  const count = Number(typed);
+  if (count < carQuotaSign) return '不能小于已报名车辆数';
+  if (count === Number(carQuota)) return '输入值和总需车辆数相同';
+  return count <= 0 ? '输入值不能为0' : '';
+}

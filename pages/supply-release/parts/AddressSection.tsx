@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Text, Touchable } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+
+import type { AddressKind } from '../sourceForm';
+import type { ReleaseForm } from '../useReleaseForm';
+
+import { SourceAddressItem } from './SourceAddressItem';
+
+/** All places of the source. They are picked on the map or typed, one way for the whole source. */
+export function AddressSection({ form, places, changeVersion, asked, setAsked, replace }: ReleaseForm) {
+  const item = (type: AddressKind) =>
+    form[type === 1 ? 'installAddressList' : 'offAddressList'].map((address, index) => (
+      <View key={`${type} ${index}`}>
+        <SourceAddressItem
+          {...places}
+          type={type}
+          index={index}
+          address={address}
+          isErr={address.isErr}
+          curVersionCode={form.curVersionCode}
+          sourceType={form.sourceType}
+          isOpenElectronicFence={form.isOpenElectronicFence}
+          electronicFenceRadius={form.electronicFenceRadius}
+        />
+        {form.curVersionCode ? null : (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('SupplySharingSelectAddress', { address, type, index })}
+            style={styles.known}
+          >
+            <Text style={styles.link}>历史地址</Text>
+          </Touchable>
+        )}
+      </View>
+    ));
+
+  return (
+    <View>
+      <View>
+        <GradientFoldTitle title="装卸地址" />
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={changeVersion} style={styles.mode}>
+          <Text style={styles.link}>{form.curVersionCode ? '改为手动填写' : '改为地图选点'}</Text>
+        </Touchable>
+      </View>
+      {item(1)}
+      {item(2)}
+      <bizComponents.Address
+        level={3}
+        yn
+        visible={Boolean(asked)}
+        changeVisible={() => setAsked(undefined)}
+        getAdressData={({ list }) => {
+          const [province, city, county] = ['province', 'city', 'county'].map((level) => {
+            const { name = '', id = '' } = list.find(({ type }) => type === level) ?? {};
+            return { name, id };
+          });
+          if (!asked) return;
+          replace(asked.type, asked.index, {
+            province: province.name,
+            provinceId: province.id,
+            city: city.name,
+            cityId: city.id,
+            district: county.name,
+            districtId: county.id,
+          });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mode: { position: 'absolute', top: 0, right: px2dp(32), height: px2dp(88), justifyContent: 'center' },
+  link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
+  known: { position: 'absolute', top: px2dp(12), right: px2dp(104), height: px2dp(84), justifyContent: 'center' },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Text, Touchable, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import type { Named, SourceForm } from '../sourceForm';
+
+import { ChipGroup } from './ChipGroup';
+
+type CarTypeLengthPickerProps = {
+  visible: boolean;
+  changeVisible: (visible: boolean) => unknown;
+  getData: (chosen: {
+    carModel: SourceForm['truckTypeRequests'];
+    carLength: SourceForm['truckLengthRequests'];
+    carQuota: '';
+  }) => unknown;
+};
+
+/** What cannot be loaded stays empty without a word. */
+const silently = async (asked: Promise<{ success: boolean; data?: Named[] | null }>) => {
+  const { success, data } = await asked;
+  return { success: true, code: 200, msg: '', data: (success && data) || [] };
+};
+
+type PartProps = { title: string; rows: Named[]; chosen: string[]; onChange: (chosen: string[]) => void };
+
+function Part({ title, rows, chosen, onChange }: PartProps) {
+  const [isOpen, setIsOpen] = useState(true);
+  const flip = ({ id }: Named) =>
+    onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  return (
+    <View style={styles.part}>
+      <View style={styles.head}>
+        <Text style={styles.title}>
+          <Text style={styles.star}>*</Text>
+          {title}
+        </Text>
+        <Text style={styles.note}>(可多选)</Text>
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={() => setIsOpen(!isOpen)} style={styles.fold}>
+          <Text style={styles.note}>{isOpen ? '收起' : '展开'}</Text>
+          <Picture name={isOpen ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
+        </Touchable>
+      </View>
+      <View style={!isOpen && styles.folded}>
+        <ChipGroup rows={rows} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
+      </View>
+    </View>
+  );
+}
+
+/** Which vehicles a source wants. What was marked stays marked for the next opening. */
+export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
+  const { data: models = [] } = useServerData(() => silently(api.salesman.getTruckType<Named[]>()));
+  const { data: lengths = [] } = useServerData(() => silently(api.salesman.allCarLength<Named[]>({})));
+  const [model, setModel] = useState<string[]>([]);
+  const [length, setLength] = useState<string[]>([]);
+
+  function confirm() {
+    if (!model.length) return tip('请选择车型');
+    if (!length.length) return tip('请选择车长');
+    return getData({
+      carModel: models.filter(({ id }) => model.includes(id)).map((row) => ({ ...row, truckTypeId: row.id })),
+      carLength: lengths.filter(({ id }) => length.includes(id)).map((row) => ({ ...row, truckLengthId: row.id })),
+      carQuota: '',
+    });
+  }
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={() => changeVisible(false)}
+      title="车型车长"
+      height="100%"
+      confirm={{ onClick: confirm }}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <Part title="车型" rows={models} chosen={model} onChange={setModel} />
+        <Part title="车长" rows={lengths} chosen={length} onChange={setLength} />
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
+  part: { marginTop: px2dp(16) },
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  note: { marginLeft: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
+  fold: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  folded: { height: px2dp(160), overflow: 'hidden' },
+});

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
+import { Icon, Toast } from '@/ui-kit';
+
+import { assignTypes, withChange } from '../carriers';
+import type { Carrier } from '../sourceForm';
+
+import { AddCar } from './AddCar';
+import { ChipGroup } from './ChipGroup';
+import { Plates } from './Plates';
+import { type EnterpriseEntry, SelectEntList } from './SelectEntList';
+
+type CarrierItemProps = {
+  carrierIndex: number;
+  carrier: Carrier;
+  carriers: readonly Carrier[];
+  /** All vehicles that the source needs. */
+  carQuota: number;
+  entList: readonly EnterpriseEntry[];
+  delCarrier: (index: number) => unknown;
+  editCarrier: (index: number, carrier: Carrier) => unknown;
+};
+
+const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
+
+/** One company that may carry the source, and with how many or with which vehicles. */
+export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
+  const [open, setOpen] = useState<'enterprise' | 'plate'>();
+  const edit = (change: Partial<Carrier>) => props.editCarrier(index, withChange(carrier, change));
+  const { assignType, cars } = carrier;
+
+  function take({ enterpriseId, entName }: EnterpriseEntry) {
+    if (carriers.some((other) => other.enterpriseId === enterpriseId)) return Toast.info('已选择该企业');
+    edit({ enterpriseId, enterpriseName: entName });
+  }
+  function addPlate(carNo: string) {
+    if (!carNo) return;
+    if (cars.length >= carQuota) return Toast.fail('总需车辆数不足');
+    edit({ cars: [...cars, carNo] });
+    setOpen(undefined);
+  }
+  const isCountMissing = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{`承运方${index + 1}`}</Text>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => props.delCarrier(index)}
+          style={styles.delete}
+        >
+          <Icon name="base-icon-minus-circle-fill" size={30} color={Colors.danger4} />
+          <Text style={styles.deleteText}>删除</Text>
+        </Touchable>
+      </View>
+      <SelectField
+        label="承运方"
+        required
+        placeholder="未指定"
+        selected={{ value: carrier.enterpriseName }}
+        isErr={carrier.isErrEnt}
+        errText="请选择承运方"
+        onPress={() => setOpen('enterprise')}
+      />
+      <View style={styles.part}>
+        <ChipGroup
+          rows={types}
+          isChosen={({ id }) => id === assignType}
+          onClick={({ id }) => edit({ assignType: id })}
+        />
+      </View>
+      {assignType === 2 ? (
+        <View style={styles.part}>
+          <View style={styles.line}>
+            <Text style={styles.label}>
+              <Text style={styles.star}>*</Text>
+              具体车数
+            </Text>
+            <TextInput
+              accessibilityLabel="具体车数"
+              value={carrier.carQuota ? String(carrier.carQuota) : ''}
+              onChangeText={(text) => edit({ carQuota: Number(text.replace(/\D/g, '')) })}
+              keyboardType="number-pad"
+              placeholder="输入车数"
+              placeholderTextColor={Colors.text2}
+              style={[styles.input, isCountMissing && styles.wrong]}
+            />
+            <Text style={styles.label}>辆</Text>
+          </View>
+          {isCountMissing ? <SelectFieldRow errText="请输入车辆数" /> : null}
+        </View>
+      ) : null}
+      {assignType === 3 ? (
+        <View style={styles.part}>
+          <Text style={styles.label}>
+            <Text style={styles.star}>*</Text>
+            车牌号
+          </Text>
+          <Plates
+            plates={cars.map((carNo) => ({ carNo }))}
+            onRemove={(at) => edit({ cars: cars.filter((_, other) => other !== at) })}
+            onAdd={() => setOpen('plate')}
+          />
+          {carrier.isErrCars && !cars.length ? <SelectFieldRow errText="请输入车牌号" /> : null}
+        </View>
+      ) : null}
+      <SelectEntList
+        visible={open === 'enterprise'}
+        entList={props.entList}
+        changeVisible={() => setOpen(undefined)}
+        onClickItem={take}
+      />
+      {open === 'plate' ? <AddCar onClose={() => setOpen(undefined)} onConfirm={addPlate} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    paddingHorizontal: px2dp(24),
+    paddingBottom: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  deleteText: { fontSize: px2dp(26), color: Colors.danger4 },
+  part: { marginTop: px2dp(24), gap: px2dp(16) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: px2dp(72),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: 0,
+    borderRadius: px2dp(8),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
+    backgroundColor: Colors.fill4,
+    fontSize: px2dp(30),
+    color: Colors.text6,
+  },
+  wrong: { borderColor: Colors.danger4 },
+});

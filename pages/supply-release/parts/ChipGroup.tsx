@@ -1,0 +1,60 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type Row = { id?: string | number; code?: string | number; name: string };
+type ChipGroupProps<One extends Row> = {
+  rows: readonly One[];
+  isChosen: (row: One) => boolean;
+  onClick: (row: One) => unknown;
+  isDisabled?: boolean;
+  /** Beside the name. */
+  mark?: (row: One) => ReactNode;
+};
+
+/** Chips to mark, three to a line. */
+export const ChipGroup = <One extends Row>({ rows, isChosen, onClick, isDisabled, mark }: ChipGroupProps<One>) => (
+  <View style={styles.group}>
+    {rows.map((row, index) => {
+      const on = isChosen(row);
+      return (
+        <Touchable
+          key={`${row.id ?? row.code} ${index}`}
+          accessibilityRole="checkbox"
+          accessibilityLabel={row.name}
+          aria-checked={on}
+          disabled={isDisabled}
+          onPress={() => onClick(row)}
+          style={[styles.chip, on && styles.on, isDisabled && styles.disabled]}
+        >
+          <Text numberOfLines={1} style={[styles.text, on && styles.onText]}>
+            {row.name}
+          </Text>
+          {mark?.(row)}
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '5%', rowGap: px2dp(20) },
+  chip: {
+    width: '30%',
+    height: px2dp(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(8),
+    borderRadius: px2dp(8),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
+    backgroundColor: Colors.fill4,
+  },
+  on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  disabled: { opacity: 0.5 },
+  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  onText: { color: Colors.primary4 },
+});

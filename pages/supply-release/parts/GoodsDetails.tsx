@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _, Text, TextInput, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Named, Unit } from '../sourceForm';
+
+import { ChipGroup } from './ChipGroup';
+
+/** One way to pack goods; `hot` is the usual one. */
+export type Packing = { id: string; name: string; count?: number | null; hot?: boolean };
+type Typed = { packing: string; weight: string };
+
+type GoodsDetailsProps = {
+  goodsType: Named;
+  /** Back to the search. */
+  change: () => unknown;
+  packings: Packing[];
+  packing?: Packing;
+  setPackageType: (packing: Packing) => unknown;
+  typed: Typed;
+  onType: (change: Partial<Typed>) => unknown;
+  units: readonly Unit[];
+  unit?: Unit;
+  sInfoFrom: (unit: Unit) => unknown;
+};
+
+const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.part}>
+    <Text style={styles.title}>
+      <Text style={styles.star}>*</Text>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** How the chosen goods are packed, and how much there is of them. */
+export const GoodsDetails = ({ goodsType, packings, packing, typed, onType, units, ...props }: GoodsDetailsProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <Part title="货物类型">
+      <Touchable accessibilityRole="button" onPress={props.change} style={styles.goods}>
+        <Text style={styles.name}>{goodsType.name}</Text>
+        <Text style={styles.link}>重新选择</Text>
+        <Picture name="iconRightBlue" size={px2dp(24)} />
+      </Touchable>
+    </Part>
+    <Part title="包装方式">
+      <ChipGroup
+        rows={packings}
+        isChosen={(row) => row === packing}
+        onClick={props.setPackageType}
+        mark={({ hot }) => (hot ? <Text style={styles.hot}>常用</Text> : null)}
+      />
+      {packing && !packing.id ? (
+        <TextInput
+          value={typed.packing}
+          onChangeText={(text) => onType({ packing: text })}
+          maxLength={10}
+          placeholder="请描述包装方式，10个字以内"
+          placeholderTextColor={Colors.text2}
+          style={styles.input}
+        />
+      ) : null}
+    </Part>
+    <Part title="货量">
+      <TextInput
+        value={typed.weight}
+        onChangeText={(text) => onType({ weight: _.clearNoNum(text) })}
+        keyboardType="decimal-pad"
+        placeholder="请输入货量"
+        placeholderTextColor={Colors.text2}
+        style={styles.input}
+      />
+      <ChipGroup
+        rows={units.map((unit) => ({ ...unit, name: unit.name ?? '' }))}
+        isChosen={({ code }) => code === props.unit?.code}
+        onClick={props.sInfoFrom}
+      />
+    </Part>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
+  part: { marginTop: px2dp(28), gap: px2dp(20) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  goods: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill2,
+  },
+  name: { flex: 1, fontSize: px2dp(30), color: Colors.text6 },
+  link: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.primary4 },
+  hot: { marginLeft: px2dp(8), fontSize: px2dp(20), color: Colors.warning4 },
+  input: {
+    height: px2dp(88),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: 0,
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill2,
+    fontSize: px2dp(30),
+    color: Colors.text6,
+  },
+});

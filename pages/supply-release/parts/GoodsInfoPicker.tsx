@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { cache } from '@/app/storage';
+import { BottomSheet, recentChoices, useUnits } from '@/common';
+
+import type { Named, Unit } from '../sourceForm';
+
+import { GoodsDetails, type Packing } from './GoodsDetails';
+import { GoodsSearch } from './GoodsSearch';
+
+type GoodsInfo = { goodsType: Named; packageType: Pick<Packing, 'id' | 'name'>; weight: string; weightInfo?: Unit };
+type GoodsInfoPickerProps = {
+  visible: boolean;
+  changeVisible: () => unknown;
+  getData: (goods: GoodsInfo) => unknown;
+};
+type PackingReply = { packagingVOList?: Packing[] | null; hotPackagingId?: string } | null;
+
+const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
+
+/** The ways to pack a kind of goods, the usual one marked; whatever else can be described. */
+function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
+  const rows = (reply?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === reply?.hotPackagingId }));
+  return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
+}
+
+/** What is to be carried: first the kind of goods, then packing and quantity. */
+export function GoodsInfoPicker({ visible, changeVisible, getData }: GoodsInfoPickerProps) {
+  const { units } = useUnits();
+  const [goodsType, setGoodsType] = useState<Named>();
+  const [packings, setPackings] = useState<Packing[]>([]);
+  const [packing, setPacking] = useState<Packing>();
+  const [isSearching, setIsSearching] = useState(true);
+  const [typed, setTyped] = useState({ packing: '', weight: '' });
+  const [unit, setUnit] = useState<Unit>();
+  const weightInfo = unit ?? units.find(({ name }) => name === '吨');
+
+  async function choose(goods: Named) {
+    const reply = await api.supply.hotPackageTypeByGoods<PackingReply>({ goodsTypeId: goods.id });
+    if (!reply.success) return tip(reply.msg);
+    const rows = packingsOf(reply.data, goods.id);
+    setGoodsType(goods);
+    setPackings(rows);
+    setPacking(rows[0]);
+    setIsSearching(false);
+    await history.add(goods.name);
+  }
+
+  function submit() {
+    if (!goodsType) return tip('请选择货物类型');
+    if (!packing) return tip('请选择包装方式');
+    if (!packing.id && !typed.packing.trim()) return tip('请详细描述其他包装方式');
+    if (!typed.weight) return tip('请输入货量');
+    const packageType = packing.id ? packing : { id: '', name: typed.packing.trim() };
+    return getData({ goodsType, packageType, weight: typed.weight, weightInfo });
+  }
+
+  return (
+    <BottomSheet visible={visible} onClose={changeVisible} title="货物信息" height="100%" confirm={{ onClick: submit }}>
+      {isSearching || !goodsType ? (
+        <GoodsSearch history={history} onChoose={choose} />
+      ) : (
+        <GoodsDetails
+          goodsType={goodsType}
+          change={() => setIsSearching(true)}
+          packings={packings}
+          packing={packing}
+          setPackageType={setPacking}
+          typed={typed}
+          onType={(change) => setTyped((now) => ({ ...now, ...change }))}
+          units={units}
+          unit={weightInfo}
+          sInfoFrom={setUnit}
+        />
+      )}
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVSearchBar, type recentChoices, Text, Touchable, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import type { Named } from '../sourceForm';
+
+import { ChipGroup } from './ChipGroup';
+
+type GoodsSearchProps = {
+  history: ReturnType<typeof recentChoices<string>>;
+  onChoose: (goods: Named) => Promise<unknown>;
+};
+
+/** Only a text that stands still is searched for. */
+const pause = 1000;
+
+/** Kinds of goods by name; the names taken last can be searched for again. */
+export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
+  const [text, setText] = useState('');
+  const [resets, setResets] = useState(0);
+  const [goodsName, setGoodsName] = useState('');
+  const [recent, setRecent] = useState<string[]>([]);
+  useEffect(() => {
+    void history.list().then(setRecent);
+  }, [history]);
+  useEffect(() => {
+    const timer = setTimeout(() => setGoodsName(text.trim()), pause);
+    return () => clearTimeout(timer);
+  }, [text]);
+  const { data: found, loading } = useServerData(
+    () => api.supply.listGoodsTypeVoByGoodsName<Named[] | null>(goodsName ? { goodsName } : {}),
+    goodsName,
+  );
+
+  function searchAgain({ name }: { name: string }) {
+    setText(name);
+    setGoodsName(name);
+    // The field keeps its text itself.
+    setResets(resets + 1);
+  }
+  async function clear() {
+    setRecent([]);
+    await history.clear();
+  }
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <QVSearchBar key={resets} value={text} placeholder="请输入货物名称" onChange={setText} style={styles.search} />
+      {!text && recent.length ? (
+        <>
+          <View style={styles.head}>
+            <Text style={styles.title}>历史记录</Text>
+            <Touchable accessibilityRole="button" hitSlop={8} onPress={clear} style={styles.clear}>
+              <Picture name="iconDeleteGray" />
+              <Text style={styles.note}>清空</Text>
+            </Touchable>
+          </View>
+          <ChipGroup
+            rows={recent.map((name) => ({ id: `recent ${name}`, name }))}
+            isChosen={() => false}
+            onClick={searchAgain}
+          />
+        </>
+      ) : null}
+      <View style={styles.head}>
+        <Text style={styles.title}>货物类型</Text>
+      </View>
+      {loading ? <Loading /> : null}
+      {found?.length ? <ChipGroup rows={found} isChosen={() => false} onClick={onChoose} /> : null}
+      {!loading && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
+  search: { paddingHorizontal: 0 },
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+});

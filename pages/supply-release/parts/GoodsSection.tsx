@@ -1,0 +1,128 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, FormInput, FormSelect, OptionSheet, Row, Text, Touchable, useUnits } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+
+import { daysClash } from '../sourceCheck';
+import type { ReleaseForm } from '../useReleaseForm';
+
+import { Choice } from './Choice';
+import { fieldStyles } from './fieldStyles';
+import { GoodsInfoPicker } from './GoodsInfoPicker';
+
+type Day = 'orderStartTime' | 'orderEndTime';
+
+/** What is carried, for how much, and on which days it can be loaded. */
+export function GoodsSection({ form, change }: ReleaseForm) {
+  const { units } = useUnits();
+  const [open, setOpen] = useState<'goods' | 'unit'>();
+  const { goodsTypeName, packagingTypeName, weight, weightUnit, pricingType, freightUnit } = form;
+
+  async function pickDay(field: Day) {
+    const today = dayjs().format('YYYY-MM-DD');
+    const day = await DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title: field === 'orderStartTime' ? '装货开始时间' : '装货结束时间',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: form[field] || form.orderStartTime || today,
+    });
+    if (!day) return;
+    const days = { orderStartTime: form.orderStartTime, orderEndTime: form.orderEndTime, [field]: day };
+    const clash = days.orderStartTime && days.orderEndTime && days.orderStartTime > days.orderEndTime;
+    if (clash) tip(daysClash);
+    change({ [field]: clash ? '' : day });
+  }
+  const dayOf = (field: Day, placeholder: string) => (
+    <Touchable accessibilityRole="button" onPress={() => pickDay(field)} style={styles.day}>
+      <Text style={[styles.text, !form[field] && styles.missing]}>{form[field] || placeholder}</Text>
+    </Touchable>
+  );
+
+  return (
+    <View>
+      <GradientFoldTitle title="货物与运费" />
+      <FormSelect
+        label="货物信息"
+        required
+        placeholder="请选择货物、包装和货量"
+        selected={{
+          value: goodsTypeName && `${goodsTypeName} | ${packagingTypeName} | ${weight}${weightUnit?.name ?? ''}`,
+        }}
+        onPress={() => setOpen('goods')}
+        style={fieldStyles.row}
+      />
+      <Choice
+        title="计价方式"
+        required
+        options={[
+          { value: 1, label: '填写运费', desc: '按单价结算' },
+          { value: 2, label: '电话议价', desc: '与承运方电话商定' },
+        ]}
+        value={pricingType}
+        onChange={(value) => change({ pricingType: value })}
+      />
+      {pricingType === 1 ? (
+        <FormInput
+          label="运费单价"
+          required
+          value={form.freightConsignorPer}
+          onChange={(text) => change({ freightConsignorPer: _.clearNoNum(text) })}
+          keyboardType="decimal-pad"
+          iconVisible
+          renderRight={() => (
+            <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setOpen('unit')}>
+              <Text style={[fieldStyles.unit, styles.link]}>{`元/${freightUnit?.name ?? ''}`}</Text>
+            </Touchable>
+          )}
+          style={fieldStyles.row}
+        />
+      ) : null}
+      <Row label="装货日期" required style={fieldStyles.row}>
+        <View style={styles.days}>
+          {dayOf('orderStartTime', '开始日期')}
+          <Text style={styles.missing}>至</Text>
+          {dayOf('orderEndTime', '结束日期')}
+        </View>
+      </Row>
+      <GoodsInfoPicker
+        visible={open === 'goods'}
+        changeVisible={() => setOpen(undefined)}
+        getData={({ goodsType, packageType, weight: amount, weightInfo }) => {
+          setOpen(undefined);
+          change({
+            goodsTypeId: goodsType.id,
+            goodsTypeName: goodsType.name,
+            packagingTypeId: packageType.id,
+            packagingTypeName: packageType.name,
+            weight: amount,
+            weightUnit: weightInfo,
+          });
+        }}
+      />
+      <OptionSheet
+        visible={open === 'unit'}
+        onClose={() => setOpen(undefined)}
+        title="运费单位"
+        options={units}
+        textOf={({ name }) => `元/${name}`}
+        keyOf={({ code }) => code}
+        selected={freightUnit?.code}
+        onSelect={(unit) => change({ freightUnit: unit })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  day: { height: px2dp(100), paddingHorizontal: px2dp(16), justifyContent: 'center' },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  missing: { color: Colors.text2 },
+  link: { color: Colors.primary4 },
+});

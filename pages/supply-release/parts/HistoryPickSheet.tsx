@@ -1,0 +1,105 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { AsyncStorage } from '@/app/storage';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, QVSearchBar, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Named } from '../sourceForm';
+
+type HistoryPickSheetProps<Row> = {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  placeholder: string;
+  initialText?: string;
+  /** Where the rows taken before are kept, the newest last. */
+  historyKey: string;
+  renderRow: (row: Row) => ReactNode;
+  onPick: (row: Row) => unknown;
+  onSearch?: (text: string) => unknown;
+  /** What fits the text; every row has to be drawn by `row`, which takes it when it is tapped. */
+  results: (text: string, row: (row: Row) => ReactNode) => ReactNode;
+};
+
+type ContentProps<Row> = Omit<HistoryPickSheetProps<Row>, 'visible' | 'title'>;
+
+function Content<Row extends Named>({ historyKey, renderRow, results, ...props }: ContentProps<Row>) {
+  const [text, setText] = useState(props.initialText ?? '');
+  const [history, setHistory] = useState<Row[]>([]);
+  useEffect(() => {
+    void AsyncStorage.getItem<Row[]>(historyKey).then((rows) => setHistory(rows ?? []));
+  }, [historyKey]);
+
+  const keep = (rows: Row[]) => {
+    setHistory(rows);
+    return AsyncStorage.setItem(historyKey, rows);
+  };
+  async function pick(row: Row) {
+    props.onPick(row);
+    props.onClose();
+    await keep([...history.filter(({ id }) => id !== row.id), row]);
+  }
+  const rowOf = (row: Row) => (
+    <Touchable key={row.id} accessibilityRole="button" onPress={() => pick(row)} style={styles.row}>
+      {renderRow(row)}
+    </Touchable>
+  );
+
+  return (
+    <>
+      <QVSearchBar
+        value={text}
+        placeholder={props.placeholder}
+        onChange={(typed) => {
+          setText(typed.trim());
+          props.onSearch?.(typed.trim());
+        }}
+      />
+      {!text && history.length ? (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+          <View style={styles.head}>
+            <Text style={styles.title}>历史记录</Text>
+            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => keep([])} style={styles.clear}>
+              <Picture name="iconDeleteGray" />
+              <Text style={styles.note}>清空</Text>
+            </Touchable>
+          </View>
+          {history.map(rowOf)}
+        </ScrollView>
+      ) : (
+        <View style={styles.list}>{results(text, rowOf)}</View>
+      )}
+    </>
+  );
+}
+
+/** A sheet to take one of many by name; before anything is typed it offers those taken before. */
+export const HistoryPickSheet = <Row extends Named>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
+  <BottomSheet visible={visible} onClose={content.onClose} title={title} height={px2dp(1100)}>
+    <Content {...content} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  head: {
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+  },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+  row: {
+    minHeight: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+});

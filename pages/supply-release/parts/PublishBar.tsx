@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Icon } from '@/ui-kit';
+
+type Key = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
+
+const release = (text: string, sourceType: number): Key => ({
+  text,
+  icon: 'base-icon-plus-circle-fill',
+  open: () => goTo('SupplySharingReleaseSource', { sourceType }),
+});
+const statistics: Key = {
+  text: '信息统计',
+  icon: 'qvor-icon-statistics',
+  open: () => goTo('SupplySharingPublishSourceSummary'),
+};
+const keys = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
+
+/** Releases another source, for those who are logged in and belong to an enterprise. */
+export function PublishBar({ of }: { of: keyof typeof keys }) {
+  const { authorityStore } = useStore();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, of === 'list' && { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+      {keys[of].map(({ text, icon, open }, index) => (
+        <Touchable
+          key={text}
+          accessibilityRole="button"
+          onPress={() => !authorityStore.haveNoLogin() && !authorityStore.haveNoEnterprise() && open()}
+          style={[styles.key, index > 0 && styles.second]}
+        >
+          <Icon name={icon} size={36} color={Colors.fill1} />
+          <Text style={styles.text}>{text}</Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  key: {
+    flex: 1,
+    height: px2dp(84),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(12),
+    borderRadius: px2dp(42),
+    backgroundColor: Colors.primary4,
+  },
+  second: { backgroundColor: Colors.warning4 },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
+});

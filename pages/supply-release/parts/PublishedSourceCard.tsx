@@ -1,0 +1,153 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, messageBox } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { timeLabel } from '@/common/source';
+import { goodsOf } from '@/common/source/source';
+import { SourcePrice } from '@/common/source/SourcePrice';
+import { Picture } from '@/images';
+
+import type { PublishedSource } from '../published';
+
+import { StatusTag } from './StatusTag';
+
+type PublishedSourceCardProps = {
+  detail: PublishedSource;
+  /** 1 the user's own sources, 2 those of his colleagues. */
+  type: number;
+  cancellationOfOrderSource: (id: string) => unknown;
+  changeCarNumber: (id: string) => unknown;
+};
+
+/** What the publisher may do with a source, the most usual thing last. */
+function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
+  const { id, carQuotaSur: signed, carNums } = detail;
+  const status = detail.status?.code ?? -1;
+  const isAlive = [0, 4, 5].includes(status);
+  const cancel = () =>
+    messageBox({
+      title: '提醒',
+      text: signed ? `该货源已有${signed}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => props.cancellationOfOrderSource(id),
+    });
+  const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
+  const edit = () => goTo('SupplySharingReleaseSource', { id, type: 'edit' });
+  const changeCars = () =>
+    carNums?.length ? goTo('SupplySharingModifyCarNums', { data: detail }) : props.changeCarNumber(id);
+  const watch = () => goTo('SupplySharingLiveTransportTab', { orderSourceId: id });
+
+  return [
+    type === 1 && isAlive && { text: signed ? '终止发布' : '取消货源', onClick: cancel },
+    type === 1 && !isAlive && { text: '再发一单', onClick: copy },
+    type === 1 && isAlive && !signed && { text: '编辑', onClick: edit },
+    type === 1 && status === 4 && { text: '修改车数', onClick: changeCars },
+    signed > 0 && { text: '车辆位置', onClick: watch, isMain: true },
+  ].filter((action) => action !== false);
+}
+
+const Place = ({ color, children }: { color: string; children?: string }) => (
+  <View style={styles.place}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text numberOfLines={1} style={styles.address}>
+      {children || '--'}
+    </Text>
+  </View>
+);
+
+/** A source in its publisher's list: how it stands, who carries it, and what can be done with it. */
+export function PublishedSourceCard(props: PublishedSourceCardProps) {
+  const { detail, type } = props;
+  const carriers = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
+  return (
+    <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={[styles.note, styles.wide]}>
+          {`${timeLabel(detail.createTime)} 发布${type === 2 && detail.createrName ? ` · ${detail.createrName}` : ''}`}
+        </Text>
+        <StatusTag status={detail.status} reason={detail.reason} />
+      </View>
+      <View style={styles.route}>
+        <View style={styles.wide}>
+          <Place color={Colors.success4}>{detail.startAddress}</Place>
+          <Place color={Colors.danger4}>{detail.endAddress}</Place>
+        </View>
+        <View style={styles.count}>
+          <Text style={styles.note}>
+            <Text style={styles.signed}>{detail.carQuotaSur}</Text>
+            {`/${detail.carQuota}车`}
+          </Text>
+          <Text style={styles.note}>已报名</Text>
+        </View>
+      </View>
+      <View style={styles.line}>
+        <Picture name="iconWaybillNormalGray" size={px2dp(32)} />
+        <Text numberOfLines={1} style={styles.fact}>
+          {goodsOf(detail)}
+        </Text>
+      </View>
+      {carriers.length ? (
+        <View style={styles.line}>
+          <Picture name="iconTruck02Gray" size={px2dp(32)} />
+          <Text numberOfLines={1} style={styles.fact}>{`指定承运方：${carriers.join('、')}`}</Text>
+        </View>
+      ) : null}
+      <View style={styles.price}>
+        <SourcePrice source={detail} />
+      </View>
+      <View style={styles.actions}>
+        {actionsOf(props).map(({ text, onClick, isMain }) => (
+          <Touchable
+            key={text}
+            accessibilityRole="button"
+            onPress={onClick}
+            style={[styles.button, isMain && styles.mainButton]}
+          >
+            <Text style={[styles.buttonText, isMain && styles.mainText]}>{text}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { minHeight: px2dp(48), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  wide: { flex: 1 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  route: { flexDirection: 'row', marginVertical: px2dp(12) },
+  place: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
+  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8), marginRight: px2dp(16) },
+  address: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  count: { marginLeft: px2dp(20), alignItems: 'center', justifyContent: 'center' },
+  signed: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.primary4 },
+  fact: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  price: { flexDirection: 'row', marginTop: px2dp(12) },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: px2dp(16),
+    marginTop: px2dp(16),
+  },
+  button: {
+    height: px2dp(60),
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(26),
+    borderRadius: px2dp(30),
+    borderWidth: 1,
+    borderColor: Colors.border2,
+  },
+  mainButton: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  buttonText: { fontSize: px2dp(26), color: Colors.text5 },
+  mainText: { color: Colors.primary4 },
+});

@@ -1,0 +1,103 @@
+import { type Ref, useRef, useState } from 'react';
+
+import { useHandle } from '@/app/host';
+import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
+
+export type SourceFilterValues = {
+  goodsTypeName: string;
+  /** Carriers are named: 1 yes, 2 no. */
+  zhiDing: number | '';
+  startTime: string;
+  endTime: string;
+  /** Status codes joined by commas. */
+  statusStr: string;
+};
+export const noFilter: SourceFilterValues = {
+  goodsTypeName: '',
+  zhiDing: '',
+  startTime: '',
+  endTime: '',
+  statusStr: '',
+};
+export type SourceFilterHandle = { reset(): void };
+
+type PublishedSourceFilterProps = {
+  ref?: Ref<SourceFilterHandle>;
+  isShowFilter: boolean;
+  /** The screen's setter; all values come with "确定". */
+  onChange: (values: Partial<SourceFilterValues> & { isShowFilter: boolean }) => unknown;
+};
+
+type Option = { name: string; val: number; isClick?: boolean };
+
+const fresh = () => ({
+  timesArr: ['今天', '近3天', '近7天', '近15天'].map((name, index): Option => ({ name, val: [1, 3, 7, 15][index] })),
+  startTime: '',
+  endTime: '',
+  status: [
+    { name: '待发布', val: 0 },
+    { name: '待审核', val: 5 },
+    { name: '进行中', val: 4 },
+    { name: '已取消', val: 2 },
+    { name: '已完成', val: 1 },
+    { name: '已终止', val: 6 },
+  ] as Option[],
+  zhiDing: [
+    { name: '是', val: 1 },
+    { name: '否', val: 2 },
+  ] as Option[],
+  goodsTypeName: '',
+});
+
+const chosen = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
+
+/** Which of the published sources to list. It keeps what is marked; the list follows only "确定". */
+export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {
+  const [choices, setChoices] = useState(fresh);
+  const goods = useRef<SearchBarHandle>(null);
+  const set = (name: string, value: unknown) => setChoices((all) => ({ ...all, [name]: value }));
+  const reset = () => {
+    setChoices(fresh());
+    goods.current?.clear();
+  };
+  useHandle(ref, { reset });
+
+  const submit = () =>
+    onChange({
+      goodsTypeName: choices.goodsTypeName.trim(),
+      zhiDing: chosen(choices.zhiDing)[0] ?? '',
+      startTime: choices.startTime,
+      endTime: choices.endTime,
+      statusStr: chosen(choices.status).join(','),
+      isShowFilter: false,
+    });
+  return (
+    <QVFilter
+      visible={isShowFilter}
+      changeVisible={() => onChange({ isShowFilter: false })}
+      reset={reset}
+      submit={submit}
+    >
+      <FilterTime
+        title="发布时间"
+        list={choices.timesArr}
+        startTime={choices.startTime}
+        endTime={choices.endTime}
+        onChange={set}
+      />
+      <FilterCheck title="状态" subTit="(可多选)" multiple list={choices.status} listName="status" onChange={set} />
+      <FilterCheck title="是否指定承运方" list={choices.zhiDing} listName="zhiDing" onChange={set} />
+      <FilterInput
+        ref={goods}
+        title="货物名称"
+        placeholder="请输入货物名称"
+        value={choices.goodsTypeName}
+        onChange={(text) => set('goodsTypeName', text)}
+      />
+    </QVFilter>
+  );
+}
+
+/** How many groups narrow the list; a last day alone does not count. */
+export const groupsIn = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
+  [goodsTypeName, statusStr, startTime, zhiDing].filter(Boolean).length;

@@ -1,0 +1,164 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { msg, tip, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
+
+import type { CarCounts } from '../carCount';
+import type { PublishedSource } from '../published';
+
+import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
+import { PublishedSourceCard } from './PublishedSourceCard';
+import { groupsIn, noFilter, PublishedSourceFilter, type SourceFilterHandle } from './PublishedSourceFilter';
+import { SourcePlaceInputs } from './SourcePlaceInputs';
+
+const tabs = [
+  { name: '我的发布', code: 1 },
+  { name: '同企业发布', code: 2 },
+];
+const pause = 500;
+
+/** The typed places, once the user has stopped typing. */
+function usePlaces() {
+  const [typed, setTyped] = useState({ startAddress: '', endAddress: '' });
+  const [places, setPlaces] = useState(typed);
+  useEffect(() => {
+    const timer = setTimeout(() => setPlaces(typed), pause);
+    return () => clearTimeout(timer);
+  }, [typed]);
+  return { places, type: (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change })) };
+}
+
+/** Asks for the number of vehicles of one source and changes it. */
+function useCarCount(reload: () => void) {
+  const [counts, setCounts] = useState<CarCounts & { id: string }>();
+  async function changeCarNumber(id: string) {
+    const reply = await api.supply.getAllCarAndSurplusNums<CarCounts>({ id });
+    if (reply.success) setCounts({ ...reply.data, id });
+    else tip(reply.msg);
+  }
+  async function save(carQuota: string) {
+    const reply = await api.supply.updateCarQuotaNums({ id: counts?.id, carQuota });
+    setCounts(undefined);
+    tip(reply.success ? '修改成功' : reply.msg);
+    if (reply.success) reload();
+  }
+  const dialog = counts ? (
+    <ChangeCarQuotaModal {...counts} visible changeVisible={() => setCounts(undefined)} submit={save} />
+  ) : null;
+  return { changeCarNumber, dialog };
+}
+
+type PublishedSourcesProps = {
+  /** The tab of the home; the list behind "查看全部" is the same without it. */
+  isTab?: boolean;
+  driverCount?: number;
+};
+
+/** The sources that the user or his colleagues have published, to be filtered, changed and ended. */
+export const PublishedSources = observer(function PublishedSources({ isTab, driverCount }: PublishedSourcesProps) {
+  const { tokenId, enterpriseInfo } = useStore().userStore;
+  const { enterpriseId = '' } = enterpriseInfo;
+  const list = useRef<ListHandle>(null);
+  const drawer = useRef<SourceFilterHandle>(null);
+  const [type, setType] = useState(1);
+  const [{ isShowFilter, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
+  const { places, type: typePlace } = usePlaces();
+  const reload = () => list.current?._init();
+  const { changeCarNumber, dialog } = useCarCount(reload);
+  useEvent('refrashMainSourceList', reload);
+
+  async function cancel(id: string) {
+    const reply = await api.supply.cancellationOfOrderSource({ id });
+    if (!reply.success) return tip(reply.msg);
+    // The other tabs of the home count the source, too.
+    if (isTab) msg.emit('router: refreshRoute', { routeName: 'SupplySharingTab' });
+    reload();
+  }
+  function changeTab(code: number) {
+    if (!isTab) drawer.current?.reset();
+    setType(code);
+  }
+
+  return (
+    <View style={styles.page}>
+      <QVTabs list={tabs} onClick={({ code }) => changeTab(Number(code))} />
+      {tokenId && enterpriseId ? (
+        <>
+          <View style={styles.filter}>
+            <SourcePlaceInputs
+              onChangeStart={(startAddress) => typePlace({ startAddress })}
+              onChangeEnd={(endAddress) => typePlace({ endAddress })}
+            />
+            <SearchBtn
+              isBtnIcon
+              visible={isShowFilter}
+              filterNumber={groupsIn(filter)}
+              onSearch={() => setFilter((now) => ({ ...now, isShowFilter: true }))}
+            />
+          </View>
+          <QVListView<PublishedSource>
+            ref={list}
+            url="supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource"
+            methods="POST"
+            dataPropsName="data.list"
+            pageSize={5}
+            params={{
+              enterpriseId,
+              ...places,
+              status: '',
+              type,
+              keyword: '',
+              ...filter,
+              ...(isTab && { appClient: 1 }),
+            }}
+            renderRow={(source) => (
+              <PublishedSourceCard
+                detail={source}
+                type={type}
+                cancellationOfOrderSource={cancel}
+                changeCarNumber={changeCarNumber}
+              />
+            )}
+            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          />
+        </>
+      ) : (
+        <QVEmpty
+          emptyImg="empty27"
+          desc={
+            <Text>
+              平台有<Text style={styles.drivers}>{` ${driverCount ?? '--'} `}</Text>名司机等待你发布货源
+            </Text>
+          }
+          boxStyle={styles.empty}
+        />
+      )}
+      <PublishedSourceFilter
+        ref={drawer}
+        isShowFilter={isShowFilter}
+        onChange={(change) => setFilter((now) => ({ ...now, ...change }))}
+      />
+      {dialog}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingLeft: px2dp(24),
+    paddingRight: px2dp(16),
+    paddingVertical: px2dp(12),
+    backgroundColor: Colors.fill1,
+  },
+  empty: { paddingTop: px2dp(140) },
+  drivers: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
+});

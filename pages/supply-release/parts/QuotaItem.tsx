@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+import { SelectFieldRow } from '@/common/forms/SelectField';
+
+import { assignTypes } from '../carriers';
+import { isLocked, type QuotaRow } from '../quotas';
+
+import { ChipGroup } from './ChipGroup';
+import { Plates } from './Plates';
+
+type QuotaItemProps = {
+  item: QuotaRow;
+  /** The types of carriers who have registered stay as they are. */
+  isTypeFixed: boolean;
+  addPlate: (row: QuotaRow) => unknown;
+  editCarrier: (row: QuotaRow, count: string) => unknown;
+  delPlate: (row: QuotaRow, index: number) => unknown;
+  tagChange: (row: QuotaRow, code: number) => unknown;
+};
+
+const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
+
+/** What one carrier of a published source may bring, beside what it has registered. */
+export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
+  const { assignType, carQuota, cars } = item;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.enterpriseName}
+        </Text>
+        <Text style={styles.note}>{`已报名${item.carQuotaSur}辆`}</Text>
+      </View>
+      <ChipGroup
+        rows={types}
+        isDisabled={isTypeFixed}
+        isChosen={({ id }) => id === assignType.code}
+        onClick={({ id }) => props.tagChange(item, id)}
+      />
+      {assignType.code === 2 ? (
+        <>
+          <View style={styles.line}>
+            <Text style={styles.text}>具体车数</Text>
+            <TextInput
+              accessibilityLabel={`${item.enterpriseName}车数`}
+              value={String(carQuota)}
+              onChangeText={(text) => props.editCarrier(item, text.replace(/\D/g, ''))}
+              keyboardType="number-pad"
+              placeholder="输入车数"
+              placeholderTextColor={Colors.text2}
+              style={styles.input}
+            />
+            <Text style={styles.text}>辆</Text>
+          </View>
+          {item.isErrCarNum && !Number(carQuota) ? <SelectFieldRow errText="请输入车辆数" /> : null}
+        </>
+      ) : null}
+      {assignType.code === 3 ? (
+        <>
+          <Plates
+            plates={(cars ?? []).map((car) => ({ carNo: car.carNo, isLocked: isLocked(car) }))}
+            onRemove={(index) => props.delPlate(item, index)}
+            onAdd={() => props.addPlate(item)}
+          />
+          {item.isErrCars && !cars?.length ? <SelectFieldRow errText="请输入车牌号" /> : null}
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    gap: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(26), color: Colors.success4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  text: { fontSize: px2dp(30), color: Colors.text6 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: px2dp(72),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: 0,
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+    fontSize: px2dp(30),
+    color: Colors.text6,
+  },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+
+import { cache } from '@/app/storage';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, QVTag, Text } from '@/common';
+
+import type { Named } from '../sourceForm';
+
+import { HistoryPickSheet } from './HistoryPickSheet';
+
+/** A cargo owner; `ownerType` 1 is a person. */
+type Customer = Named & { ownerType?: number };
+type SelectCustomerModalProps = {
+  selectCustomerVisible: boolean;
+  chagneSelectVisible: () => void; // sic
+  onChange: (key: 'selectCustomerMap', customer: Customer) => unknown;
+};
+
+/** For whom the source is released. */
+export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
+  <HistoryPickSheet<Customer>
+    visible={props.selectCustomerVisible}
+    onClose={props.chagneSelectVisible}
+    title="选择客户名称"
+    placeholder="输入客户名"
+    historyKey={cache.SELECT_CUSTOMER_HISTORY_LIST}
+    onPick={(customer) => onChange('selectCustomerMap', customer)}
+    renderRow={({ name, ownerType }) => (
+      <>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <QVTag name={ownerType === 1 ? '个人' : '企业'} type={ownerType === 1 ? 'default' : 'blue'} />
+      </>
+    )}
+    results={(name, row) => (
+      <QVListView<Customer>
+        url="supply-app-api/api/v1/cargoOwner/pageOwner"
+        methods="GET"
+        dataPropsName="data.list"
+        params={{ name }}
+        renderRow={row}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="未搜索到相应客户名称" />}
+      />
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  name: { flex: 1, marginRight: px2dp(16), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

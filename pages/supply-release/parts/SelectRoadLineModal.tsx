@@ -1,0 +1,45 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { cache } from '@/app/storage';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, Text } from '@/common';
+
+import type { Named } from '../sourceForm';
+
+import { HistoryPickSheet } from './HistoryPickSheet';
+
+type SelectRoadLineModalProps = {
+  selectVisible: boolean;
+  chagneSelectVisible: () => void; // sic
+  onChange: (key: 'selectRoadLineMap', road: Named) => unknown;
+  /** What the search starts with. */
+  name?: string;
+  roadLineList: readonly Named[];
+  listRoadLineByEntId: (name: string) => unknown;
+};
+
+/** The route line on which the source travels. */
+export const SelectRoadLineModal = ({ onChange, roadLineList, ...props }: SelectRoadLineModalProps) => (
+  <HistoryPickSheet<Named>
+    visible={props.selectVisible}
+    onClose={props.chagneSelectVisible}
+    title="选择路线"
+    placeholder="输入路线名称"
+    initialText={props.name}
+    historyKey={cache.SELECT_ROAD_LINE_HISTORY_LIST}
+    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: road.name })}
+    onSearch={props.listRoadLineByEntId}
+    renderRow={({ name }) => <Text style={styles.name}>{name}</Text>}
+    results={(_, row) =>
+      roadLineList.length ? (
+        <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>
+      ) : (
+        <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />
+      )
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  name: { flex: 1, paddingVertical: px2dp(20), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

@@ -1,0 +1,200 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { DashLine, Text, TextInput, Touchable } from '@/common';
+import { SelectFieldRow } from '@/common/forms/SelectField';
+import { Toggle } from '@/common/forms/Toggle';
+import { Picture } from '@/images';
+
+import type { AddressKind, SourceAddress } from '../sourceForm';
+
+export type TimeField = 'loadingStartTime' | 'loadingEndTime';
+
+export type AddressActions = {
+  changeAddressVisible: (type: AddressKind, index: number) => unknown;
+  addAddress: (type: AddressKind) => unknown;
+  deleteAddress: (type: AddressKind, index: number) => unknown;
+  onChangeIndexValue: (type: AddressKind, index: number, field: keyof SourceAddress, value: string) => unknown;
+  selectTimes: (type: AddressKind, index: number, field: TimeField, value: string) => unknown;
+  onChangeOpen: (on: boolean) => unknown;
+  onChangeRadius: (text: string) => unknown;
+};
+
+type SourceAddressItemProps = AddressActions & {
+  type: AddressKind;
+  /** Place in the list of its kind. */
+  index: number;
+  address: SourceAddress;
+  isErr?: boolean;
+  /** Picked on the map, not typed. */
+  curVersionCode: boolean;
+  sourceType: number;
+  isOpenElectronicFence: boolean;
+  electronicFenceRadius: string | number;
+};
+
+const Star = () => <Text style={styles.star}>*</Text>;
+
+type FenceProps = Pick<
+  SourceAddressItemProps,
+  'isOpenElectronicFence' | 'electronicFenceRadius' | 'onChangeOpen' | 'onChangeRadius'
+>;
+
+/** Only vehicles near the first loading place can take the source. */
+const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: radius, ...props }: FenceProps) => (
+  <View style={styles.fence}>
+    <View style={styles.fenceLine}>
+      <View style={styles.wide}>
+        <Text style={styles.text}>电子围栏</Text>
+        <Text style={styles.note}>开启后仅该装货地范围内可抢</Text>
+      </View>
+      <Toggle label="电子围栏" value={isOpen} onValueChange={props.onChangeOpen} />
+    </View>
+    {isOpen ? (
+      <View style={styles.fenceLine}>
+        <Text style={[styles.text, styles.wide]}>
+          <Star />
+          设置围栏半径
+        </Text>
+        <View style={styles.radius}>
+          <TextInput
+            accessibilityLabel="围栏半径"
+            value={String(radius)}
+            onChangeText={props.onChangeRadius}
+            keyboardType="numeric"
+            placeholder="5-20000"
+            placeholderTextColor={Colors.text2}
+            style={[styles.text, styles.radiusInput]}
+          />
+          <Text style={styles.note}>km</Text>
+        </View>
+      </View>
+    ) : null}
+  </View>
+);
+
+/** One place of the source that is being released: where, and between which hours. */
+export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
+  const word = type === 1 ? '装' : '卸';
+  const isNeeded = type === 1;
+  const region = `${address.province}${address.city}${address.district}`;
+  const choose = () => props.changeAddressVisible(type, index);
+
+  const time = (field: TimeField, name: string) => (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => props.selectTimes(type, index, field, address[field])}
+      style={styles.time}
+    >
+      <Text style={[styles.text, !address[field] && styles.missing]}>
+        {isNeeded ? <Star /> : null}
+        {address[field] || `${word}货${name}时间`}
+      </Text>
+    </Touchable>
+  );
+  const typeDetails = (text: string) => {
+    props.onChangeIndexValue(type, index, 'addressDetails', text);
+    props.onChangeIndexValue(type, index, 'addressAlias', text);
+  };
+
+  return (
+    <View style={styles.item}>
+      <View style={styles.line}>
+        <Picture name={type === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} style={styles.mark} />
+        <View style={styles.fields}>
+          {!address.city && isErr ? (
+            <SelectFieldRow errText={`${word}货地址不能为空`} click={choose} style={styles.region} />
+          ) : (
+            <Touchable accessibilityRole="button" onPress={choose} style={styles.region}>
+              <Text style={[styles.text, !address.city && styles.missing]}>
+                <Star />
+                {address.city ? region : `请选择${word === '装' ? '发' : '卸'}货省/市/区`}
+              </Text>
+            </Touchable>
+          )}
+          {curVersionCode && address.addressAlias ? (
+            <Touchable accessibilityRole="button" onPress={choose} style={styles.alias}>
+              <Text style={styles.place}>{address.addressAlias}</Text>
+            </Touchable>
+          ) : null}
+          {curVersionCode ? null : (
+            <>
+              <DashLine />
+              <View style={styles.details}>
+                {isNeeded ? <Star /> : null}
+                <TextInput
+                  value={address.addressDetails}
+                  onChangeText={typeDetails}
+                  placeholder="请输入详细地址"
+                  placeholderTextColor={Colors.text2}
+                  style={[styles.text, styles.input]}
+                />
+              </View>
+            </>
+          )}
+          <View style={styles.times}>
+            {time('loadingStartTime', '开始')}
+            <Text style={styles.note}>至</Text>
+            {time('loadingEndTime', '截止')}
+          </View>
+        </View>
+        {props.sourceType === 1 ? (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={index ? `删除${word}货地` : `添加${word}货地`}
+            hitSlop={8}
+            onPress={() => (index ? props.deleteAddress(type, index) : props.addAddress(type))}
+            style={styles.tool}
+          >
+            <Picture name={index ? 'iconDeleteCircleRed' : 'iconAddCircleBlack'} />
+          </Touchable>
+        ) : null}
+      </View>
+      {curVersionCode && type === 1 && index === 0 ? <Fence {...props} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row' },
+  mark: { marginTop: px2dp(22) },
+  fields: { flex: 1, minWidth: 0, marginHorizontal: px2dp(20) },
+  region: { minHeight: px2dp(84), justifyContent: 'flex-start', alignItems: 'center', flexDirection: 'row' },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  missing: { color: Colors.text2 },
+  star: { color: Colors.danger4 },
+  alias: { paddingBottom: px2dp(16) },
+  place: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  details: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, height: px2dp(84), padding: 0 },
+  times: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  time: { flex: 1, minHeight: px2dp(84), justifyContent: 'center' },
+  tool: { height: px2dp(84), justifyContent: 'center' },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  wide: { flex: 1 },
+  fence: {
+    marginTop: px2dp(8),
+    marginBottom: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  fenceLine: { minHeight: px2dp(100), flexDirection: 'row', alignItems: 'center' },
+  radius: {
+    width: px2dp(220),
+    height: px2dp(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill1,
+  },
+  radiusInput: { flex: 1, minWidth: 0, height: '100%', padding: 0 },
+});

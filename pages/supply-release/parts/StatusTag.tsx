@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import { messageBox } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type StatusTagProps = { status?: { code?: number; name?: string } | null; reason?: string };
+type Look = readonly [background: string, border: string, text: string];
+
+const plain: Look = [Colors.fill4, Colors.border1, Colors.text4];
+const looks: Record<number, Look | undefined> = {
+  0: ['#FFF8EB', '#FFD19C', '#EF962F'],
+  4: [Colors.success1, Colors.success2, Colors.success4],
+  5: [Colors.warning1, Colors.warning2, Colors.warning4],
+};
+const refused: Look = ['#FFF4F2', '#FFB2A8', '#FF4026'];
+
+/** How a source stands. One that the review has refused tells why when it is tapped. */
+export function StatusTag({ status, reason }: StatusTagProps) {
+  const isRefused = status?.code === 0 && Boolean(reason);
+  const [backgroundColor, borderColor, color] = isRefused ? refused : (looks[status?.code ?? -1] ?? plain);
+  return (
+    <Touchable
+      accessibilityRole={isRefused ? 'button' : undefined}
+      disabled={!isRefused}
+      hitSlop={10}
+      onPress={() => messageBox({ title: '拒绝理由', text: reason, okText: '确定' })}
+      style={[styles.tag, { backgroundColor, borderColor }]}
+    >
+      {isRefused ? <Picture name="iconWarningRed" size={px2dp(24)} /> : null}
+      <Text style={[styles.text, { color }]}>{status?.name}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingHorizontal: px2dp(12),
+    borderWidth: 1,
+    borderRadius: px2dp(8),
+  },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(38) },
+});

@@ -1,0 +1,123 @@
+import { View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { _, FormInput, Row, Text } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { Toggle } from '@/common/forms/Toggle';
+
+import type { ReleaseForm } from '../useReleaseForm';
+
+import { Choice } from './Choice';
+import { fieldStyles } from './fieldStyles';
+
+type SwitchProps = { label: string; value: boolean; onChange: (on: boolean) => unknown };
+
+const SwitchRow = ({ label, value, onChange }: SwitchProps) => (
+  <Row
+    label={label}
+    labelWidth={fieldStyles.label}
+    right={<Toggle label={label} value={value} onValueChange={onChange} />}
+    style={fieldStyles.row}
+  />
+);
+
+type AmountProps = { label: string; value: string | number; unit: string; onChange: (amount: string) => unknown };
+
+const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
+  <FormInput
+    label={label}
+    required
+    value={value}
+    onChange={(text) => onChange(_.clearNoNum(text))}
+    keyboardType="decimal-pad"
+    iconVisible
+    renderRight={() => <Text style={[fieldStyles.unit, { color: Colors.text4 }]}>{unit}</Text>}
+    style={fieldStyles.row}
+  />
+);
+
+/** The rules under which the source is carried and paid. */
+export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { takesDeposit: boolean }) {
+  const isByOil = form.oilCardAmountType[0] === 1;
+  return (
+    <View>
+      <GradientFoldTitle title="结算规则" />
+      {form.sourceType === 1 ? (
+        <>
+          <Choice
+            title="装卸货重量"
+            required
+            options={[
+              { value: 1, label: '要填写', desc: '装卸货后填写磅单重量' },
+              { value: 2, label: '不填写', desc: '不需要磅单重量' },
+            ]}
+            value={form.isWeighing}
+            onChange={(isWeighing) => change({ isWeighing })}
+          />
+          <Choice
+            title="回单"
+            options={[
+              { value: 1, label: '要填写', desc: '送达后上传回单' },
+              { value: 2, label: '不填写', desc: '不需要回单' },
+            ]}
+            value={form.needReceipt}
+            onChange={(needReceipt) => change({ needReceipt })}
+          />
+        </>
+      ) : null}
+      <Choice
+        title="是否含税"
+        options={[
+          { value: 1, label: '含税' },
+          { value: 0, label: '不含税' },
+        ]}
+        value={form.isTax}
+        onChange={(isTax) => change({ isTax })}
+      />
+      <Choice
+        title="服务费支付方式"
+        options={[
+          { value: 0, label: '无服务费' },
+          { value: 1, label: '托运方' },
+          { value: 2, label: '承运方' },
+        ]}
+        value={form.servicefeePayer}
+        onChange={(servicefeePayer) => change({ servicefeePayer })}
+      />
+      {form.sourceType === 1 ? (
+        <>
+          <SwitchRow label="运费含油卡" value={form.isOilCard} onChange={(isOilCard) => change({ isOilCard })} />
+          {form.isOilCard ? (
+            <>
+              <Choice
+                title="油卡计算方式"
+                options={[
+                  { value: 1, label: '固定金额' },
+                  { value: 2, label: '运费比例' },
+                ]}
+                value={form.oilCardAmountType[0]}
+                onChange={(kind) => change({ oilCardAmountType: [kind] })}
+              />
+              <AmountRow
+                label={isByOil ? '油卡金额' : '油卡比例'}
+                value={form.oilCardAmount}
+                unit={isByOil ? '元' : '%'}
+                onChange={(oilCardAmount) => change({ oilCardAmount })}
+              />
+            </>
+          ) : null}
+          {takesDeposit ? (
+            <SwitchRow
+              label="收取订金"
+              value={form.isDeposit}
+              onChange={(isDeposit) => change({ isDeposit, ...(!isDeposit && { deposit: '' }) })}
+            />
+          ) : null}
+          {takesDeposit && form.isDeposit ? (
+            <AmountRow label="订金金额" value={form.deposit} unit="元" onChange={(deposit) => change({ deposit })} />
+          ) : null}
+        </>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Text } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+
+import type { ReleaseForm } from '../useReleaseForm';
+
+import { CarTypeLengthPicker } from './CarTypeLengthPicker';
+import { fieldStyles } from './fieldStyles';
+
+const namesOf = (rows: { name?: string }[]) => rows.map(({ name }) => name).join('、');
+
+/** Which vehicles the source wants, how many, and from whom. */
+export function VehicleSection({ form, change }: ReleaseForm) {
+  const [isPicking, setIsPicking] = useState(false);
+  const { truckTypeRequests: types, truckLengthRequests: lengths, carQuota, carNums } = form;
+
+  function openCarriers() {
+    if (!Number(carQuota)) return tip('请填写总需车辆数');
+    goTo('SourceCarrier', { carQuota, carNums });
+  }
+  return (
+    <View>
+      <GradientFoldTitle title="承运要求" />
+      <FormSelect
+        label="车型车长"
+        required
+        selected={{ value: types.length ? `${namesOf(types)} | ${namesOf(lengths)}` : '' }}
+        onPress={() => setIsPicking(true)}
+        style={fieldStyles.row}
+      />
+      <FormInput
+        label="总需车辆数"
+        labelWidth={fieldStyles.label}
+        required
+        value={carQuota}
+        onChange={(text) => change({ carQuota: text.replace(/\D/g, '') })}
+        keyboardType="number-pad"
+        maxLength={6}
+        iconVisible
+        renderRight={() => <Text style={fieldStyles.unit}>车</Text>}
+        style={fieldStyles.row}
+      />
+      <FormSelect
+        label="指定承运方"
+        labelWidth={fieldStyles.label}
+        placeholder="不指定，所有承运方可抢"
+        selected={{
+          value: carNums.length ? <CarrierNames names={carNums.map((row) => row.enterpriseName)} /> : '',
+        }}
+        onPress={openCarriers}
+        style={fieldStyles.row}
+      />
+      <CarTypeLengthPicker
+        visible={isPicking}
+        changeVisible={setIsPicking}
+        getData={({ carModel, carLength }) => {
+          change({ truckTypeRequests: carModel, truckLengthRequests: carLength });
+          setIsPicking(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const CarrierNames = ({ names }: { names: string[] }) => (
+  <Text style={styles.names}>{names.length > 1 ? `${names[0]}等${names.length}家` : names[0]}</Text>
+);
+
+const styles = StyleSheet.create({ names: { fontSize: px2dp(30) } });

@@ -1,0 +1,16 @@
+import type { SourceRecord } from '@/common/source';
+
+import type { QuotaRow } from './quotas';
+
+/** A source in its publisher's list. */
+export type PublishedSource = Omit<SourceRecord, 'carQuota'> & {
+  carQuota: number;
+  /** Vehicles that have registered. */
+  carQuotaSur: number;
+  carNums?: QuotaRow[] | null;
+  /** Whether the carriers' types may still be changed. */
+  carNumUpdateStatus?: boolean;
+  /** Why the review has refused it. */
+  reason?: string;
+  createrName?: string;
+};

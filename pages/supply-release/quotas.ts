@@ -1,0 +1,95 @@
+type Coded = { code: number; name?: string; value?: number };
+export type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
+
+/** A carrier of a published source: what it may bring, and what it has registered. */
+export type QuotaRow = {
+  id: string;
+  enterpriseId?: string;
+  enterpriseName?: string;
+  /** 1 without a limit, 2 up to `carQuota` vehicles, 3 the vehicles in `cars`. */
+  assignType: Coded;
+  carQuota: number | string;
+  carQuotaSur: number;
+  carQuotaSurplus?: number;
+  cars: LockedPlate[] | null;
+  isErrCarNum?: boolean;
+  isErrCars?: boolean;
+};
+
+const platesOf = ({ cars }: QuotaRow) => cars ?? [];
+/** How many vehicles a row asks for; nothing when it has no limit. */
+const countOf = (row: QuotaRow) => {
+  if (row.assignType.code === 1) return undefined;
+  return row.assignType.code === 3 ? platesOf(row).length : Number(row.carQuota);
+};
+
+/** A plate that the platform has locked stays. */
+export const isLocked = ({ isLock }: LockedPlate) => isLock?.code === 2;
+export const newPlate = (carNo: string): LockedPlate => ({
+  carId: null,
+  carNo,
+  isLock: { code: 1, name: '未锁住', value: 1 },
+});
+
+/** A row of another type starts anew. */
+export const withType = (row: QuotaRow, code: number): QuotaRow => ({
+  ...row,
+  assignType: { ...row.assignType, code, value: code },
+  ...(code === 3 && { cars: [] }),
+  ...(code === 2 && { carQuota: '' }),
+});
+
+const isEmptyRow = (row: QuotaRow) =>
+  row.assignType.code === 2 ? !Number(row.carQuota) : row.assignType.code === 3 && !platesOf(row).length;
+
+type Checked = { rows?: QuotaRow[]; problem?: string };
+
+/** What keeps the quotas from being taken over: a row without its count, marked in `rows`, or a text. */
+export function checkQuotas(rows: QuotaRow[], total: number): Checked {
+  const empty = rows.findIndex(isEmptyRow);
+  if (empty >= 0) {
+    const marks = (row: QuotaRow) => ({
+      isErrCarNum: row.assignType.code === 2,
+      isErrCars: row.assignType.code === 3,
+    });
+    return { rows: rows.map((row, index) => (index === empty ? { ...row, ...marks(row) } : row)) };
+  }
+  const counts = rows.map((row) => ({ count: countOf(row), signed: row.carQuotaSur }));
+  if (counts.some(({ count, signed }) => count !== undefined && count < signed)) {
+    return { problem: '单条指定车辆数不能小于单条已报名车数' };
+  }
+  return counts.some(({ count }) => count !== undefined && count > total)
+    ? { problem: '单条指定车辆数不能大于总车数' }
+    : {};
+}
+
+/** Why a new total cannot be saved: a short notice, or a box when the carriers stand against it. */
+export function totalProblem(total: string | number, signed: number, rows: QuotaRow[]): { tip?: string; box?: string } {
+  if (String(total).trim() === '') return { tip: '请填写总需车辆数' };
+  if (!Number(total)) return { tip: '总需车辆数不能为 0' };
+  if (Number(total) < signed) {
+    return rows.length ? { box: '修改车辆数不能小于总报名车数' } : { tip: '修改总车数小于已报名车辆数' };
+  }
+  for (const row of rows) {
+    const count = countOf(row);
+    if (count === undefined) continue;
+    if (count > Number(total)) return { box: '单条车辆数不能大于总需要车辆数' };
+    if (count < row.carQuotaSur) return { box: '单条车辆数不能小于单条已报车辆数' };
+  }
+  return {};
+}
+
+/** Vehicles of the total that no carrier is named for. */
+export function unassigned(total: string | number, rows: QuotaRow[]) {
+  const counts = rows.map(countOf);
+  if (counts.includes(undefined)) return 0;
+  return Math.max(0, Number(total) - counts.reduce<number>((sum, count) => sum + (count ?? 0), 0));
+}
+
+/** The rows as they are saved: bare codes and plates. */
+export const sentRows = (rows: QuotaRow[]) =>
+  rows.map(({ assignType, cars, ...row }) => ({
+    ...row,
+    assignType: assignType.code,
+    cars: (cars ?? []).map(({ carNo }) => carNo),
+  }));

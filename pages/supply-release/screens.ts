@@ -1,0 +1,10 @@
+export { ChargeCompanySource } from './ChargeCompanySource';
+export { ForwardingSource } from './ForwardingSource';
+export { SourceCarrier } from './SourceCarrier';
+export { SupplySharingModifyCarNums } from './SupplySharingModifyCarNums';
+export { SupplySharingMyPublish } from './SupplySharingMyPublish';
+export { SupplySharingMyPublishEnt } from './SupplySharingMyPublishEnt';
+export { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
+export { SupplySharingSelectAddress } from './SupplySharingSelectAddress';
+export { SupplySharingSelectAddressMap } from './SupplySharingSelectAddressMap';
+export { SupplySharingSourceCarrierList } from './SupplySharingSourceCarrierList';

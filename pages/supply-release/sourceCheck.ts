@@ -1,0 +1,72 @@
+import type { SourceForm } from './sourceForm';
+
+const isBlank = (value: unknown) => value === undefined || value === null || value === '';
+
+/** The form with its places marked where the region is missing. */
+export const withMarks = (form: SourceForm): SourceForm => {
+  const mark = (list: SourceForm['installAddressList']) => list.map((one) => ({ ...one, isErr: !one.city }));
+  return {
+    ...form,
+    installAddressList: mark(form.installAddressList),
+    offAddressList: mark(form.offAddressList),
+  };
+};
+
+function placeProblem({ installAddressList, offAddressList, ...form }: SourceForm) {
+  const isWhole = (one: SourceForm['installAddressList'][number]) =>
+    one.city && one.addressDetails && one.loadingStartTime && one.loadingEndTime;
+  if (!installAddressList.every(isWhole)) return '装货地址和时间信息必填';
+  if (!offAddressList.every(({ city }) => city)) return '卸货地址信息不完整';
+  if (!form.isOpenElectronicFence) return '';
+  if (isBlank(form.electronicFenceRadius)) return '请设置围栏半径';
+  const radius = Number(form.electronicFenceRadius);
+  if (!(radius >= 5)) return '围栏半径不能小于5公里';
+  return radius > 20000 ? '围栏半径不能大于20000公里' : '';
+}
+
+function vehicleProblem({ truckLengthRequests, truckTypeRequests, carQuota }: SourceForm) {
+  if (!truckLengthRequests.length || !truckTypeRequests.length) return '车型车长不完整';
+  if (isBlank(carQuota)) return '请填写总需车辆数';
+  return Number(carQuota) === 0 ? '总需车辆数不能为 0' : '';
+}
+
+function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) {
+  if (!first) return '装货开始时间不能为空';
+  if (!last) return '装货结束时间不能为空';
+  return first > last ? daysClash : '';
+}
+export const daysClash = '装货开始时间应小于装货结束时间';
+
+function termsProblem(form: SourceForm, takesDeposit: boolean) {
+  if (form.sourceType !== 1) return '';
+  if (!form.isWeighing) return '请选择是否填写装卸货重量';
+  if (takesDeposit && form.isDeposit && isBlank(form.deposit)) return '请填写订金金额';
+  return form.isOilCard && isBlank(form.oilCardAmount) ? '请填写油卡金额' : '';
+}
+
+function goodsProblem({ weight, goodsTypeName, packagingTypeName, pricingType, freightConsignorPer }: SourceForm) {
+  if (isBlank(weight) || !goodsTypeName || !packagingTypeName) return '货物信息不完整';
+  if (packagingTypeName.length > 10) return '包装方式请输入10个字以内';
+  return pricingType === 1 && isBlank(freightConsignorPer) ? '请填写运费' : '';
+}
+
+const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
+  carNums.some((row) => row.assignType !== 1 && Number(row.carQuota) > Number(carQuota))
+    ? '总需车数小于某一指定承运方的可承运上限或可承运车辆，请调整指定承运方配置'
+    : '';
+
+/** The first thing that keeps a source from being saved; `asks` when the user has to confirm having read it. */
+export function problemOf(form: SourceForm, takesDeposit = false): { text: string; asks?: boolean } | undefined {
+  const before = placeProblem(form) || vehicleProblem(form);
+  if (before) return { text: before };
+  const carriers = carriersProblem(form);
+  if (carriers) return { text: carriers, asks: true };
+  const text = goodsProblem(form) || daysProblem(form) || termsProblem(form, takesDeposit);
+  return text ? { text } : undefined;
+}
+
+/** Vehicles that no carrier is named for. */
+export function uncovered({ carNums, carQuota }: Pick<SourceForm, 'carNums' | 'carQuota'>) {
+  if (!carNums.length || carNums.some(({ assignType }) => assignType === 1)) return 0;
+  return Math.max(0, Number(carQuota) - carNums.reduce((sum, row) => sum + Number(row.carQuota), 0));
+}

@@ -1,0 +1,115 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { settings } from '@/app/config';
+import { DataModule } from '@/app/host';
+import { goTo, tip, useResult } from '@/app/navigation';
+import { useUnits, withProgress } from '@/common';
+import { useRoadMatch } from '@/common/freight';
+
+import type { AddressActions } from './parts/SourceAddressItem';
+import {
+  type AddressKind,
+  blankAddress,
+  blankPlaces,
+  type Carrier,
+  formOf,
+  newSourceForm,
+  type SourceAddress,
+  type SourceForm,
+  type SourceReply,
+} from './sourceForm';
+
+const listOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
+
+const withAddress = (form: SourceForm, type: AddressKind, index: number, address: Partial<SourceAddress>) => ({
+  ...form,
+  [listOf(type)]: form[listOf(type)].map((one, at) => (at === index ? { ...one, ...address } : one)),
+});
+
+/** Asks for an hour and a minute; nothing when the user leaves it. */
+export const pickTime = (value: string) =>
+  DataModule.selectDate({
+    format: 'HH:mm',
+    title: '时间选择',
+    themeColor: '#2A64F4',
+    wrapSelectorWheel: true,
+    showFocusDateInfo: 0,
+    defaultTime: value || dayjs().format('HH:00'),
+  });
+
+type Start = { id?: string; sourceType?: number };
+
+/** What the release form holds, with all that changes its places. */
+export function useReleaseForm({ id, sourceType }: Start) {
+  const { units } = useUnits();
+  const ton = units.find(({ name }) => name === '吨');
+  const [held, setForm] = useState(() =>
+    newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.address)),
+  );
+  const form = { ...held, weightUnit: held.weightUnit ?? ton, freightUnit: held.freightUnit ?? ton };
+  const change = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
+  /** The region picker is open for this place. */
+  const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
+
+  useEffect(() => {
+    if (!id) return;
+    let isWanted = true;
+    void withProgress('努力加载中...', async () => {
+      const reply = await api.supply.queryOrderSourceDetailById<SourceReply>({ id });
+      if (!isWanted) return;
+      if (reply.success) setForm(formOf(reply.data));
+      else tip(reply.msg);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [id]);
+
+  const matchRoad = useRoadMatch(({ roadId, roadName }) =>
+    change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
+  );
+  /** Puts another place in; its hours belonged to the former one. */
+  function replace(type: AddressKind, index: number, address: Partial<SourceAddress>) {
+    const whole = { ...blankAddress(type), ...address, type };
+    setForm((now) => withAddress(now, type, index, whole));
+    const next = withAddress(form, type, index, whole);
+    const isEnd = type === 1 ? index === 0 : index === form.offAddressList.length - 1;
+    if (isEnd) void matchRoad({ loadAddress: next.installAddressList, unLoadAddress: next.offAddressList.slice(-1) });
+  }
+
+  useResult('sourceAddOrEdit', ({ item, index, type }) => {
+    if (index === undefined) return;
+    replace(type === 1 ? 1 : 2, index, { ...item, addressAlias: String(item.name ?? '') });
+  });
+  useResult('setAddress', ({ address, type, index }) => {
+    if (index !== undefined) replace(type === 1 ? 1 : 2, index, address as SourceAddress);
+  });
+  useResult('getCarNumber', ({ carNums, carQuota }) =>
+    change({ carNums: carNums as Carrier[], carQuota: carQuota as string }),
+  );
+
+  const places: AddressActions = {
+    changeAddressVisible(type, index) {
+      if (form.curVersionCode) goTo('SupplySharingSelectAddressMap', { type, index });
+      else setAsked({ type, index });
+    },
+    addAddress: (type) => setForm((now) => ({ ...now, [listOf(type)]: [...now[listOf(type)], blankAddress(type)] })),
+    deleteAddress: (type, index) =>
+      setForm((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) })),
+    onChangeIndexValue: (type, index, field, value) =>
+      setForm((now) => withAddress(now, type, index, { [field]: value })),
+    async selectTimes(type, index, field, value) {
+      const time = await pickTime(value);
+      if (time) setForm((now) => withAddress(now, type, index, { [field]: time }));
+    },
+    onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
+    onChangeRadius: (electronicFenceRadius) => change({ electronicFenceRadius }),
+  };
+  const changeVersion = () => setForm((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
+
+  return { form, setForm, change, places, changeVersion, asked, setAsked, replace };
+}
+
+export type ReleaseForm = ReturnType<typeof useReleaseForm>;

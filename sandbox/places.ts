@@ -1,0 +1,54 @@
+import { type Answers, answers, Raw, refuse } from './answers';
+import { type Row } from './data';
+import { type Place, stop } from './waybillSamples';
+
+type Known = Record<'province' | 'city' | 'district' | 'addressAlias' | 'addressDetails', string> & {
+  lat: number;
+  lgt: number;
+};
+
+const keys: Place[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'ruili', 'chuxiong'];
+const known = keys.map((key) => stop(key, 1, 1) as Known & Row);
+const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
+
+const nearest = (lat: number, lgt: number) =>
+  known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
+
+const poi = (place: Known) => ({
+  name: nameOf(place),
+  address: place.addressDetails,
+  location: `${place.lgt},${place.lat}`,
+  pname: place.province,
+  cityname: place.city,
+  adname: place.district,
+});
+const json = (value: object) => new Raw(JSON.stringify(value), 'application/json');
+
+/** Stands in for the service that names the places of the map; it knows those of the samples. */
+export const places: Answers = {
+  'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) =>
+    json({
+      pois: known
+        .filter((place) => `${place.city}${place.district}${place.addressDetails}${nameOf(place)}`.includes(keywords))
+        .map(poi),
+    }),
+  'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
+    const [lgt, lat] = location.split(',').map(Number);
+    const place = nearest(lat, lgt);
+    const { province, city, district, addressDetails } = place;
+    return json({
+      regeocode: {
+        formatted_address: `${province}${city}${district}${addressDetails}`,
+        addressComponent: { province, city, district, township: addressDetails },
+        pois: [poi(place)],
+      },
+    });
+  },
+  ...answers('salesman', {
+    getAddressDetail({ params: { latitude, longitude } }) {
+      const place = nearest(Number(latitude), Number(longitude)) as Known & Row;
+      if (!latitude) refuse('没有这个位置');
+      return { provinceId: place.provinceId, cityId: place.cityId, districtId: place.districtId };
+    },
+  }),
+};

@@ -1,0 +1,149 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type CarrierRow, now, type Row, type Source } from './data';
+import { sourceReply, surplusOf } from './sourceReplies';
+
+/** A source of the company in which the caller acts. */
+const ownOf = ({ data, enterprise, params }: Call) =>
+  data.sources.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
+  refuse('没有这个货源');
+
+function changeable(call: Call) {
+  const source = ownOf(call);
+  return [0, 4, 5].includes(source.status) ? source : refuse('该货源已结束，不能修改');
+}
+
+const signedBy = ({ registered }: Source, enterpriseId: string) =>
+  registered.filter((car) => car.enterpriseId === enterpriseId);
+
+/** A source as its publisher sees it: with what each carrier has used of its quota. */
+function rowOf({ data }: Call, source: Source) {
+  const carriers = (source.carNums ?? []).filter(({ enterpriseId }) => enterpriseId);
+  return {
+    ...sourceReply(data, source),
+    carNumUpdateStatus: source.registered.length === 0,
+    carNums: carriers.map((row, index) => {
+      const signed = signedBy(source, row.enterpriseId).map(({ carNo }) => carNo);
+      const names = ['无上限', '可承运上限', '可承运车辆'];
+      return {
+        ...row,
+        id: row.id ?? `${source.id}-${index}`,
+        assignType: { code: row.assignType, name: names[row.assignType - 1], value: row.assignType },
+        carQuotaSur: signed.length,
+        carQuotaSurplus: Math.max(0, Number(row.carQuota) - signed.length),
+        cars: (row.cars ?? []).map((carNo) => {
+          const isLocked = signed.includes(carNo);
+          const isLock = isLocked ? { code: 2, name: '已锁住', value: 2 } : { code: 1, name: '未锁住', value: 1 };
+          return { carId: null, carNo, isLock };
+        }),
+      };
+    }),
+  };
+}
+
+function published(call: Call) {
+  const { data, me, enterprise, params } = call;
+  const { startAddress = '', endAddress = '', goodsTypeName = '', zhiDing, startTime, endTime, statusStr } = params;
+  const hasCarrier = ({ carNums }: Source) => Boolean(carNums?.some(({ enterpriseId }) => enterpriseId));
+  const found = data.sources
+    .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
+    .filter(({ createrId }) => (params.type === '2' ? createrId !== me.userId : createrId === me.userId))
+    .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
+    .filter((one) => !zhiDing || hasCarrier(one) === (zhiDing === '1'))
+    .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= `${endTime} 24`))
+    .sort((a, b) => b.createTime.localeCompare(a.createTime))
+    .map((one) => rowOf(call, one))
+    .filter((one) => one.startAddress.includes(startAddress.trim()) && one.endAddress.includes(endAddress.trim()))
+    .filter((one) => String((one as Row).goodsTypeName).includes(goodsTypeName.trim()));
+  return page(found, params);
+}
+
+/** The review of a new source passes at once here. */
+const reviewed = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
+
+function save(call: Call) {
+  const { data, me, enterprise } = call;
+  const sent = call.body as Source;
+  if (sent.enterpriseId !== enterprise.enterpriseId) refuse('您不能为该企业发布货源');
+  const record = { ...sent, carQuota: Number(sent.carQuota), status: reviewed(sent.status), reason: '' };
+  if (sent.id) {
+    const source = changeable(call);
+    if (record.carQuota < source.registered.length) refuse('总需车辆数不能小于已报名车辆数');
+    return void Object.assign(source, record);
+  }
+  const id = data.nextId();
+  const by = { createrId: me.userId, createrName: me.name, createMobile: me.wholeMobile, createTime: now() };
+  data.sources.unshift({ ...record, ...by, id, sourceNo: `HY${id}`, registered: [] });
+}
+
+function setQuota(call: Call, total: unknown) {
+  const source = changeable(call);
+  const carQuota = Number(total);
+  if (!(carQuota > 0)) refuse('请填写总需车辆数');
+  if (carQuota < source.registered.length) refuse('修改总车数小于已报名车辆数');
+  source.carQuota = carQuota;
+  return source;
+}
+
+const packings: Record<string, string[]> = {
+  水泥: ['袋装', '散装', '吨包'],
+  钢材: ['捆装', '裸装', '卷装'],
+  果蔬: ['纸箱', '塑料筐', '泡沫箱'],
+};
+const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'].map(
+  (name, index) => ({
+    id: `g${index + 1}`,
+    name,
+  }),
+);
+
+const forward: (call: Call) => void = ({ data, me, params, body }) => {
+  const source = (me && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
+  if (source.status !== 4) refuse('该货源已停止报名');
+  const { driverJmPer, driverLsPer, driverOriginalPer } = body as Row;
+  Object.assign(source, { driverJmPer, driverLsPer, driverOriginalPer });
+};
+
+/** What publishers do with their cargo sources. */
+export const publishing: Answers = {
+  ...answers('supply', {
+    'POST supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource': published,
+    insertOrUpdateOrderSource: save,
+    getAllCarAndSurplusNums(call) {
+      const source = ownOf(call);
+      return {
+        carQuota: source.carQuota,
+        carQuotaSign: source.registered.length,
+        carQuotaSurplus: surplusOf(source),
+      };
+    },
+    updateCarQuotaNums: (call) => void setQuota(call, call.params.carQuota),
+    updateSourceCarNums(call) {
+      const { carNums, totalCarQuota } = call.body as { carNums: CarrierRow[]; totalCarQuota: unknown };
+      setQuota(call, totalCarQuota).carNums = carNums;
+    },
+    /** Who has registered still drives; only the others come too late. */
+    cancellationOfOrderSource(call) {
+      const source = changeable(call);
+      source.status = source.registered.length ? 6 : 2;
+    },
+    forwardSources: forward,
+    updateDriverPer: forward,
+    listGoodsTypeVoByGoodsName: ({ params: { goodsName = '' } }) =>
+      goods.filter(({ name }) => name.includes(goodsName.trim())),
+    hotPackageTypeByGoods({ params: { goodsTypeId } }) {
+      const { name = '' } = goods.find(({ id }) => id === goodsTypeId) ?? {};
+      const packagingVOList = (packings[name] ?? ['散装', '袋装', '纸箱']).map((packing, index) => ({
+        id: `p${goodsTypeId}${index}`,
+        name: packing,
+        count: 90 - index * 31,
+      }));
+      return { packagingVOList, hotPackagingId: packagingVOList[0].id };
+    },
+  }),
+  ...answers('logisticsInsuranceApi', {
+    allEnterprise: ({ data, me, params: { entName = '' } }) =>
+      data.enterprises
+        .filter((one) => me && one.entName.includes(entName.trim()))
+        .map(({ enterpriseId, entName: name, logo }) => ({ enterpriseId, entName: name, logo })),
+  }),
+};

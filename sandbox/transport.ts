@@ -1,0 +1,209 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, refuse } from './answers';
+import { type Row, type Waybill } from './data';
+import { waybillSamples } from './waybillSamples';
+import { webPage } from './webPages';
+
+const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
+const form = 'YYYY-MM-DD HH:mm:ss';
+
+/** What vehicles of another company carry for 云岭建材; the second one has a device that is silent. */
+export function transportSamples(): Waybill[] {
+  const [model] = waybillSamples().filter(({ status }) => status === 2);
+  const other = {
+    createEnterpriseId: '2003',
+    enterpriseName: '滇西恒通运输有限公司',
+    waybillType: 3,
+    driverId: '10007',
+    driverName: '马文涛',
+    driverMobile: '13800000007',
+  };
+  const one = (id: string, carNo: string, more: Row): Waybill => ({
+    ...model,
+    ...other,
+    transportId: id,
+    waybillId: `w${id}`,
+    transportNo: `YD2026122200${id}`,
+    carNo,
+    ...more,
+  });
+  return [
+    one('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
+    one('7302', '云AM1178', { status: 1, trailerCarNo: '' }),
+  ];
+}
+
+type Point = { location: { latitude: number; longitude: number }; direction: number; acquisitionTime: string };
+
+/** Vehicles whose device has been silent for long. */
+const silent = ['云AM1178'];
+
+/** The waybills that concern the caller's company: as the consignor or as the carrier. */
+const visible = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.waybills.filter((one) => one.custId === enterpriseId || one.createEnterpriseId === enterpriseId);
+
+const waybillOf = (call: Call) =>
+  visible(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
+
+const roadsOf = ({ roads }: Waybill) => roads as (Row & { lat: number; lgt: number; city: string; type: number })[];
+
+/** How far a vehicle is on its way; it stands at the gate before it has loaded. */
+const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
+
+/** A winding road between the ends of a waybill, one point for every few minutes. */
+function trackOf(waybill: Waybill): Point[] {
+  const roads = roadsOf(waybill);
+  const [from, to] = [roads[0], roads[roads.length - 1]];
+  const steps = 160;
+  const at = (step: number) => {
+    const part = step / steps;
+    const swing = Math.sin(part * Math.PI) * (0.1 * Math.sin(part * 9) + 0.03 * Math.sin(part * 31));
+    return {
+      latitude: from.lat + (to.lat - from.lat) * part + swing,
+      longitude: from.lgt + (to.lgt - from.lgt) * part + swing * 0.3,
+    };
+  };
+  const last = Math.max(2, Math.round(steps * progressOf(waybill)));
+  const newest = waybill.status < 3 ? dayjs() : dayjs(String(waybill.createTime)).add(11, 'hour');
+  return Array.from({ length: last + 1 }, (_, step) => {
+    const [here, next] = [at(step), at(step + 1)];
+    const east = (next.longitude - here.longitude) * Math.cos((here.latitude * Math.PI) / 180);
+    return {
+      location: here,
+      direction: Math.round((Math.atan2(east, next.latitude - here.latitude) * 180) / Math.PI + 360) % 360,
+      acquisitionTime: newest.subtract((last - step) * 4, 'minute').format(form),
+    };
+  });
+}
+
+function trackIn(call: Call) {
+  const { startDate = '', endDate = '' } = call.params;
+  return trackOf(waybillOf(call)).filter(
+    ({ acquisitionTime: time }) => (!startDate || time >= startDate) && (!endDate || time <= `${endDate}:59`),
+  );
+}
+
+/** What a vehicle carries now, else what it carried last. */
+function newestOf(call: Call, carNo?: string) {
+  const own = visible(call).filter((one) => one.carNo === carNo);
+  return own.find(({ status }) => status === 2) ?? own.find(({ status }) => status === 1) ?? own[0];
+}
+
+function vehicles(call: Call) {
+  const { carNo = '', orderSourceIds = '', status = '' } = call.params;
+  const wanted = orderSourceIds ? orderSourceIds.split(',') : undefined;
+  const under = visible(call).filter((one) => one.status === 1 || one.status === 2);
+  const plates = [...new Set(under.map((one) => String(one.carNo)))].filter((plate) =>
+    plate.includes(carNo.trim().toUpperCase()),
+  );
+  return plates
+    .map((plate) => newestOf(call, plate))
+    .filter((one) => !wanted || wanted.includes(String(one.sourceId)))
+    .filter((one) => !status || String(one.status) === status)
+    .map((one) => {
+      const here = trackOf(one).at(-1);
+      const isSilent = silent.includes(String(one.carNo));
+      return {
+        carNo: one.carNo,
+        carrierEnterpriseId: one.createEnterpriseId,
+        transportId: one.transportId,
+        status: one.status,
+        goodsName: one.goodsName,
+        lat: isSilent ? '' : here?.location.latitude,
+        lgt: isSilent ? '' : here?.location.longitude,
+        direction: here?.direction,
+      };
+    });
+}
+
+function vehicle(call: Call) {
+  const { carNo, transportId } = call.params;
+  const waybill =
+    (transportId && visible(call).find((one) => one.transportId === transportId)) || newestOf(call, carNo);
+  if (!waybill) refuse('没有这辆车的运输信息');
+  const roads = roadsOf(waybill);
+  const here = trackOf(waybill).at(-1);
+  return {
+    carNo: waybill.carNo,
+    trailerNo: waybill.trailerCarNo,
+    trailerId: waybill.trailerCarNo && `t-${String(waybill.trailerCarNo)}`,
+    carTypes: waybill.trailerCarNo ? { code: 1, name: '牵引车' } : { code: 3, name: '整车' },
+    lat: here?.location.latitude,
+    lgt: here?.location.longitude,
+    speed: waybill.status === 2 ? 68 : 0,
+    lastReportTime: here?.acquisitionTime,
+    address: waybill.status === 2 ? '云南省楚雄彝族自治州南华县G56杭瑞高速' : `${String(roads[0].city)}装货地附近`,
+    mobile: waybill.driverMobile,
+    custName: waybill.driverName,
+    mobileSub: waybill.copilotMobile,
+    custNameSub: waybill.copilotName,
+    newestWaybillOnTransitVO: {
+      waybillTransportId: waybill.transportId,
+      carId: `c-${String(waybill.carNo)}`,
+      status: waybill.status,
+      startCity: roads[0].city,
+      endCity: roads.at(-1)?.city,
+      createTime: waybill.createTime,
+      goodsName: waybill.goodsName,
+    },
+    carLastWaybillVO: { transportId: waybill.transportId, status: waybill.status },
+  };
+}
+
+/** Where the vehicles of waybills are, and were. */
+export const transport: Answers = {
+  ...answers('fleet', {
+    getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),
+    getOrderSourceCarNoVOList: vehicles,
+    getSourceCarManagementDetail: vehicle,
+    getTransportStatusById(call) {
+      const { status, createTime } = waybillOf(call);
+      const states = status === 5 ? [0, 5] : Array.from({ length: status + 1 }, (_, code) => code);
+      return {
+        transportStatus: { code: status, name: stateNames[status] },
+        statusList: states.map((code, index) => ({
+          statusAlias: { code, name: stateNames[code] },
+          time: dayjs(String(createTime))
+            .add(index * 95, 'minute')
+            .format(form),
+        })),
+      };
+    },
+    getDeviceInfoByCarAndTrailer: ({ me, params }) =>
+      me && {
+        deviceStatus: 1,
+        tractorEquId: `equ-${params.carId}`,
+        tractorDeviceStatus: 1,
+        trailerEquId: '',
+        trailerDeviceStatus: 0,
+        trailerNo: params.trailerId?.replace('t-', '') ?? '',
+      },
+  }),
+  ...answers('supply', {
+    getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
+    getOrderSourceTrajectoryByTransId: (call) => ({ trajectoryInfo: trackIn(call), status: waybillOf(call).status }),
+    getShareTransportUrl: (call) => webPage(call.origin, `运单${waybillOf(call).transportNo}`),
+    listWayBillTrajectory(call) {
+      const waybill = waybillOf(call);
+      const roads = roadsOf(waybill);
+      const place = (road?: Row) => `${String(road?.city)}${String(road?.district)}${String(road?.addressDetails)}`;
+      return {
+        carNo: waybill.carNo,
+        startAddress: place(roads[0]),
+        endAddress: place(roads.at(-1)),
+        mileage: Math.round(330 * progressOf(waybill) * 10) / 10,
+        trajectoryInfo: trackIn(call),
+      };
+    },
+    queryActualParking: (call) =>
+      trackIn(call)
+        .filter((_, index) => index % 60 === 40)
+        .map(({ location, acquisitionTime }) => ({
+          lat: location.latitude,
+          lgt: location.longitude,
+          startTime: acquisitionTime,
+          parkingTime: '26分钟',
+        })),
+  }),
+};
