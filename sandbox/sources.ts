@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
-
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { type Car, type Data, now, type Row, type Source } from './data';
+import { type Data, now, type Row, type Source } from './data';
+import { problemOf, quotaOf, register, sourceOf } from './registering';
 import { sourceReply, surplusOf } from './sourceReplies';
 
 const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
@@ -47,9 +46,6 @@ function hall({ data, params }: Call, enterpriseId?: string) {
   );
 }
 
-const sourceOf = ({ data, params, me }: Call) =>
-  (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
-
 const radians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
 function kilometres(from: Row, to: Row) {
   const [a, b] = [radians(from.lat), radians(to.lat)];
@@ -57,99 +53,8 @@ function kilometres(from: Row, to: Row) {
   return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
 }
 
-/** How many vehicles a company may still register. */
-function quotaOf(source: Source, enterpriseId?: string) {
-  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
-  const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
-  return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
-}
-
 const isOnTheWay = (data: Data, carNo: string) =>
   data.waybills.find((waybill) => waybill.carNo === carNo && (waybill.status === 1 || waybill.status === 2));
-
-function problemOf(source: Source, { carNo, enterpriseId }: Car) {
-  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
-  if (own?.assignType === 3 && !own.cars.includes(carNo)) return '不在货源指定车辆内';
-  return source.registered.some((car) => car.carNo === carNo) ? '该车辆已报名此货源' : '';
-}
-
-/** What a registered vehicle has to carry. */
-function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
-  const driver = data.people.find(({ userId }) =>
-    session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],
-  );
-  const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
-  const id = data.nextId();
-  const weight = Math.min(32, Number(source.weight) || 0);
-  const { code } = { code: source.freightUnit === 'Trip' ? 1 : weight };
-  const price = Number(source.freightConsignorPer) || 0;
-  const byPhone = source.pricingType !== 1;
-  data.waybills.unshift({
-    transportId: id,
-    waybillId: `w${id}`,
-    transportNo: `YD${dayjs().format('YYYYMMDD')}${id.slice(-5)}`,
-    sourceId: source.id,
-    createEnterpriseId: car.enterpriseId,
-    enterpriseName: enterprise?.entName,
-    createrName: me.name,
-    createrId: me.userId,
-    createTime: now(),
-    // Who grabs for himself has accepted it with that.
-    status: session.type === 'qyyh' ? 1 : 0,
-    driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
-    loadingStatus: 1,
-    waybillType: source.sourceType === 2 ? 4 : 3,
-    waybillTypeFlag: 2,
-    receiptState: { code: 1 },
-    carCooperationType: 1,
-    driverId: driver?.userId ?? '',
-    driverName: driver?.name ?? '',
-    driverMobile: driver?.wholeMobile ?? '',
-    carNo: car.carNo,
-    trailerCarNo: car.trailerNo,
-    roads: source.orderSourceAddressRespons.map((place, at) => ({ ...place, sort: at + 1 })),
-    loadingBeginTime: source.orderStartTime,
-    loadingEndTime: source.orderEndTime,
-    limitDeliveryTime: '',
-    goodsName: source.goodsTypeName,
-    packageName: source.packagingTypeName,
-    weight,
-    pricingType: source.pricingType,
-    freightConsignorPer: byPhone ? '' : price,
-    freightDriverPer: byPhone ? '' : price,
-    freightUnit: source.freightUnit,
-    totalFeightFee: byPhone ? '' : price * code, // sic
-    isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
-    oilCardAmount: source.oilCardAmount,
-    oilCardAmountType: { code: source.oilCardAmountType },
-    deposit: source.deposit,
-    depositStatus: source.deposit ? { code: 0, name: '待支付' } : null,
-    orderMode: 1,
-    remark: source.remark,
-    custId: source.enterpriseId,
-    custName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
-    businessName: source.createrName,
-    businessMobile: source.createMobile,
-  });
-}
-
-function register(call: Call) {
-  const { data, params, enterprise } = call;
-  const source = sourceOf(call);
-  const fail = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
-  const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
-  if (source.status !== 4) return fail('该货源已停止报名');
-  if (quotaOf(source, enterprise.enterpriseId) < cars.length) return fail('手慢了，该货源的剩余车辆数不足');
-  for (const car of cars) {
-    const problem = car ? problemOf(source, car) : '车辆不存在';
-    if (problem) return fail(`${car?.carNo ?? ''}${problem}`);
-  }
-  for (const car of cars as Car[]) {
-    source.registered.push({ carNo: car.carNo, enterpriseId: car.enterpriseId });
-    addWaybill(call, source, car);
-  }
-  return { whetherSuccess: true, resultMessage: `已成功报名${cars.length}辆车，请尽快安排装货。` };
-}
 
 function capacity(call: Call) {
   const { data, enterprise, params } = call;

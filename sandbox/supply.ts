@@ -1,5 +1,6 @@
 import { answers, type Call, page, refuse } from './answers';
 import { now, type Report } from './data';
+import { surplusOf } from './sourceReplies';
 
 const waybillOf = ({ data, me, params }: Call) =>
   data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === me.userId) ??
@@ -15,13 +16,13 @@ export const supply = answers('supply', {
       name,
     })),
   listDepositSourceEnterpriseId: () => ['2002'],
-  getStatisticsLogisticsHome: ({ data }) => ({
+  getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
-    waitGetSourceNum: 36,
+    waitGetSourceNum: data.sources.filter((one) => one.status === 4 && surplusOf(one)).length,
     goingWaybillNum: data.waybills.length,
     waitForFreight: 4,
     payforService: 1,
-    sourceTotal: 18,
+    sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
   }),
 
   // The driver
