@@ -168,6 +168,8 @@ export const dispatch: Answers = {
         .filter((stop) =>
           holds(`${String(stop.city)}${String(stop.district)}${String(stop.addressDetails)}`, call.params.name),
         ),
+    allPackageType: () =>
+      ['袋装', '散装', '捆装', '纸箱', '托盘'].map((name, index) => ({ id: String(index + 1), name })),
     getTruckType: () =>
       ['平板', '高栏', '厢式', '集装箱', '自卸'].map((name, index) => ({ id: String(index + 1), name })),
   }),

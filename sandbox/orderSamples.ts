@@ -93,7 +93,7 @@ function order(id: number, { customer, from, to, goods, weight, sent, age, ...on
       { id: '1', name: '平板' },
       { id: '2', name: '高栏' },
     ],
-    vehicleLength: [{ id: '4', name: '13米' }],
+    vehicleLength: [{ id: 'l6', name: '13米' }],
     standardTime: 8,
     roadId: '9002',
     roadName: '昆明—大理',
@@ -106,7 +106,7 @@ function order(id: number, { customer, from, to, goods, weight, sent, age, ...on
 }
 
 const cement: [string, string] = ['水泥', '袋装'];
-const steel: [string, string] = ['螺纹钢', '捆装'];
+const steel: [string, string] = ['钢材', '捆装'];
 
 /** Transport orders of one company in every state. */
 export const orderSamples = (): Order[] => [

@@ -100,14 +100,14 @@ export function OrderAddressItem({ kind, address, index, customer, onChange, ...
             {address.addressDetails || '未选择详细地址'}
           </Text>
         </Touchable>
-        <Text style={styles.missing}>|</Text>
+        <Text style={[styles.text, styles.missing]}>|</Text>
         <Touchable accessibilityRole="button" disabled={!customer.id} onPress={openBook} style={styles.book}>
           <Text style={[styles.text, customer.id ? styles.link : styles.missing]}>地址簿</Text>
         </Touchable>
       </Line>
       <Line icon="iconTime">
         {hour('loadingStartTime', '起始')}
-        <Text style={styles.missing}>—</Text>
+        <Text style={[styles.text, styles.missing]}>—</Text>
         {hour('loadingEndTime', '截止')}
       </Line>
       <Line icon="personIcon">

@@ -64,7 +64,7 @@ export const routes = {
   ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度'),
   ImmediateSendLine: lazyScreen(load, 'ImmediateSendLine'),
   ImmediateSendOil: lazyScreen(load, 'ImmediateSendOil', '选择油耗标准'),
-  //EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单'),
+  EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单'),
   MyTransportAbility: lazyScreen(load, 'MyTransportAbility', '我的运力'),
   SendCarOk: lazyScreen(load, 'SendCarOk'),
   DispatchSelectAddress: lazyScreen(load, 'DispatchSelectAddress'),

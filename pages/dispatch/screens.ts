@@ -2,6 +2,7 @@ export { ChangeCustInfo } from './ChangeCustInfo';
 export { DispatchHomeTab } from './DispatchHomeTab';
 export { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
 export { DispatchSelectAddress } from './DispatchSelectAddress';
+export { EditOrderDetail } from './EditOrderDetail';
 export { ImmediateSendCar } from './ImmediateSendCar';
 export { ImmediateSendLine } from './ImmediateSendLine';
 export { ImmediateSendOil } from './ImmediateSendOil';

@@ -3,11 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, type LabelRow, LabelRows, QVTag, Text, Touchable, useUnits } from '@/common';
+import { bizComponents, type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
 import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { lossText, namesOf, type Order, wholePart } from '../orders';
+
+import { useUnitLabel } from './useUnitLabel';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
@@ -76,13 +78,13 @@ export function LoadUnloadCard({ order, onNavigate }: CardProps & { onNavigate: 
 
 /** What the customer pays, what the driver gets, and what else was agreed. */
 export function OrderFreightCard({ order }: CardProps) {
-  const { unitName } = useUnits();
+  const unitLabel = useUnitLabel();
   const side = (title: string, price: Order['freightDriverPer']) => (
     <View style={styles.side}>
       <Text style={styles.small}>{title}</Text>
       <Text style={styles.price}>
         {price ?? '--'}
-        {order.freightUnit ? <Text style={styles.small}>{` 元/${unitName(order.freightUnit)}`}</Text> : null}
+        {order.freightUnit ? <Text style={styles.small}>{` 元/${unitLabel(order.freightUnit)}`}</Text> : null}
       </Text>
       <QVTag name={order.isTax === 1 ? '含税' : '不含税'} type={order.isTax === 1 ? 'blue' : 'default'} />
     </View>
@@ -93,7 +95,7 @@ export function OrderFreightCard({ order }: CardProps) {
     ['应收油卡', `${order.oilCardMoney ?? 0}${oilUnit}`],
     ['提送货费', `${order.goodsCostMoney ?? 0}元`],
     ['信息费', Number(order.messageCost) ? `${order.messageCost}元` : '无'],
-    ['损耗免赔方式', lossText(order, unitName)],
+    ['损耗免赔方式', lossText(order, unitLabel)],
   ];
   return (
     <Section title="运费信息">
@@ -109,7 +111,7 @@ export function OrderFreightCard({ order }: CardProps) {
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
 
 export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
-  const { unitName } = useUnits();
+  const unitLabel = useUnitLabel();
   return (
     <Section title="基本信息">
       <LabelRows
@@ -117,7 +119,7 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
         rows={[
           ['订单编号', order.orderNo],
           ['发货周期', `${dayOf(order.orderStartTime)} 至 ${dayOf(order.orderEndTime)}`],
-          ['发货量', `${wholePart(order.weight)}${unitName(order.weightUnit)}`],
+          ['发货量', `${wholePart(order.weight)}${unitLabel(order.weightUnit)}`],
           ['关联合同', link(order.contractNo, () => onOpen('contractVisible'))],
           ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
         ]}

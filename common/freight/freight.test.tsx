@@ -1,0 +1,78 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
+import { missingOil, type OilChoice } from './oilStandard';
+import { OilStandardSection } from './OilStandardSection';
+import { OrderAddressSection } from './OrderAddressSection';
+import { useRoadMatch } from './useRoadMatch';
+
+test.each([
+  ['loadingStartTime', '08:00', '09:00', '开始时间不能大于结束时间'],
+  ['loadingStartTime', '08:00', '08:00', ''],
+  ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
+  ['loadingEndTime', '', '00:00', ''],
+] as const)('with the other hour %s at %s, %s is answered by "%s"', (field, other, hour, clash) => {
+  const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
+  expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
+});
+
+const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
+
+test('a chosen place reaches its own row and looks for the route; added rows are numbered through', async () => {
+  const { asked } = platform({
+    'supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine': { data: { id: '9', name: '昆明—大理' } },
+  });
+  let kept: FreightAddresses = { loadAddress: [], unLoadAddress: [] };
+  function Form() {
+    const [road, setRoad] = useState('');
+    const [order, setOrder] = useState<FreightAddresses>({
+      loadAddress: [{ ...newAddress(1), linkMan: '周海波' }],
+      unLoadAddress: [{ ...newAddress(2), ...yunnan }],
+    });
+    const match = useRoadMatch(({ roadName }) => setRoad(roadName));
+    kept = order;
+    return (
+      <>
+        <OrderAddressSection addresses={order} customer={{}} onChange={setOrder} onPlaced={match} />
+        {road}
+      </>
+    );
+  }
+  show(Form);
+  const choose = (indexFlag?: number) =>
+    act(() =>
+      sendEvent('addOrEditPage', { addressDetail: { ...yunnan, linkMan: '别人' }, indexFlag, addressTypeFlag: 1 }),
+    );
+  choose();
+  expect(screen.getByText('未选择省市区')).toBeTruthy();
+  choose(0);
+  await screen.findByText('昆明—大理');
+  expect(asked[0][1]).toMatchObject({ startAll: '云南省昆明市西山区', endAddressDetails: '' });
+
+  fireEvent.click(screen.getByText('添加装货地'));
+  await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
+  expect(kept.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
+  const { loadAddress, unLoadAddress } = numbered(kept);
+  expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
+});
+
+test('another route takes its own oil standard away, a typed one stays', () => {
+  let kept: OilChoice = {};
+  function Form({ route: { params } }: { route: { params: OilChoice } }) {
+    const [choice, setChoice] = useState<OilChoice>(params);
+    kept = choice;
+    return <OilStandardSection choice={choice} onChange={setChoice} />;
+  }
+  const [typed, listed] = [2, 3].map((value) => {
+    const { unmount } = show(Form, { standardFillWay: { value, name: '' }, roadId: '1', standardOilConsumption: '32' });
+    act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
+    unmount();
+    return kept;
+  });
+  expect(typed).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
+  expect(missingOil(listed)).toBe('请选择油耗标准');
+});

@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, useServerData } from '@/common';
+import { BottomSubmitBar, numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
+
+import { missingInOrder, type OrderForm } from './editing';
+import { OrderCustomerForm } from './parts/OrderCustomerForm';
+import { OrderTerms } from './parts/OrderTerms';
+import { RoadCostSection } from './parts/RoadCostSection';
+
+/** Changes a transport order that is still open. */
+export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
+  const { orderId } = route.params;
+  const { data, loading, run } = useServerData(
+    () => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }),
+    orderId,
+  );
+  if (data) return <EditForm first={data} />;
+  if (loading) return <Loading full />;
+  return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
+}
+
+type Customer = { id: string; name: string; ownerType: number; businessName: string; businessMobile: string };
+type Road = { id: string; name: string; standardTime: number; operateCost: number };
+
+function EditForm({ first }: { first: OrderForm }) {
+  const [order, setOrder] = useState<OrderForm>(() => ({
+    ...first,
+    loadAddress: first.loadAddress ?? [],
+    unLoadAddress: first.unLoadAddress ?? [],
+  }));
+  const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
+  const match = useRoadMatch(change);
+  useEffect(() => {
+    if (!order.roadId) void match(order);
+    // Once: from then on each chosen place asks for it.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useResult('custName', (customer) => {
+    const { id, name, ownerType, businessName, businessMobile } = customer as Customer;
+    change({ custId: id, custName: name, custType: ownerType, businessName, businessMobile });
+  });
+  useResult('road', (road) => {
+    const { id, name, standardTime, operateCost } = road as Road;
+    change({ roadId: id, roadName: name, standardTime, operateCost, axisNumber: '', expectedCost: '-' });
+  });
+
+  async function save() {
+    const missing = missingInOrder(order);
+    if (missing) return tip(missing);
+    const reply = await api.dispatch.updateContactOrder({ ...order, ...numbered(order) });
+    if (!reply.success) return tip(reply.msg);
+    tip('编辑成功');
+    sendEvent('refrashTransportList', 3);
+    returnTo('CarDispatchMain');
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <OrderAddressSection
+          addresses={order}
+          customer={{ id: order.custId, name: order.custName }}
+          onChange={setOrder}
+          onPlaced={match}
+        />
+        <OrderTerms order={order} onChange={change} />
+        <OrderCustomerForm detail={order} onChange={change} />
+        <RoadCostSection order={order} onChange={change} />
+      </ScrollView>
+      <BottomSubmitBar title="保存" onSubmit={save} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(48), gap: px2dp(20) },
+});

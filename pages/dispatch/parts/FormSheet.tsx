@@ -1,0 +1,36 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { BottomSheet } from '@/common';
+import { SheetHead } from '@/common/layers/SheetHead';
+
+type FormSheetProps<Fields> = {
+  visible: boolean;
+  changeVisible: () => void;
+  title: string;
+  /** What the sheet starts with each time it opens. */
+  first: Fields;
+  getData: (fields: Fields) => unknown;
+  children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
+};
+
+function Form<Fields>({ changeVisible, title, first, getData, children }: FormSheetProps<Fields>) {
+  const [fields, setFields] = useState(first);
+  return (
+    <>
+      <SheetHead title={title} onClose={changeVisible} confirm={{ onClick: () => getData(fields) }} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {children(fields, (change) => setFields((now) => ({ ...now, ...change })))}
+      </ScrollView>
+    </>
+  );
+}
+
+/** A few fields of a form that are edited together; only "确定" hands them over. */
+export const FormSheet = <Fields,>(props: FormSheetProps<Fields>) => (
+  <BottomSheet visible={props.visible} onClose={props.changeVisible} height="68%">
+    <Form {...props} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({ content: { paddingBottom: 32 } });

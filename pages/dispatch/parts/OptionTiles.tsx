@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type OptionTilesProps<Option> = {
+  title: string;
+  /** Behind the title, in grey. */
+  note?: string;
+  options: readonly Option[];
+  isChosen: (option: Option) => boolean;
+  onTap: (option: Option) => void;
+};
+
+/** Options side by side, three to a row. */
+export const OptionTiles = <Option extends { name?: string }>(props: OptionTilesProps<Option>) => (
+  <View style={styles.section}>
+    <Text style={styles.title}>
+      {props.title}
+      <Text style={styles.note}>{props.note}</Text>
+    </Text>
+    <View style={styles.tiles}>
+      {props.options.map((option) => {
+        const isChosen = props.isChosen(option);
+        return (
+          <Touchable
+            key={option.name}
+            accessibilityRole="checkbox"
+            aria-checked={isChosen}
+            onPress={() => props.onTap(option)}
+            style={[styles.tile, isChosen && styles.chosen]}
+          >
+            <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+              {option.name}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: px2dp(32), paddingTop: px2dp(24) },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(26), fontWeight: 'normal', color: Colors.text3 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
+  tile: {
+    width: px2dp(218),
+    height: px2dp(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(12),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: '#FFF8EB' },
+  name: { fontSize: px2dp(28), color: Colors.text5 },
+  chosenName: { color: Colors.primary4 },
+});

@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect } from '@/common';
+import { FoldTitle } from '@/common/forms/FoldTitle';
+
+import { isPast, type OrderForm } from '../editing';
+import { lossText, namesOf } from '../orders';
+
+import { CarDemandModal, consignorName, GoodsInfoModal, LossSettingModal, UnitPriceModal } from './orderDialogs';
+import { useUnitLabel } from './useUnitLabel';
+
+type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
+type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
+
+/** What goes, when, on which vehicles and for how much. */
+export function OrderTerms({ order, onChange }: OrderTermsProps) {
+  const unitLabel = useUnitLabel();
+  const [sheet, setSheet] = useState<Sheet>();
+  const dialog = (name: Sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
+  function take(change: Partial<OrderForm>) {
+    setSheet(undefined);
+    onChange(change);
+  }
+
+  async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
+    const day = await DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title,
+      themeColor: Colors.primary4,
+      defaultTime: order[field] || dayjs().format('YYYY-MM-DD'),
+    });
+    if (!day) return;
+    if (isPast(`${day}T00:00:00`)) return tip('发货日期不能早于当前');
+    onChange({ [field]: day });
+  }
+  const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
+    <FormSelect
+      required={required}
+      label={label}
+      labelWidth={styles.label}
+      selected={{ value }}
+      onPress={onPress}
+      style={styles.row}
+    />
+  );
+  const price = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
+  const dayOf = (time?: string) => time?.slice(0, 10);
+  return (
+    <View>
+      <FoldTitle title="订单信息" />
+      {select(
+        '用车需求',
+        joined(namesOf(order.vehicleType), namesOf(order.vehicleLength)),
+        () => setSheet('vehicles'),
+        order.orderMode === 1,
+      )}
+      {select(
+        '货物信息',
+        joined(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
+        () => setSheet('goods'),
+      )}
+      {select('发货开始日期', dayOf(order.orderStartTime), () => pickDay('orderStartTime', '发货开始日期'))}
+      {select('发货结束日期', dayOf(order.orderEndTime), () => pickDay('orderEndTime', '发货结束日期'))}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => setSheet('weight'))}
+      {select('运费(货主)', price(order.freightConsignorPer), () => setSheet('consignor'))}
+      {select('运费(车主)', price(order.freightCarownerPer), () => setSheet('carowner'))}
+      {select('损耗费', lossText(order, unitLabel), () => setSheet('loss'))}
+
+      <CarDemandModal
+        {...dialog('vehicles')}
+        detail={order}
+        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+      />
+      <GoodsInfoModal {...dialog('goods')} detail={order} getData={take} />
+      <UnitPriceModal
+        {...dialog('weight')}
+        title="发货量"
+        weight={order.weight}
+        unit={order.weightUnit}
+        getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
+      />
+      <UnitPriceModal
+        {...dialog('consignor')}
+        isPrice
+        title="运费(货主)"
+        weight={order.freightConsignorPer}
+        unit={order.freightUnit}
+        getData={({ weight, unit }) => take({ freightConsignorPer: weight, freightUnit: unit })}
+      />
+      <UnitPriceModal
+        {...dialog('carowner')}
+        isPrice
+        title="运费(车主)"
+        weight={order.freightCarownerPer}
+        unit={order.freightUnit}
+        getData={({ weight, unit }) => take({ freightCarownerPer: weight, freightUnit: unit })}
+      />
+      <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  label: { width: px2dp(220) },
+});

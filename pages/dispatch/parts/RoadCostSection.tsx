@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { showWheels } from '@/app/host';
+import { goTo, tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Row, RowValue } from '@/common';
+import { FoldTitle } from '@/common/forms/FoldTitle';
+
+import type { OrderForm } from '../editing';
+
+type Axles = { code: number | string; allAxisNumber: string };
+type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
+
+/** The order's route line, and what a vehicle on it will cost. */
+export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
+  const { roadId, roadName, axisNumber, expectedCost } = order;
+  const [miles, setMiles] = useState({ expectedEmptyMileage: '', expectedLoadMileage: '' });
+  const [turn] = useState({ now: 0 });
+
+  async function estimate(axles = axisNumber) {
+    const { expectedEmptyMileage, expectedLoadMileage } = miles;
+    if (!Number(axles) || !Number(expectedEmptyMileage) || !Number(expectedLoadMileage) || !roadId) return;
+    const mine = ++turn.now;
+    const reply = await api.dispatch.getExpectedCost<number>({ axisNumber: axles, ...miles, roadLineId: roadId });
+    if (mine !== turn.now) return;
+    if (!reply.success) tip(reply.msg);
+    onChange({ expectedCost: reply.success ? reply.data : '-' });
+  }
+  async function pickAxles() {
+    if (!roadId) return tip('请先选择路线');
+    const reply = await api.dispatch.getAxisNumberByRoadId<Axles[] | null>({ roadId });
+    if (!reply.success) return tip(reply.msg);
+    const options = reply.data ?? [];
+    if (!options.length) return tip('该路线没有轴数');
+    showWheels({
+      title: '轴数',
+      columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
+      onConfirm(_, [position]) {
+        const { code } = options[position];
+        onChange({ axisNumber: code });
+        void estimate(code);
+      },
+    });
+  }
+  const mileage = (label: string, field: keyof typeof miles) => (
+    <FormInput
+      {...row}
+      label={label}
+      keyboardType="decimal-pad"
+      value={miles[field]}
+      onChange={(typed) => setMiles({ ...miles, [field]: typed })}
+      onBlur={() => estimate()}
+    />
+  );
+  return (
+    <View>
+      <FoldTitle title="路线信息" />
+      <FormSelect
+        {...row}
+        label="所属路线"
+        selected={{ value: roadName }}
+        onPress={() => goTo('ImmediateSendLine', { item: roadId })}
+      />
+      <FormSelect {...row} label="轴数" selected={{ value: axisNumber && `${axisNumber}轴` }} onPress={pickAxles} />
+      {mileage('空驶里程(km)', 'expectedEmptyMileage')}
+      {mileage('重载里程(km)', 'expectedLoadMileage')}
+      <Row {...row} label="预计成本">
+        <RowValue value={expectedCost && expectedCost !== '-' ? `${expectedCost}元` : '-'} />
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  labelWidth: { width: px2dp(240) },
+});
+const row = { style: styles.row, labelWidth: styles.labelWidth };

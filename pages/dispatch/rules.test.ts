@@ -1,0 +1,137 @@
+import type { PickedCar } from './cars';
+import { choiceAfter } from './choosing';
+import { isPast, missingInOrder, type OrderForm } from './editing';
+import { lossText, type Order, totalText } from './orders';
+import { firstForm, requestOf, type SendForm, type Sent } from './sending';
+
+const car = (id: string, more?: Partial<PickedCar>): PickedCar => ({ id, carNo: `云A000${id}`, type: 1, ...more });
+const idsOf = (cars: PickedCar[]) => cars.map(({ id }) => id).join('');
+
+test('vehicles of an earlier search stay chosen, behind those in the list', () => {
+  const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
+  const both = choiceAfter(r, [p], [q, r]);
+  expect(idsOf(both)).toBe('RP');
+  expect(idsOf(choiceAfter(p, both, [p, q, r]))).toBe('R');
+  expect(idsOf(choiceAfter(q, both, [p, q, r]))).toBe('PQR');
+});
+
+test.each<[string, Partial<Order>]>([
+  ['按量,0.5吨；100元/吨', { deductibleMode: 1, deductibleNum: 0.5, deductibleUnit: 'ton' }],
+  ['不计损耗', { deductibleMode: 3, deductibleNum: 0.5 }],
+])('loss reads %s', (text, fields) => {
+  const order = { orderId: '1', lossesAmount: 100, lossesUnit: 'ton', ...fields };
+  expect(lossText(order, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
+});
+
+test.each([
+  [null, '--'],
+  [undefined, '不限量'],
+  [0.5, '不限量'],
+  ['30', '30'],
+])('a contract over %s reads %s', (weight, text) => expect(totalText(weight)).toBe(text));
+
+describe('a dispatch', () => {
+  const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
+  const order: Order = {
+    orderId: '6101',
+    weightUnit: 'ton',
+    loadAddress: [{ id: 'L0' }, { id: 'L1' }],
+    unLoadAddress: [{ id: 'U0' }],
+  };
+  const sent = (more: Partial<Sent> = {}): Sent => {
+    const checkListClick = more.checkListClick ?? [car('1', { driver })];
+    return {
+      orderId: '6101',
+      orderMode: 1,
+      cur: 0,
+      carNo: checkListClick.map(({ carNo }) => carNo),
+      checkListClick,
+      ...more,
+    };
+  };
+  const ask = (more: Partial<Sent>, form: Partial<SendForm>) =>
+    requestOf(sent(more), order, { ...firstForm(sent(more), order), weight: '32', ...form });
+  const hooked = { orderMode: 2 };
+  const own = { ...hooked, isTrailerCarNo: '云A1挂' };
+
+  test.each<[string, Partial<Sent>, Partial<SendForm>]>([
+    ['请选择装货量', {}, { weight: '' }],
+    ['甩挂模式下整车不可调度', { ...hooked, checkListClick: [car('1', { type: 3, driver })] }, {}],
+    ['甩挂模式下，挂车车牌必选', hooked, {}],
+    ['甩挂模式下，挂车车牌必选', hooked, { coupledAt: 1 }],
+    ['请选择挂车车牌', own, { coupledAt: 1 }],
+    ['请选择路线', {}, { oil: { standardFillWay: { value: 2 }, standardOilConsumption: '30' } }],
+    ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
+    ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
+    ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
+  ])('waits: %s', (missing, more, form) => expect(ask(more, form)).toBe(missing));
+
+  test('by trips needs no quantity', () => {
+    const byTrip = { ...order, weightUnit: 'Trip' };
+    expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
+  });
+
+  test('takes the first two drivers and the trailer that is coupled, else the own one', () => {
+    expect(ask(own, {})).toMatchObject({
+      trailerCarNo: '云A1挂',
+      loadAddressId: 'L0',
+      unloadAddressId: '',
+      driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
+    });
+    expect(ask(own, { coupledAt: 1, trailerCarNo: '云A2挂', droppedAt: 0 })).toMatchObject({
+      trailerCarNo: '云A2挂',
+      loadAddressId: 'L1',
+      unloadAddressId: 'U0',
+      waybillMode: 2,
+    });
+  });
+
+  test('of several vehicles lists the drivers of each and asks for nothing else', () => {
+    const cars = [car('1', { driver }), car('2', { type: 3, driver: driver.slice(2) })];
+    const request = ask({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
+    expect(request).toMatchObject({
+      carInfoList: [
+        { carNo: '云A0001', driverList: [{ id: 'd3' }] },
+        { carNo: '云A0002', driverList: [{ id: 'd3' }] },
+      ],
+    });
+    expect(request).not.toHaveProperty('waybillMode');
+  });
+});
+
+describe('an edited order', () => {
+  const complete: OrderForm = {
+    orderId: '1',
+    orderMode: 1,
+    loadAddress: [{ province: '云南省' }],
+    unLoadAddress: [{ province: '云南省' }],
+    vehicleType: [{ id: '1' }],
+    vehicleLength: [{ id: '1' }],
+    goodsTypeName: '水泥',
+    packagingTypeName: '袋装',
+    consignorType: 1,
+    orderStartTime: '2026-12-23',
+    orderEndTime: '2026-12-20',
+    weight: '0',
+    weightUnit: 'ton',
+    freightConsignorPer: 126,
+    freightCarownerPer: 118,
+    deductibleMode: 1,
+  };
+  test.each<[string, Partial<OrderForm>]>([
+    ['', {}],
+    ['', { orderMode: 2, vehicleType: [], vehicleLength: null }],
+    ['', { deductibleMode: 3, lossesAmount: 100 }],
+    ['装货地址不能为空', { loadAddress: [{ province: '云南省' }, { province: '' }], weight: '' }],
+    ['请选择完整的用车需求', { vehicleLength: [] }],
+    ['请选择完整的货物信息', { consignorType: undefined }],
+    ['发货量不能为空', { weight: 0 }],
+    ['损耗单位不能为空', { lossesAmount: 100 }],
+  ])('misses "%s"', (missing, fields) => expect(missingInOrder({ ...complete, ...fields })).toBe(missing));
+
+  test('leaves no earlier than a day ago', () => {
+    const now = new Date('2026-12-23T12:00:00').getTime();
+    expect(isPast('2026-12-22T13:00:00', now)).toBe(false);
+    expect(isPast('2026-12-22T11:00:00', now)).toBe(true);
+  });
+});

@@ -1,0 +1,76 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { ImmediateSendCar } from './ImmediateSendCar';
+import { ImmediateSendSubmit } from './ImmediateSendSubmit';
+
+const legal = 'supply-app-api/api/v1/legal/';
+const units = { 'supply-app-api/api/v1/supply/dict/unitList': { data: [{ code: 'ton', name: '吨' }] } };
+const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}`, mobile: `1380000000${id}` }));
+const cars = [
+  { id: '1', carNo: '云A11111', trailerCarNo: '云A1挂', type: 1, driver },
+  { id: '2', carNo: '云A22222', type: 3, driver: [driver[0]] },
+];
+const tap = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
+const type = (placeholder: string, value: string) =>
+  fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
+
+test('one vehicle takes the place of the other, several add up; two characters search for nothing', async () => {
+  const { asked } = platform({
+    [`${legal}waybill/pageRecommendList`]: ({ carNo }) => {
+      const lisr = cars.filter((car) => car.carNo.includes(String(carNo)));
+      return { data: { lisr, total: lisr.length } };
+    },
+  });
+  const { tips, went } = show(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
+  await tap('确认调度');
+  expect(tips).toEqual(['请先选择车辆']);
+  await tap('云A11111');
+  await tap('云A22222');
+  await tap('确认调度');
+
+  await tap('批量调度');
+  await tap('云A11111');
+  type('请输入车牌号搜索,至少三位', 'A2');
+  type('请输入车牌号搜索,至少三位', 'A22');
+  await waitFor(() => expect(screen.queryByText('（总计：1辆）')).toBeTruthy());
+  await tap('云A22222');
+  await tap('确认调度');
+
+  const [one, both] = went.map(([, params]) => params);
+  expect(one).toMatchObject({ routeName: 'ImmediateSendSubmit', cur: 0, carNo: ['云A22222'], orderMode: 2 });
+  expect(both).toMatchObject({ cur: 1, carNo: ['云A22222', '云A11111'] });
+  expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
+});
+
+test('a waybill is made once the platform agrees; a refusal keeps what was entered', async () => {
+  let answer: object = { success: false, msg: '该车辆有未完成的运单' };
+  const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
+  const { asked } = platform({
+    ...units,
+    [`${legal}contractOrder/getContractOrderDetail`]: { data: order },
+    [`${legal}waybill/check`]: () => answer,
+    [`${legal}waybill/create`]: { data: null },
+  });
+  const { tips, went } = show(ImmediateSendSubmit, {
+    orderId: '6101',
+    orderMode: 1,
+    carNo: ['云A11111'],
+    checkListClick: [cars[0]],
+    cur: 0,
+  });
+  await tap(/司机3/);
+  await tap(/司机1/);
+  await tap(/司机3/);
+  type('请输入计划发货量', '32');
+  await tap('确认');
+  await waitFor(() => expect(tips).toEqual(['最多只能选两个司机', '该车辆有未完成的运单']));
+
+  answer = { data: null };
+  await tap('确认');
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarDispatchMain' }]]));
+  const [check, again, create] = asked.filter(([path]) => path.startsWith(`${legal}waybill`));
+  expect(create).toEqual([`${legal}waybill/create`, again[1]]);
+  expect(check[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
+});
