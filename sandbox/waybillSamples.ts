@@ -181,6 +181,11 @@ export const waybillSamples = (): Waybill[] => [
   ),
   waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 20 }),
   waybill(7005, { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 44 }),
+  waybill(
+    7020,
+    { driver: 'zhao', status: 3, type: 1, from: ['steel'], to: ['dali'], goods: steel, age: 62 },
+    { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货磅单看不清，请重拍。' },
+  ),
   waybill(7006, { driver: 'zhao', status: 3, type: 4, from: ['chuxiong'], to: ['yard'], goods: steel, age: 50 }),
   waybill(
     7007,

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { screenWidth } from '@/app/theme';
@@ -11,8 +11,8 @@ type Box = { x: number; y: number; width: number; height: number };
 export type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
-  /** A function gets what closes the bubble, for things to choose from. */
-  content: ReactNode | ((close: () => void) => ReactNode);
+  /** A function gets what closes the bubble and then does something, for things to choose from. */
+  content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);
   /** Says what opens, to those who hear the screen. */
   label?: string;
   /** Style of the box around what opens it. */
@@ -38,6 +38,18 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
     setMark(null);
     setOrigin(null);
   }
+  // What was chosen may open a screen, and a covered one would keep its bubble: that has to be gone before.
+  const chosen = useRef<() => unknown>(undefined);
+  useEffect(() => {
+    if (mark) return;
+    const then = chosen.current;
+    chosen.current = undefined;
+    then?.();
+  }, [mark]);
+  function choose(then: () => unknown) {
+    chosen.current = then;
+    close();
+  }
   const middle = mark && origin ? mark.x - origin.x + mark.width / 2 : 0;
   const left = Math.max(margin, Math.min(middle - width / 2, (origin?.width ?? screenWidth) - width - margin));
   const bottom = mark && origin ? mark.y - origin.y + mark.height : 0;
@@ -55,26 +67,28 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
       >
         {children}
       </Touchable>
-      <Modal transparent statusBarTranslucent visible={mark !== null} onRequestClose={close}>
-        <Pressable
-          ref={layer}
-          accessibilityLabel="关闭"
-          onLayout={async () => setOrigin(await boxOf(layer.current))}
-          onPress={close}
-          style={StyleSheet.absoluteFill}
-        >
-          <View style={[styles.bubble, { left, width }, place, !origin && styles.unplaced]}>
-            <View style={[styles.tip, isBelow ? styles.above : styles.below, { left: middle - left - 5 }]} />
-            {typeof content === 'string' ? (
-              <Text style={styles.text}>{content}</Text>
-            ) : typeof content === 'function' ? (
-              content(close)
-            ) : (
-              content
-            )}
-          </View>
-        </Pressable>
-      </Modal>
+      {mark ? (
+        <Modal transparent statusBarTranslucent onRequestClose={close}>
+          <Pressable
+            ref={layer}
+            accessibilityLabel="关闭"
+            onLayout={async () => setOrigin(await boxOf(layer.current))}
+            onPress={close}
+            style={StyleSheet.absoluteFill}
+          >
+            <View style={[styles.bubble, { left, width }, place, !origin && styles.unplaced]}>
+              <View style={[styles.tip, isBelow ? styles.above : styles.below, { left: middle - left - 5 }]} />
+              {typeof content === 'string' ? (
+                <Text style={styles.text}>{content}</Text>
+              ) : typeof content === 'function' ? (
+                content(choose)
+              ) : (
+                content
+              )}
+            </View>
+          </Pressable>
+        </Modal>
+      ) : null}
     </View>
   );
 }

@@ -53,18 +53,12 @@ function deedsOf(waybill: DispatcherWaybill, { routerFrom, onVoid }: DispatcherW
 export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): WaybillButtonsProps {
   const deeds = deedsOf(waybill, work);
   const offered = dispatcherActions(waybill, Boolean(work.mayChangeFreight));
-  const more = (close: () => void) =>
-    (['改单', '作废'] as const).map((name) => {
-      const choose = () => {
-        close();
-        deeds[name]();
-      };
-      return (
-        <Touchable key={name} accessibilityRole="button" onPress={choose} style={styles.entry}>
-          <Text style={styles.entryText}>{name}</Text>
-        </Touchable>
-      );
-    });
+  const more = (choose: (then: () => unknown) => void) =>
+    (['改单', '作废'] as const).map((name) => (
+      <Touchable key={name} accessibilityRole="button" onPress={() => choose(deeds[name])} style={styles.entry}>
+        <Text style={styles.entryText}>{name}</Text>
+      </Touchable>
+    ));
   return {
     menu: offered.includes('更多') ? (
       <QVToolTip label="更多" width={px2dp(200)} content={more}>
