@@ -6,6 +6,8 @@ import { useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
+import { ReloadKey } from '../lists/reloading';
+
 export type HomeFrameProps = {
   /** Runs when the page opens, each time it comes back to the front, and when it is pulled down. */
   onReload: () => unknown;
@@ -63,6 +65,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         {children}
       </ScrollView>
+      <ReloadKey visible={scrolled === 0} reloading={isRefreshing} onPress={pull} />
       {scrolled > 0 && (
         <View
           testID="floating"
