@@ -8,6 +8,8 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Submit } from '../buttons/Submit';
 
+import { useTakenFocus } from './useTakenFocus';
+
 export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean };
 
 type DialogCardProps = {
@@ -19,28 +21,31 @@ type DialogCardProps = {
 };
 
 /** The white card of every box that asks or tells something: title, body, one or two buttons. */
-export const DialogCard = ({ title, onClose, buttons = [], children }: DialogCardProps) => (
-  <View style={styles.card}>
-    {title ? <Text style={styles.title}>{title}</Text> : null}
-    {onClose ? (
-      <Touchable accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
-        <Picture source={iconAssets.iconCloseBlack} width={14} height={14} />
-      </Touchable>
-    ) : null}
-    <View style={styles.body}>{children}</View>
-    <View style={styles.buttons}>
-      {buttons.map(({ text, onClick, primary }) => (
-        <Submit
-          key={text}
-          text={text}
-          onClick={onClick}
-          boxStyle={[styles.button, primary && styles.primary]}
-          btnTextStyle={[styles.buttonText, primary && styles.primaryText]}
-        />
-      ))}
+export function DialogCard({ title, onClose, buttons = [], children }: DialogCardProps) {
+  const { style, ...focus } = useTakenFocus();
+  return (
+    <View {...focus} style={[styles.card, style]}>
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {onClose ? (
+        <Touchable accessibilityLabel="关闭" onPress={onClose} style={styles.close}>
+          <Picture source={iconAssets.iconCloseBlack} width={14} height={14} />
+        </Touchable>
+      ) : null}
+      <View style={styles.body}>{children}</View>
+      <View style={styles.buttons}>
+        {buttons.map(({ text, onClick, primary }) => (
+          <Submit
+            key={text}
+            text={text}
+            onClick={onClick}
+            boxStyle={[styles.button, primary && styles.primary]}
+            btnTextStyle={[styles.buttonText, primary && styles.primaryText]}
+          />
+        ))}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   card: {

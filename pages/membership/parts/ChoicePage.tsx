@@ -78,7 +78,7 @@ function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean;
       {chosen ? (
         <Picture name="checked" size={18} />
       ) : (
-        <Picture source={ground ? iconAssets.iconRightBlack : iconAssets.iconRightGray} size={16} />
+        <Picture source={ground ? iconAssets.iconRightBlack : iconAssets.iconRightGray} size={14} />
       )}
     </Touchable>
   );
@@ -121,8 +121,8 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(24),
     paddingVertical: 16,
     borderWidth: 1,
     borderColor: 'transparent',
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   lines: { minHeight: 92, paddingHorizontal: 0, borderBottomColor: Colors.border1 },
   chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   icon: { alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, gap: 6, marginLeft: 4 },
+  texts: { flex: 1, gap: 6, marginLeft: px2dp(6) },
   title: { fontSize: 17, fontWeight: '600', color: Colors.text6 },
   text: { fontSize: Math.max(12, px2dp(25)), lineHeight: 19, color: Colors.text3 },
   offer: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -35,8 +35,10 @@ export function EnterpriseRow({
   onPress,
 }: EnterpriseRowProps) {
   const { logo, entName, enterpriseName } = enterprise;
+  // A row that leads nowhere must not count as a disabled button: it may hold one that works.
+  const Row = onPress ? Touchable : View;
   return (
-    <Touchable disabled={!onPress} onPress={onPress} style={styles.row}>
+    <Row onPress={onPress} style={styles.row}>
       <View style={styles.badge}>
         {logo ? (
           <Picture source={{ uri: _.ovImageUrl(logo) + thumbnail }} width={48} height={48} />
@@ -48,10 +50,10 @@ export function EnterpriseRow({
         <Text numberOfLines={2} style={styles.name}>
           {entName ?? enterpriseName}
         </Text>
-        {tag ? <Picture source={tag} height={18} /> : null}
+        {tag ? <Picture source={tag} height={18} style={styles.tag} /> : null}
       </View>
       {right ?? <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
-    </Touchable>
+    </Row>
   );
 }
 
@@ -77,5 +79,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { flex: 1, gap: 6 },
+  tag: { alignSelf: 'flex-start' },
   name: { fontSize: px2dp(31), lineHeight: 22, fontWeight: '500', color: Colors.text6 },
 });

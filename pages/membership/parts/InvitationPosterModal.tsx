@@ -21,6 +21,7 @@ export function InvitationPosterModal({ type, qrcode, changeVisible }: Invitatio
   async function save() {
     try {
       await album.save(await capture(poster, { format: 'jpg', quality: 0.9 }));
+      tip('下载成功');
       changeVisible?.();
     } catch {
       fail();

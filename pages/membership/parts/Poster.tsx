@@ -34,6 +34,9 @@ const looks = {
   },
 } as const;
 
+/** The loaded code is told of before it is drawn; a picture taken at once would show the wait for it. */
+const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
+
 /** The invitation into the current enterprise, with the code to scan. */
 export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterProps) {
   const { colors, line, word, color } = type === 1 ? looks.driver : looks.staff;
@@ -60,7 +63,7 @@ export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterPro
           width={px2dp(380)}
           height={px2dp(380)}
           style={styles.code}
-          onLoad={onReady}
+          onLoad={onceDrawn(onReady)}
           onError={onError}
         />
         <View style={styles.pill}>
@@ -76,7 +79,8 @@ export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterPro
 
 const styles = StyleSheet.create({
   surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
-  poster: { alignItems: 'center', borderRadius: px2dp(24), overflow: 'hidden' },
+  // Square corners: the saved picture has no page behind it that could show through.
+  poster: { alignItems: 'center' },
   wide: { width: px2dp(690) },
   narrow: { width: px2dp(660), paddingTop: px2dp(60) },
   tab: {
