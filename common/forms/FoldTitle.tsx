@@ -12,25 +12,28 @@ type FoldTitleProps = {
   /** Open or folded; a section that does not fold leaves it away and shows no arrow. */
   isExpand?: boolean;
   onClick?: () => unknown;
+  /** Of the stripe, from its top to its foot. */
+  colors?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
 };
 
-const titleBar = (stripe: readonly [string, string]) =>
-  function TitleBar({ title = '货主信息', isExpand, onClick, style }: FoldTitleProps) {
-    return (
-      <Touchable disabled={!onClick} activeOpacity={0.8} onPress={() => onClick?.()} style={[styles.bar, style]}>
-        <LinearGradient colors={stripe} style={styles.stripe} />
-        <Text style={styles.title}>{title}</Text>
-        {typeof isExpand === 'boolean' ? <Picture name={isExpand ? 'iconBottom' : 'iconTop'} size={px2dp(24)} /> : null}
-      </Touchable>
-    );
-  };
-
 /** The heading of a form's section, which may fold it. */
-export const FoldTitle = titleBar(['#FDCA85', '#EAA448']);
+export const FoldTitle = ({
+  title = '货主信息',
+  isExpand,
+  onClick,
+  colors = ['#FDCA85', '#EAA448'],
+  style,
+}: FoldTitleProps) => (
+  <Touchable disabled={!onClick} activeOpacity={0.8} onPress={() => onClick?.()} style={[styles.bar, style]}>
+    <LinearGradient colors={colors} style={styles.stripe} />
+    <Text style={styles.title}>{title}</Text>
+    {typeof isExpand === 'boolean' ? <Picture name={isExpand ? 'iconBottom' : 'iconTop'} size={px2dp(24)} /> : null}
+  </Touchable>
+);
 
 /** The same with a blue stripe. */
-export const GradientFoldTitle = titleBar(['#61A6FE', '#2A64F4']);
+export const GradientFoldTitle = (props: FoldTitleProps) => <FoldTitle colors={['#4A83F7', '#2B66F6']} {...props} />;
 
 const styles = StyleSheet.create({
   bar: {

@@ -16,3 +16,7 @@ export { OrderAddressSection } from './OrderAddressSection';
 export { TrailerPlatePicker } from './TrailerPlatePicker';
 export { TrailerSwitch } from './TrailerSwitch';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
+export { FormSheet } from './FormSheet';
+export { OptionTiles } from './OptionTiles';
+export { LossSettingModal } from './LossSettingModal';
+export { lossText, type LossTerms } from './losses';

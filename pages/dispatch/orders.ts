@@ -1,4 +1,4 @@
-import type { FreightAddress } from '@/common/freight';
+import type { FreightAddress, LossTerms } from '@/common/freight';
 
 type Amount = number | string | null;
 type Named = { id?: string; name?: string };
@@ -32,47 +32,42 @@ export type OrderRow = OrderBase & {
   progress?: Amount;
 };
 
-export type Order = OrderBase & {
-  orderNo?: string;
-  waybillNo?: string;
-  orderStartTime?: string;
-  orderEndTime?: string;
-  contractNo?: string;
-  contractName?: string;
-  startAddress?: string;
-  endAddress?: string;
-  goodsName?: string;
-  weightTotal?: Amount;
-  custId?: string;
-  /** 1 a person, anything else an enterprise. */
-  custType?: number;
-  /** 1 owner of the goods, 2 an information department. */
-  consignorType?: number | string;
-  businessMobile?: string;
-  followerVOList?: Person[] | null;
-  freightDriverPer?: Amount;
-  freightCarownerPer?: Amount;
-  isTax?: number;
-  isDaijie?: number;
-  oilCardMoney?: Amount;
-  oilCardAmountType?: { code?: number } | null;
-  goodsCostMoney?: Amount;
-  messageCost?: Amount;
-  /** 1 by quantity, 2 by ratio, 3 losses do not count. */
-  deductibleMode?: number | string;
-  deductibleNum?: Amount;
-  deductibleUnit?: string;
-  lossesAmount?: Amount;
-  lossesUnit?: string;
-  vehicleType?: Named[] | null;
-  vehicleLength?: Named[] | null;
-  createrName?: string; // sic
-  createMobile?: string;
-  standardTime?: Amount;
-  remark?: string | null;
-  loadAddress?: FreightAddress[] | null;
-  unLoadAddress?: FreightAddress[] | null;
-};
+export type Order = OrderBase &
+  LossTerms & {
+    orderNo?: string;
+    waybillNo?: string;
+    orderStartTime?: string;
+    orderEndTime?: string;
+    contractNo?: string;
+    contractName?: string;
+    startAddress?: string;
+    endAddress?: string;
+    goodsName?: string;
+    weightTotal?: Amount;
+    custId?: string;
+    /** 1 a person, anything else an enterprise. */
+    custType?: number;
+    /** 1 owner of the goods, 2 an information department. */
+    consignorType?: number | string;
+    businessMobile?: string;
+    followerVOList?: Person[] | null;
+    freightDriverPer?: Amount;
+    freightCarownerPer?: Amount;
+    isTax?: number;
+    isDaijie?: number;
+    oilCardMoney?: Amount;
+    oilCardAmountType?: { code?: number } | null;
+    goodsCostMoney?: Amount;
+    messageCost?: Amount;
+    vehicleType?: Named[] | null;
+    vehicleLength?: Named[] | null;
+    createrName?: string; // sic
+    createMobile?: string;
+    standardTime?: Amount;
+    remark?: string | null;
+    loadAddress?: FreightAddress[] | null;
+    unLoadAddress?: FreightAddress[] | null;
+  };
 
 /** `tag` is the look of the label. */
 export const orderStates: Record<number, { name: string; tag: string } | undefined> = {
@@ -85,16 +80,6 @@ export const orderStates: Record<number, { name: string; tag: string } | undefin
 
 /** An open order can be changed, and vehicles can be sent for it. */
 export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
-
-type NameOf = (code?: string) => string;
-
-/** How much loss is free, and what the rest costs. */
-export function lossText(order: Order, unitName: NameOf) {
-  const mode = { 1: '按量', 2: '按比例', 3: '不计损耗' }[Number(order.deductibleMode)] ?? '';
-  if (!mode || mode === '不计损耗') return mode;
-  const free = `${order.deductibleNum ?? ''}${unitName(order.deductibleUnit)}`;
-  return `${mode},${free}；${order.lossesAmount ?? ''}元/${unitName(order.lossesUnit)}`;
-}
 
 /** The quantity of a contract; below one whole unit there is no limit. */
 export function totalText(weightTotal?: Amount) {

@@ -1,7 +1,9 @@
+import { type LossTerms, lossText } from '@/common/freight';
+
 import type { PickedCar } from './cars';
 import { choiceAfter } from './choosing';
 import { isPast, missingInOrder, type OrderForm } from './editing';
-import { lossText, type Order, totalText } from './orders';
+import { type Order, totalText } from './orders';
 import { firstForm, requestOf, type SendForm, type Sent } from './sending';
 
 const car = (id: string, more?: Partial<PickedCar>): PickedCar => ({ id, carNo: `云A000${id}`, type: 1, ...more });
@@ -15,12 +17,12 @@ test('vehicles of an earlier search stay chosen, behind those in the list', () =
   expect(idsOf(choiceAfter(q, both, [p, q, r]))).toBe('PQR');
 });
 
-test.each<[string, Partial<Order>]>([
+test.each<[string, LossTerms]>([
   ['按量,0.5吨；100元/吨', { deductibleMode: 1, deductibleNum: 0.5, deductibleUnit: 'ton' }],
   ['不计损耗', { deductibleMode: 3, deductibleNum: 0.5 }],
 ])('loss reads %s', (text, fields) => {
-  const order = { orderId: '1', lossesAmount: 100, lossesUnit: 'ton', ...fields };
-  expect(lossText(order, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
+  const terms = { lossesAmount: 100, lossesUnit: 'ton', ...fields };
+  expect(lossText(terms, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
 });
 
 test.each([

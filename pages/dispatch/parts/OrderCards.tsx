@@ -1,32 +1,20 @@
 import dayjs from 'dayjs';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
-import { type FreightAddress, regionOf } from '@/common/freight';
+import { type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
+import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
-import { lossText, namesOf, type Order, wholePart } from '../orders';
+import { namesOf, type Order, wholePart } from '../orders';
 
+import { OrderSection } from './OrderSection';
 import { useUnitLabel } from './useUnitLabel';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
 type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
-
-type SectionProps = { title: string; beside?: ReactNode; children: ReactNode };
-
-const Section = ({ title, beside, children }: SectionProps) => (
-  <View style={styles.card}>
-    <View style={styles.head}>
-      <Text style={styles.title}>{title}</Text>
-      {beside}
-    </View>
-    {children}
-  </View>
-);
 
 const link = (text: string | undefined, onPress: () => void) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.link}>
@@ -36,45 +24,6 @@ const link = (text: string | undefined, onPress: () => void) => (
     <Picture name="iconRightGray02" size={px2dp(24)} />
   </Touchable>
 );
-
-/** Where the order loads and unloads, with the way there. */
-export function LoadUnloadCard({ order, onNavigate }: CardProps & { onNavigate: () => unknown }) {
-  const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
-  const loads = order.loadAddress?.length ?? 0;
-  const info = (stop: FreightAddress) => (
-    <View style={styles.stop}>
-      <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
-      <Text style={styles.small}>
-        {stop.addressAlias ? regionOf(stop) + (stop.addressDetails ?? '') : stop.addressDetails}
-      </Text>
-      {stop.linkMan || stop.linkMobile ? (
-        <Text style={styles.small}>{`${stop.linkMan ?? ''} ${stop.linkMobile ?? ''}`.trim()}</Text>
-      ) : null}
-    </View>
-  );
-  return (
-    <Section
-      title="装卸信息"
-      beside={
-        <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
-          <Picture name="iconPositionYellow" size={px2dp(28)} />
-          <Text style={styles.small}>路线导航</Text>
-        </Touchable>
-      }
-    >
-      {stops.map((stop, index) => (
-        <bizComponents.WaybillLine
-          key={index}
-          type={index < loads ? 1 : 2}
-          lineIsShow={index < stops.length - 1}
-          lineHeight={84}
-          sources={stop}
-          renderInfoItem={info}
-        />
-      ))}
-    </Section>
-  );
-}
 
 /** What the customer pays, what the driver gets, and what else was agreed. */
 export function OrderFreightCard({ order }: CardProps) {
@@ -98,13 +47,13 @@ export function OrderFreightCard({ order }: CardProps) {
     ['损耗免赔方式', lossText(order, unitLabel)],
   ];
   return (
-    <Section title="运费信息">
+    <OrderSection title="运费信息">
       <View style={styles.sides}>
         {side('货主运费(收入)', order.freightConsignorPer)}
         {side('司机运费(支出)', order.freightDriverPer)}
       </View>
       <LabelRows rows={rows} />
-    </Section>
+    </OrderSection>
   );
 }
 
@@ -113,7 +62,7 @@ const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--'
 export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
   const unitLabel = useUnitLabel();
   return (
-    <Section title="基本信息">
+    <OrderSection title="基本信息">
       <LabelRows
         missing="--"
         rows={[
@@ -124,12 +73,15 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
           ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
         ]}
       />
-    </Section>
+    </OrderSection>
   );
 }
 
 export const CarDemandCard = ({ order }: CardProps) => (
-  <Section title="用车需求" beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}>
+  <OrderSection
+    title="用车需求"
+    beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}
+  >
     <LabelRows
       missing="--"
       rows={[
@@ -137,7 +89,7 @@ export const CarDemandCard = ({ order }: CardProps) => (
         ['车长', namesOf(order.vehicleLength)],
       ]}
     />
-  </Section>
+  </OrderSection>
 );
 
 const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
@@ -145,7 +97,7 @@ const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
 export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
   const avatar = avatars[Number(order.consignorType) as 1 | 2] as (typeof avatars)[1 | 2] | undefined;
   return (
-    <Section title="客户信息">
+    <OrderSection title="客户信息">
       <View style={styles.customer}>
         {avatar ? <Picture name={avatar} size={px2dp(96)} /> : null}
         <View style={styles.customerInfo}>
@@ -161,24 +113,11 @@ export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
           </Touchable>
         </View>
       </View>
-    </Section>
+    </OrderSection>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginBottom: px2dp(16),
-    paddingBottom: px2dp(20),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.border1,
-  },
-  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  navigate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  stop: { gap: px2dp(4) },
   place: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   small: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
   sides: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },

@@ -10,14 +10,8 @@ import { Button, Text } from '@/common';
 
 import { isOpen, type Order } from '../orders';
 
-import {
-  CarDemandCard,
-  LoadUnloadCard,
-  OrderBasicCard,
-  OrderCustCard,
-  OrderFreightCard,
-  type OrderSheet,
-} from './OrderCards';
+import { LoadUnloadCard } from './LoadUnloadCard';
+import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheet } from './OrderCards';
 import { OrderSheets } from './OrderSheets';
 
 async function navigate({ waybillNo }: Order) {

@@ -7,11 +7,12 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect } from '@/common';
 import { FoldTitle } from '@/common/forms/FoldTitle';
+import { LossSettingModal, lossText } from '@/common/freight';
 
 import { isPast, type OrderForm } from '../editing';
-import { lossText, namesOf } from '../orders';
+import { namesOf } from '../orders';
 
-import { CarDemandModal, consignorName, GoodsInfoModal, LossSettingModal, UnitPriceModal } from './orderDialogs';
+import { CarDemandModal, consignorName, GoodsInfoModal, UnitPriceModal } from './orderDialogs';
 import { useUnitLabel } from './useUnitLabel';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };

@@ -1,10 +1,8 @@
 import { api } from '@/app/api';
 import { FormInput, useServerData, useUnits } from '@/common';
+import { FormSheet, OptionTiles } from '@/common/freight';
 
 import type { Order } from '../orders';
-
-import { FormSheet } from './FormSheet';
-import { OptionTiles } from './OptionTiles';
 
 type Option = { id?: string; name?: string };
 type Goods = Option & { sons?: Option[] | null };
@@ -129,73 +127,6 @@ export function GoodsInfoModal({ detail, ...dialog }: DialogProps<GoodsInfo> & {
             isChosen={({ code }) => code === fields.consignorType}
             onTap={({ code }) => change({ consignorType: code })}
           />
-        </>
-      )}
-    </FormSheet>
-  );
-}
-
-type Loss = Pick<Order, 'deductibleMode' | 'deductibleNum' | 'deductibleUnit' | 'lossesAmount' | 'lossesUnit'>;
-
-const modes = [
-  { name: '按量', code: 1 },
-  { name: '按比例', code: 2 },
-  { name: '不计损耗', code: 3 },
-];
-const percent = { code: '%', name: '%' };
-
-/** How much loss is free, and what every unit beyond costs. */
-export function LossSettingModal({ detail, ...dialog }: DialogProps<Loss> & { detail: Order }) {
-  const { units } = useUnits();
-  const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
-  const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
-  return (
-    <FormSheet<Loss>
-      {...dialog}
-      title="损耗设置"
-      first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
-    >
-      {(fields, change) => (
-        <>
-          <OptionTiles
-            title="免赔方式"
-            options={modes}
-            isChosen={({ code }) => code === fields.deductibleMode}
-            onTap={({ code }) =>
-              change({ deductibleMode: code, deductibleUnit: code === 2 ? percent.code : fields.lossesUnit })
-            }
-          />
-          {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (
-            <>
-              <FormInput
-                label={fields.deductibleMode === 2 ? '免赔比例(%)' : '免赔量'}
-                labelWidth={{ width: 100 }}
-                keyboardType="decimal-pad"
-                value={String(fields.deductibleNum ?? '')}
-                onChange={(typed) => change({ deductibleNum: typed })}
-                style={{ paddingHorizontal: 16 }}
-              />
-              <FormInput
-                label="损耗费(元)"
-                labelWidth={{ width: 100 }}
-                keyboardType="decimal-pad"
-                value={String(fields.lossesAmount ?? '')}
-                onChange={(typed) => change({ lossesAmount: typed })}
-                style={{ paddingHorizontal: 16 }}
-              />
-              <OptionTiles
-                title="损耗单位"
-                options={units}
-                isChosen={({ code }) => String(code) === fields.lossesUnit}
-                onTap={({ code }) =>
-                  change({
-                    lossesUnit: String(code),
-                    ...(fields.deductibleMode === 1 && { deductibleUnit: String(code) }),
-                  })
-                }
-              />
-            </>
-          ) : null}
         </>
       )}
     </FormSheet>

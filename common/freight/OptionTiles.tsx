@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
 
 type OptionTilesProps<Option> = {
   title: string;

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { BottomSheet } from '@/common';
-import { SheetHead } from '@/common/layers/SheetHead';
+import { BottomSheet } from '../layers/BottomSheet';
+import { SheetHead } from '../layers/SheetHead';
 
 type FormSheetProps<Fields> = {
   visible: boolean;

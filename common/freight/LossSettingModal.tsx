@@ -1,0 +1,74 @@
+import { useUnits } from '../data/units';
+import { FormInput } from '../forms/FormInput';
+
+import { FormSheet } from './FormSheet';
+import { lossModes, type LossTerms } from './losses';
+import { OptionTiles } from './OptionTiles';
+
+type LossSettingModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  /** The record whose terms are set. */
+  detail: LossTerms;
+  getData: (terms: LossTerms) => unknown;
+};
+
+const percent = { code: '%', name: '%' };
+
+/** How much loss is free, and what every unit beyond costs. */
+export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
+  const { units } = useUnits();
+  const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
+  const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
+  return (
+    <FormSheet<LossTerms>
+      {...dialog}
+      title="损耗设置"
+      first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
+    >
+      {(fields, change) => (
+        <>
+          <OptionTiles
+            title="免赔方式"
+            options={lossModes}
+            isChosen={({ code }) => code === fields.deductibleMode}
+            onTap={({ code }) =>
+              change({ deductibleMode: code, deductibleUnit: code === 2 ? percent.code : fields.lossesUnit })
+            }
+          />
+          {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (
+            <>
+              <FormInput
+                label={fields.deductibleMode === 2 ? '免赔比例(%)' : '免赔量'}
+                labelWidth={{ width: 100 }}
+                keyboardType="decimal-pad"
+                value={String(fields.deductibleNum ?? '')}
+                onChange={(typed) => change({ deductibleNum: typed })}
+                style={{ paddingHorizontal: 16 }}
+              />
+              <FormInput
+                label="损耗费(元)"
+                labelWidth={{ width: 100 }}
+                keyboardType="decimal-pad"
+                value={String(fields.lossesAmount ?? '')}
+                onChange={(typed) => change({ lossesAmount: typed })}
+                style={{ paddingHorizontal: 16 }}
+              />
+              <OptionTiles
+                title="损耗单位"
+                options={units}
+                isChosen={({ code }) => String(code) === fields.lossesUnit}
+                onTap={({ code }) =>
+                  change({
+                    lossesUnit: String(code),
+                    ...(fields.deductibleMode === 1 && { deductibleUnit: String(code) }),
+                  })
+                }
+              />
+            </>
+          ) : null}
+        </>
+      )}
+    </FormSheet>
+  );
+}

@@ -1,0 +1,26 @@
+type Amount = number | string | null;
+
+/** How losses on the way are settled. */
+export type LossTerms = {
+  /** 1 by quantity, 2 by ratio, 3 losses do not count. */
+  deductibleMode?: number | string;
+  deductibleNum?: Amount;
+  deductibleUnit?: string;
+  /** For each unit beyond what is free. */
+  lossesAmount?: Amount;
+  lossesUnit?: string;
+};
+
+export const lossModes = [
+  { name: '按量', code: 1 },
+  { name: '按比例', code: 2 },
+  { name: '不计损耗', code: 3 },
+];
+
+/** How much loss is free, and what the rest costs. */
+export function lossText(terms: LossTerms, unitLabel: (code?: string) => string) {
+  const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
+  if (!mode || mode.code === 3) return mode?.name ?? '';
+  const free = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
+  return `${mode.name},${free}；${terms.lossesAmount ?? ''}元/${unitLabel(terms.lossesUnit)}`;
+}

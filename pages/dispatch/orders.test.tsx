@@ -1,0 +1,106 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent, useEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { DispatchHomeTab } from './DispatchHomeTab';
+import { DispatchSelectAddress } from './DispatchSelectAddress';
+import { EditOrderDetail } from './EditOrderDetail';
+
+const legal = 'supply-app-api/api/v1/legal/contractOrder/';
+const dict = 'supply-app-api/api/v1/supply/dict/';
+const units = { [`${dict}unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+
+test('an order is cancelled after a question only, and can be sent off while it is open', async () => {
+  const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', weight: 12.8, progress: 12.5 };
+  const { asked } = platform({
+    ...units,
+    [`${legal}pageOrder`]: () => ({ data: { list: [{ ...order }] } }),
+    [`${legal}cancellationOfOrder`]: () => ({ data: (order.status = 2) }),
+  });
+  const { went } = show(DispatchHomeTab);
+  await screen.findByText(/发货量：12/);
+  await tap('立即派车');
+  await waitFor(() => expect(went[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }));
+
+  await tap('取消');
+  await screen.findByText('确定要取消该订单吗？');
+  expect(asked.some(([path]) => path.endsWith('cancellationOfOrder'))).toBe(false);
+  await tap('确定');
+  await screen.findByText('已取消');
+  expect(screen.queryByText('立即派车')).toBeNull();
+});
+
+test('a picked place replaces the former one with its point, and goes back to its row', async () => {
+  const given: unknown[] = [];
+  const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
+  function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
+    useEvent('addOrEditPage', (payload) => given.push(payload));
+    return <DispatchSelectAddress route={route} />;
+  }
+  const { went } = show(Page, {
+    addressDetail: { province: '四川省', addressDetails: '旧址', loadingStartTime: '08:00' },
+    addressTypeFlag: 2,
+    indexFlag: 1,
+  });
+  expect(screen.getByText('卸货信息')).toBeTruthy();
+  act(() => sendEvent('selectAddressDispatcher', { item: picked, type: 2 }));
+  await screen.findByText('云南省大理州');
+  await tap('确定');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const { name: AddressName, ...place } = picked;
+  expect(given).toEqual([
+    { addressDetail: expect.objectContaining({ ...place, AddressName }), indexFlag: 1, addressTypeFlag: 2 },
+  ]);
+});
+
+test('an edited order gets its customer and route, and is saved whole', async () => {
+  const place = { province: '云南省', provinceId: '53' };
+  const order = {
+    orderId: '6101',
+    orderMode: 2,
+    loadAddress: [place, place],
+    unLoadAddress: [place],
+    roadId: '1',
+    axisNumber: 6,
+    goodsTypeName: '水泥',
+    packagingTypeName: '袋装',
+    consignorType: 1,
+    orderStartTime: '2026-12-23',
+    orderEndTime: '2026-12-30',
+    weight: 320,
+    weightUnit: 'ton',
+    freightConsignorPer: 126,
+    freightCarownerPer: 118,
+    deductibleMode: 3,
+    remark: '进厂需穿反光背心',
+  };
+  const { asked } = platform({
+    ...units,
+    [`${legal}getContractOrderDetail`]: { data: order },
+    [`${legal}updateOrder`]: { data: null },
+    'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
+    [`${dict}allCarLength`]: { data: [] },
+    [`${dict}allGoods`]: { data: [] },
+    [`${dict}allPackageType`]: { data: [] },
+  });
+  const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
+  await screen.findByText('保存');
+  act(() => {
+    sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
+    sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8 });
+  });
+  await tap('保存');
+  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  expect(went.map(([move]) => move)).toEqual(['refreshRoute', 'goToNext']);
+  expect(asked.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
+    remark: order.remark,
+    custId: '3002',
+    custType: 1,
+    roadId: '9',
+    axisNumber: '',
+    loadAddress: [{ sort: 1 }, { sort: 2 }],
+    unLoadAddress: [{ sort: 3, type: 2 }],
+  });
+});

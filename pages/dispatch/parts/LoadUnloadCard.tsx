@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Text, Touchable } from '@/common';
+import { type FreightAddress, regionOf } from '@/common/freight';
+import { Picture } from '@/images';
+
+import type { Order } from '../orders';
+
+import { OrderSection } from './OrderSection';
+
+/** Where the order loads and unloads, with the way there. */
+export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate: () => unknown }) {
+  const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
+  const loads = order.loadAddress?.length ?? 0;
+  const info = (stop: FreightAddress) => (
+    <View style={styles.stop}>
+      <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
+      <Text style={styles.small}>
+        {stop.addressAlias ? regionOf(stop) + (stop.addressDetails ?? '') : stop.addressDetails}
+      </Text>
+      {stop.linkMan || stop.linkMobile ? (
+        <Text style={styles.small}>{`${stop.linkMan ?? ''} ${stop.linkMobile ?? ''}`.trim()}</Text>
+      ) : null}
+    </View>
+  );
+  return (
+    <OrderSection
+      title="装卸信息"
+      beside={
+        <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
+          <Picture name="iconPositionYellow" size={px2dp(28)} />
+          <Text style={styles.small}>路线导航</Text>
+        </Touchable>
+      }
+    >
+      {stops.map((stop, index) => (
+        <bizComponents.WaybillLine
+          key={index}
+          type={index < loads ? 1 : 2}
+          lineIsShow={index < stops.length - 1}
+          lineHeight={84}
+          sources={stop}
+          renderInfoItem={info}
+        />
+      ))}
+    </OrderSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  navigate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  stop: { gap: px2dp(4) },
+  place: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  small: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

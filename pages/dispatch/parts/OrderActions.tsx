@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+
+import { isOpen, type OrderRow } from '../orders';
+
+export type OrderActionsProps = {
+  detail: OrderRow;
+  /** The user has confirmed that the order is to be cancelled. */
+  cancellationOfOrder: (orderId: string) => unknown;
+};
+
+async function copyOrder(orderId: string) {
+  const reply = await api.salesman.getContractOrderDetail({ orderId });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
+}
+
+/** What a dispatcher can do with an order, by its state. */
+export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps) {
+  const { orderId, orderMode, status } = detail;
+  const cancel = () =>
+    messageBox({
+      title: '提示',
+      text: '确定要取消该订单吗？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => cancellationOfOrder(orderId),
+    });
+  const open = isOpen(detail);
+  const actions = [
+    status === 0 && { text: '取消', onClick: cancel, look: plain },
+    open && {
+      text: '编辑',
+      onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
+      look: plain,
+    },
+    { text: '再来一单', onClick: () => copyOrder(orderId), look: soft },
+    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: main },
+  ];
+  return (
+    <View style={styles.actions}>
+      {actions.map(
+        (action) =>
+          action && (
+            <Button.Submit
+              key={action.text}
+              text={action.text}
+              onClick={action.onClick}
+              boxStyle={[styles.button, { backgroundColor: action.look[0] }]}
+              btnTextStyle={[styles.buttonText, { color: action.look[1] }]}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+const plain = [Colors.fill4, Colors.text5] as const;
+const soft = [Colors.primary1, Colors.primary4] as const;
+const main = [Colors.primary4, Colors.text1] as const;
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16) },
+  button: { width: px2dp(148), height: px2dp(68), borderRadius: px2dp(34) },
+  buttonText: { fontSize: px2dp(26) },
+});

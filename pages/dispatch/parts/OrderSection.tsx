@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type SectionProps = { title: string; beside?: ReactNode; children: ReactNode };
+
+/** One card of an order's page. */
+export const OrderSection = ({ title, beside, children }: SectionProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.title}>{title}</Text>
+      {beside}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: px2dp(16),
+    paddingBottom: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+});
