@@ -109,6 +109,6 @@ export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | '
     })),
     cars,
     waybills: waybills.map(waybill),
-    dispatchQueue: ['10007', '10005', queued],
+    dispatchQueue: ['10007', queued],
   };
 }
