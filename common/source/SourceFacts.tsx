@@ -29,6 +29,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
   const places = source.orderSourceAddressRespons ?? [];
   const stamp = stamps[source.status?.code ?? -1];
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
+  const isUnderway = source.status?.code === 4;
   const rows: (LabelRow | false)[] = [
     ['货物类型', source.goodsTypeName],
     ['包装方式', source.packagingTypeName],
@@ -52,8 +53,8 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
           <Text numberOfLines={1} style={styles.name}>
             {source.enterpriseName}
           </Text>
-          <Text style={styles.day}>
-            {source.status?.code === 4 ? loadingDay(source.orderEndTime) : source.status?.name}
+          <Text style={[styles.day, !isUnderway && styles.over]}>
+            {isUnderway ? loadingDay(source.orderEndTime) : source.status?.name}
           </Text>
         </View>
         <View style={styles.price}>
@@ -81,10 +82,10 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
             />
           ))}
         </View>
+        {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
       </Section>
       <Section title="货物信息">
         <LabelRows rows={rows} />
-        {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
       </Section>
       <Section title="承运要求">
         <LabelRows rows={terms} />
@@ -99,9 +100,10 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   day: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
+  over: { color: Colors.text3 },
   price: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
   quota: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },
   count: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   places: { paddingTop: px2dp(12) },
-  stamp: { position: 'absolute', right: 0, bottom: 0 },
+  stamp: { position: 'absolute', right: 0, bottom: px2dp(20) },
 });

@@ -43,3 +43,6 @@ export function useSourceOptions(withGoods = false): SourceOptions {
   });
   return data ?? { lengths: [], types: [], goods: [] };
 }
+
+/** When a hall was shown last; its list loads anew with it. The opening itself has loaded the list already. */
+export const sinceShown = (last: number) => (Date.now() - last < 1000 ? last : Date.now());

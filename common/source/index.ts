@@ -2,6 +2,7 @@ export {
   loadingDays,
   loadingRange,
   noMarks,
+  sinceShown,
   type SourceMarks,
   type SourceOption,
   type SourceOptions,
@@ -23,5 +24,6 @@ export {
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';
 export { SourceCard } from './SourceCard';
+export { SourceDetailPage } from './SourceDetailPage';
 export { SourceFacts } from './SourceFacts';
 export { SourceFilterGroups } from './SourceFilterGroups';

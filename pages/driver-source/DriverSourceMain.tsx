@@ -7,7 +7,14 @@ import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navi
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
-import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/common/source';
+import {
+  loadingRange,
+  noMarks,
+  sinceShown,
+  type SourceMarks,
+  type SourceRecord,
+  useSourceOptions,
+} from '@/common/source';
 import { Picture } from '@/images';
 
 import { chipsOf, withoutName } from './marks';
@@ -35,7 +42,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
 
   useOnFocus(() => {
     messageCenterStore.setIsNewDriverSource(false);
-    setShownAt(Date.now());
+    setShownAt(sinceShown);
   });
   useEvent('refrashDriverSourceList', (picked) => {
     if (picked?.enterpriseId) setOther({ ...picked, instead: own.enterpriseId });

@@ -7,7 +7,7 @@ import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EnterpriseGate, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
-import type { SourceRecord } from '@/common/source';
+import { sinceShown, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { SourceHallCard } from './parts/SourceHallCard';
@@ -41,7 +41,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   useEvent('refrashMainSourceList', reload);
   useOnFocus(() => {
     messageCenterStore.setIsNewEntSource(false);
-    setTime(Date.now());
+    setTime(sinceShown);
   });
   function showNew() {
     reload();

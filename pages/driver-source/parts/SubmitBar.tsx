@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
@@ -11,7 +10,6 @@ type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () =>
 
 /** The price and the last warning before a sign-up. */
 export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
-  const { bottom } = useSafeAreaInsets();
   const [disabled, setDisabled] = useState(false);
 
   async function press() {
@@ -24,7 +22,7 @@ export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
   }
   const fixed = source.pricingType === 1;
   return (
-    <View style={[styles.bar, { paddingBottom: bottom ? px2dp(20) : px2dp(16) }]}>
+    <View style={styles.bar}>
       <View style={styles.notice}>
         <Picture name="iconWarningWhite" size={px2dp(32)} />
         <Text style={styles.noticeText}>
@@ -56,7 +54,7 @@ export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: Colors.fill1 },
+  bar: { paddingBottom: px2dp(16), backgroundColor: Colors.fill1 },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

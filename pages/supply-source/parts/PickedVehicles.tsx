@@ -22,7 +22,7 @@ export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedV
       <Text style={styles.label}>
         剩余可报：<Text style={styles.quota}>{quota}</Text>
       </Text>
-      <Touchable accessibilityRole="button" accessibilityLabel="刷新" hitSlop={10} onPress={reloadQuota}>
+      <Touchable accessibilityRole="button" accessibilityLabel="刷新剩余可报" hitSlop={10} onPress={reloadQuota}>
         <Picture name="iconRefreshBlue" size={px2dp(32)} />
       </Touchable>
     </View>

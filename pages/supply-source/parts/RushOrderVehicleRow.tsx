@@ -35,7 +35,7 @@ export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVeh
         </View>
         <View style={styles.tags}>
           {tagsOf(vehicle).map((text) => (
-            <QVTag key={text} name={text} type={resultMessage ? 'red' : 'default'} size="small" />
+            <QVTag key={text} name={text} type={resultMessage ? 'denger' : 'default'} size="small" />
           ))}
         </View>
       </View>

@@ -1,0 +1,48 @@
+import dayjs from 'dayjs';
+
+import { loadingRange } from './filter';
+import { endsOf, isOpen, lastLoadingDay, loadingDay, quantityOf, stateOf } from './source';
+
+const today = dayjs().format('YYYY-MM-DD 23:59:59');
+const id = '1';
+
+test.each([
+  [{ status: { code: 4 }, carQuotaSurplus: 3, orderEndTime: today }, true, '今天 可装货'],
+  [{ status: { code: 4 }, carQuotaSurplus: 0, orderEndTime: today }, false, '已抢完'],
+  [{ status: { code: 2, name: '已取消' }, carQuotaSurplus: 3 }, false, '已取消'],
+  [{}, false, ''],
+])('whether vehicles can sign up for %j: %s, "%s"', (source, open, state) => {
+  expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
+});
+
+test('a loading day other than today is named', () => {
+  const day = dayjs().add(3, 'day');
+  expect(lastLoadingDay(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
+  expect([loadingDay(today), loadingDay(day.format('YYYY-MM-DD'))]).toEqual([
+    '今天装货',
+    `${day.format('MM/DD')}前装货`,
+  ]);
+});
+
+test.each([
+  ['10.00', '吨', '10吨'],
+  ['10.50', '吨', '10.50吨'],
+  ['10.00', '方', '10.00方'],
+])('%s %s is shown as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
+
+test('of several places of a kind the last one counts, whatever form its type has', () => {
+  const orderSourceAddressRespons = [
+    { type: 1, addressDetails: '一厂' },
+    { type: '1', province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '' },
+  ];
+  expect(endsOf({ id, orderSourceAddressRespons })).toEqual({ startAddress: '云南省昆明市官渡区', endAddress: '' });
+});
+
+test.each([
+  [undefined, '', ''],
+  [1, '2026-12-31 00:00:00', '2026-12-31 23:59:59'],
+  [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
+  [3, '2027-01-02 00:00:00', ''],
+])('loading day %s reaches from "%s" to "%s"', (day, startTime, endTime) => {
+  expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
+});

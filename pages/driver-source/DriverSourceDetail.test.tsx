@@ -1,0 +1,42 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { DriverSourceDetail } from './DriverSourceDetail';
+
+const supply = 'supply-app-api/api/v1/';
+
+test('a driver reads when he has to load, and goes on with both ends of the route', async () => {
+  const detail = {
+    id: 'S1',
+    status: { code: 4 },
+    carQuotaSurplus: 2,
+    orderStartTime: '2026-12-23 00:00:00',
+    orderEndTime: '2026-12-25 23:59:59',
+    loadTime: '08:00',
+    unLoadTime: '18:00',
+    orderSourceAddressRespons: [
+      { type: 1, addressDetails: '水泥一厂' },
+      { type: 2, city: '大理市' },
+    ],
+  };
+  const { asked } = platform({
+    [`${supply}updateMessageReadStatus`]: { success: false, msg: '无消息' },
+    [`${supply}queryDriverSourceDetailById`]: { data: detail },
+    [`${supply}checkElectricFence`]: { data: true },
+    'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
+  });
+  standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
+  store.userStore.setTokenId('T1');
+  const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
+
+  fireEvent.click(await screen.findByText('立即抢单'));
+  await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');
+  expect(asked.some(([path]) => path.endsWith('checkElectricFence'))).toBe(false);
+  fireEvent.click(screen.getByText('下一步'));
+  const signUp = { routeName: 'SubmitCar', startAddress: '水泥一厂', endAddress: '大理市', itemSource: detail };
+  await waitFor(() => expect(went).toEqual([['goToNext', signUp]]));
+  expect(tips).toEqual([]);
+});

@@ -1,0 +1,59 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SubmitCar } from './SubmitCar';
+
+const supply = 'supply-app-api/api/v1/';
+const compete = `${supply}competeOrder`;
+
+/** A driver with one vehicle wants a source; `outcome` is what the platform says. */
+function open(source: object, outcome: object) {
+  const { asked } = platform({
+    [`${supply}myCarList`]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
+    'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
+    [compete]: { data: outcome },
+  });
+  standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
+  store.userStore.setTokenId('T1');
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
+  const sent = () => asked.filter(([path]) => path === compete).map(([, fields]) => fields);
+  return { sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
+}
+
+test('a vehicle has to be chosen; the sign-up leads to the waybills', async () => {
+  const { tips, went, sent } = open({}, { whetherSuccess: true });
+  fireEvent.click(await screen.findByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
+  expect(screen.queryByText(/运费单价/)).toBeNull();
+
+  fireEvent.click(screen.getByText('云AD5821'));
+  expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥118/吨');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
+  expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
+});
+
+test('a refused sign-up says why and stays', async () => {
+  const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('手慢了');
+  expect(went).toEqual([]);
+});
+
+test('nothing is sent before the driver has agreed to the deposit; then the cashier takes its order', async () => {
+  const jumpData = { tradeAmount: 200 };
+  const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  const pay = await screen.findByText('去支付');
+  expect(sent()).toEqual([]);
+
+  fireEvent.click(pay);
+  const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
+  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+});

@@ -1,0 +1,101 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { sendEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { DriverSourceMain } from './DriverSourceMain';
+
+const supply = 'supply-app-api/api/v1/';
+const hall = `${supply}source/sourceHall`;
+const source = {
+  id: 'S1',
+  startAddress: '昆明市',
+  endAddress: '大理市',
+  status: { code: 4 },
+  carQuotaSurplus: 3,
+  electronicFenceRadius: 3,
+};
+
+/** A driver looks at the hall; the phone stands somewhere. */
+function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1') {
+  const { asked } = platform({
+    [hall]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
+    [`${supply}supply/dict/allCarLength`]: { data: [{ id: 'l1', name: '13米' }] },
+    [`${supply}supply/dict/allCarModel`]: { data: [{ id: 't1', name: '13米' }] },
+    [`${supply}supply/dict/allGoods`]: { data: [{ id: 'g1', name: '水泥' }] },
+    ...answers,
+  });
+  store.userStore.setTokenId('T1');
+  store.userStore.setEnterpriseInfo({ enterpriseId, entName: '顺达物流' });
+  return { ...show(DriverSourceMain, { isTab: true }), lists: () => asked.filter(([path]) => path === hall) };
+}
+const here = (position: object) => standIn({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
+
+test('a source is grabbed only inside its fence, and only while vehicles are wanted', async () => {
+  let answer: object = { data: false };
+  const { went, tips } = open({ [`${supply}checkElectricFence`]: () => answer });
+  const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });
+  expect(screen.getByText('已抢完')).toBeTruthy();
+  expect(taken.getAttribute('aria-disabled')).toBe('true');
+
+  here({ latitude: 0, longitude: 102 });
+  fireEvent.click(grab);
+  await screen.findByText('获取定位失败，请检测手机是否开启Gps');
+  fireEvent.click(screen.getByText('确定'));
+
+  here({ latitude: 25, longitude: 102 });
+  fireEvent.click(grab);
+  await screen.findByText('需在装货地3km范围内抢单');
+  fireEvent.click(screen.getByText('确定'));
+
+  answer = { success: false, msg: '货源已停止' };
+  fireEvent.click(grab);
+  await waitFor(() => expect(tips).toEqual(['货源已停止']));
+  expect(went).toEqual([]);
+
+  answer = { data: true };
+  fireEvent.click(grab);
+  const wanted = { routeName: 'SubmitCar', itemSource: source, startAddress: '昆明市', endAddress: '大理市' };
+  await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
+});
+
+test('the filter narrows the list with "确定"; a name taken back clears all that bear it', async () => {
+  const { lists } = open();
+  await screen.findAllByText('立即抢单');
+  expect(lists()).toHaveLength(1);
+  fireEvent.click(screen.getByText('筛选'));
+  const [length, type] = await screen.findAllByText('13米');
+  for (const chip of [length, type, screen.getByText('今天'), screen.getByText('水泥')]) fireEvent.click(chip);
+  // The chosen day stays chosen.
+  fireEvent.click(screen.getByText('今天'));
+  fireEvent.click(screen.getByLabelText('关闭筛选'));
+  expect(lists()).toHaveLength(1);
+
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(screen.getByText('确定'));
+  const chosen = { truckLengthIds: ['l1'], truckTypeIds: ['t1'], goodsTypeIds: ['g1'] };
+  await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject(chosen));
+  expect(lists().at(-1)?.[1].endTime).toMatch(/23:59:59$/);
+
+  fireEvent.click(screen.getAllByLabelText('取消13米')[0]);
+  await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ ...chosen, truckLengthIds: [], truckTypeIds: [] }));
+  fireEvent.click(screen.getByText('清空'));
+  await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
+});
+
+test('another enterprise of the driver shows its sources; without any he is led to one', async () => {
+  const { lists, unmount } = open();
+  await screen.findAllByText('立即抢单');
+  act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
+  await screen.findByText('滇西恒通');
+  await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
+  expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
+  unmount();
+
+  const asked = lists().length;
+  open({}, '');
+  expect(screen.getByText('加入企业')).toBeTruthy();
+  expect(lists()).toHaveLength(asked);
+});

@@ -1,0 +1,67 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SupplySharingRushOrder } from './SupplySharingRushOrder';
+import { toggled } from './vehicles';
+
+const supply = 'supply-app-api/api/v1/';
+const fleet = [
+  { carId: '1', carNo: '云A1', carType: 1 },
+  { carId: '2', carNo: '云A2', carType: 3, waybillNo: 'YD1' },
+];
+
+test('vehicles stay chosen over a search; no more are sent than the source still takes', async () => {
+  let quota = 1;
+  const { asked } = platform({
+    [`${supply}getCarQuotaSurplus`]: () => ({ data: quota }),
+    [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: ({ carNo }) => {
+      const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
+      return { data: { canSelectNum: 5, transportCapacity: { result } } };
+    },
+    [`${supply}competeOrder`]: { data: { whetherSuccess: false, resultMessage: '名额不足' } },
+  });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  const { tips, went } = show(SupplySharingRushOrder, {
+    id: 'S1',
+    startCity: '昆明',
+    endCity: '大理',
+    item: { id: 'S1' },
+  });
+  const submit = () => {
+    fireEvent.click(screen.getByText('提交'));
+    fireEvent.click(screen.getByText('确定'));
+  };
+
+  fireEvent.click(await screen.findByText(/^云A1/));
+  fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: 'A2' } });
+  await waitFor(() => expect(screen.queryByText(/挂车/)).toBeNull());
+  fireEvent.click(screen.getByText('云A2'));
+  expect(screen.getByText(/^已选车辆/).textContent).toContain('(2)');
+  expect(screen.getByText('(可选:3辆)')).toBeTruthy();
+  submit();
+  await waitFor(() => expect(tips).toEqual(['目前剩余可报1']));
+
+  quota = 2;
+  fireEvent.click(screen.getByLabelText('刷新剩余可报'));
+  await screen.findByText('2');
+  submit();
+  const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
+  await waitFor(() => expect(went).toEqual([['goToNext', result]]));
+  expect(asked.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A1', '云A2'] });
+});
+
+test.each([
+  ['free', {}, 1],
+  ['on another waybill', { waybillNo: 'YD1', checkResult: false }, 1],
+  ['refused by the platform', { resultMessage: '证件过期' }, 0],
+  ['failed in the check', { checkResult: false }, 0],
+  ['outside the fence', { isArrFence: 0 }, 0],
+])('a vehicle that is %s', (_, fields, count) => {
+  const vehicle = { carId: '1', carNo: '云A1', ...fields };
+  const picked = toggled([], vehicle);
+  expect(picked).toHaveLength(count);
+  // What was chosen can be taken out again.
+  expect(toggled([vehicle], vehicle)).toEqual([]);
+});
