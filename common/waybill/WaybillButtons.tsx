@@ -31,10 +31,12 @@ export type WaybillButtonsProps = {
 /** What can be done with a waybill; nothing shows when there is nothing to do. */
 export function WaybillButtons({ problem, menu, actions = [] }: WaybillButtonsProps) {
   if (!problem && !menu && !actions.length) return null;
+  // Four things to do fill the line.
+  const isAlone = actions.length + (menu ? 1 : 0) > 3;
   return (
     <View style={styles.actions}>
       {problem ? (
-        <View style={styles.problem}>
+        <View style={[styles.problem, isAlone && styles.alone]}>
           <Icon name="base-icon-alert-triangle-fill" size={28} color={Colors.danger4} />
           <Text style={styles.problemText}>{problem}</Text>
         </View>
@@ -64,6 +66,7 @@ const styles = StyleSheet.create({
     marginTop: px2dp(6),
   },
   problem: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  alone: { flexBasis: '100%' },
   problemText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
   button: { width: 'auto', minWidth: px2dp(140), height: px2dp(72), borderRadius: px2dp(36) },
   buttonFace: { paddingHorizontal: px2dp(24) },

@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
     width: px2dp(702),
     alignSelf: 'center',
     marginTop: px2dp(24),
-    paddingHorizontal: px2dp(28),
+    // Three photos fit side by side.
+    paddingHorizontal: px2dp(24),
     paddingBottom: px2dp(28),
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
