@@ -14,7 +14,8 @@ const programs = [
     EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
   }),
 ];
-const stop = () => programs.forEach((program) => program.kill());
+// Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.
+const stop = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
 process.on('SIGINT', stop).on('SIGTERM', stop);
 programs.forEach((program) => program.on('exit', stop));
 
