@@ -1,8 +1,13 @@
-import { accounts } from '@/sandbox/accounts';
+import { accounts, smsCode } from '@/sandbox/accounts';
 
 import { journey } from './journey';
 
-journey('a new user agrees, sees the guide and chooses who he is', async ({ page, tap }) => {
+journey('a new user who refuses is asked again, then sees the guide and chooses who he is', async ({ page, tap }) => {
+  await tap('不同意');
+  await tap('退出应用');
+  await page.getByText('应用已退出').waitFor();
+
+  await page.reload();
   await tap('同意并继续');
   await tap('立即体验');
   await tap('我是司机');
@@ -27,4 +32,54 @@ journey('without the platform the app says so, and goes on once it answers', asy
   await page.unroute(settings);
   await tap('重试');
   await page.getByRole('button', { name: '同意并继续' }).waitFor();
+});
+
+journey('a driver, a dispatcher and a cargo owner share a phone and see nothing of each other', async (tools) => {
+  const { page, tap } = tools;
+  async function logOut(name: string, enterprise: string) {
+    await tap('我的');
+    await tap('设置');
+    await tap('退出当前账号');
+    await tap('确定');
+    await page.getByPlaceholder('输入手机号').waitFor();
+    const left = await page.evaluate(() => JSON.stringify(localStorage));
+    for (const trace of [name, enterprise, 'token']) expect(left).not.toContain(trace);
+    expect(await page.context().cookies()).toEqual([]);
+  }
+
+  await tools.logIn('driver');
+  await page.getByText('我的运单').waitFor();
+  await logOut(accounts.driver.name, '顺达物流');
+
+  await page.getByPlaceholder('输入手机号').fill(accounts.enterprise.mobile);
+  await page.getByPlaceholder('输入验证码').fill('0000');
+  await tap('同意');
+  await page.getByText('验证码错误').waitFor();
+  await tap('确定');
+  await page.getByPlaceholder('输入验证码').fill(smsCode);
+  await page.getByText('调度派车').first().waitFor();
+  await logOut(accounts.enterprise.name, '顺达物流');
+
+  await tap('随便逛逛');
+  await tap('我是货主');
+  await page.getByText('请登录').waitFor();
+  expect(await page.getByText(/调度派车|顺达物流/).count()).toBe(0);
+  await tap('请登录');
+
+  await page.getByPlaceholder('输入手机号').fill(accounts.owner.mobile);
+  await page.getByPlaceholder('输入验证码').fill(smsCode);
+  await tap('同意');
+  await page.getByText('运输实况').first().waitFor();
+});
+
+journey('a driver without an enterprise finds one by its name and joins it', async ({ page, tap, logIn }) => {
+  await logIn('newcomer');
+  await tap('我是司机');
+  await tap('加入企业');
+  await tap('搜索名称加入');
+  await page.getByPlaceholder('企业搜索,至少输入3个字').fill('顺达冷链');
+  await tap('加 入');
+  await page.getByText('成功加入该企业，点击返回首页').waitFor();
+  await tap('确定');
+  await page.getByRole('button', { name: '顺达冷链运输有限公司' }).waitFor();
 });
