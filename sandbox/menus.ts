@@ -73,7 +73,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
     core: [
       entry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
       entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
-      entry('运输实况', 'SupplySharingSourceTransportMapSearch', 'menu_map-trifold_green', '在途车辆位置'),
+      entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
       entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
       watermark,
     ],
@@ -137,7 +137,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
     releaseSource,
     group('szSeviceList', '发货管理', [
       entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
-      entry('运输实况', 'SupplySharingSourceTransportMapSearch', 'menu_map-trifold_green'),
+      entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
       entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
       entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
     ]),

@@ -182,7 +182,11 @@ export const transport: Answers = {
   }),
   ...answers('supply', {
     getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
-    getOrderSourceTrajectoryByTransId: (call) => ({ trajectoryInfo: trackIn(call), status: waybillOf(call).status }),
+    // The newest point first, unlike the track for the playback.
+    getOrderSourceTrajectoryByTransId: (call) => ({
+      trajectoryInfo: trackIn(call).reverse(),
+      status: waybillOf(call).status,
+    }),
     getShareTransportUrl: (call) => webPage(call.origin, `运单${waybillOf(call).transportNo}`),
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);

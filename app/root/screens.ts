@@ -10,6 +10,7 @@ import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as supplyLive } from '@/pages/supply-live/routes';
 import { routes as supplyRelease } from '@/pages/supply-release/routes';
 import { routes as supplySource } from '@/pages/supply-source/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
@@ -27,6 +28,7 @@ const features: ScreenTable[] = [
   driverWaybill,
   supplySource,
   supplyRelease,
+  supplyLive,
   message,
   mine,
   waybill,

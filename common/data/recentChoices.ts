@@ -39,6 +39,17 @@ export function recentChoices<Choice>(
       await AsyncStorage.setItem(key, put(stored, owner, list));
       return list;
     },
+    async remove(choice: Choice) {
+      const stored = await readAll();
+      await AsyncStorage.setItem(
+        key,
+        put(
+          stored,
+          owner,
+          listIn(stored).filter((other) => !same(other, choice)),
+        ),
+      );
+    },
     clear: async () => AsyncStorage.setItem(key, put(await readAll(), owner, [])),
   };
 }

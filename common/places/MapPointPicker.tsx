@@ -36,7 +36,7 @@ function useSuggestions() {
 
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
 export function MapPointPicker({ title = '地图选点', placeholder = '输入地址名称', onPick }: MapPointPickerProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [text, setText] = useState('');
   const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
@@ -64,7 +64,7 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
       </View>
       <View style={styles.room}>
         <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />
-        <View style={[styles.places, { paddingBottom: bottom }]}>
+        <View style={styles.places}>
           <PoiSearchList
             poiList={around?.places ?? []}
             poiSelect={around?.chosen}

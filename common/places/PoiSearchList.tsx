@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { LongButton } from '../buttons/LongButton';
+import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 
@@ -27,7 +27,7 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...p
   return (
     <View style={styles.panel}>
       <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
-        <Picture name="iconMiddleGray" size={px2dp(44)} />
+        <Picture name="iconLocateGray" size={px2dp(44)} />
       </Touchable>
       {poiList.length ? (
         <ScrollView style={styles.list}>
@@ -60,11 +60,9 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...p
           {isLoadingPoi ? <Loading /> : <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.empty} />}
         </View>
       )}
-      <LongButton
-        text="提交"
-        disabled={!poiSelect}
-        onClick={() => poiSelect && props.changePenson(completedPoint(poiSelect))}
-      />
+      {poiSelect ? (
+        <BottomSubmitBar title="提交" onSubmit={() => props.changePenson(completedPoint(poiSelect))} />
+      ) : null}
     </View>
   );
 }

@@ -114,8 +114,9 @@ export const icons = {
   iconPositionYellow: plain('map-pin-fill', yellow, 32),
   iconPositionBlue: plain('map-pin-fill', blue, 32),
   iconPositionGray: plain('map-pin-fill', light, 32),
-  iconMiddleGray: plain('crosshair', dark, 40),
-  iconMiddle02Gray: plain('crosshair-simple', dark, 40),
+  iconLocateGray: plain('crosshair', dark, 40),
+  iconMiddleGray: plain('list-bullets', dark, 40),
+  iconMiddle02Gray: plain('map-trifold', dark, 40),
   iconLocationCoffee: plain('crosshair', coffee, 40),
   iconFrame: plain('address-book', blue, 32),
   personIcon: plain('user', gray, 32),
@@ -129,6 +130,20 @@ export const icons = {
   iconRefreshBlue: plain('arrow-clockwise-bold', blue, 28),
   iconTransitingGray: soft('truck-fill', gray, 72),
   iconDocumentExceptionRed: soft('file-x-fill', red, 72),
+
+  // vehicles on their way
+  iconSpeedGray: plain('gauge', gray, 28),
+  iconTrailerGray: plain('truck-trailer', gray, 28),
+  iconVideoBlue: plain('video-camera-fill', blue, 36),
+  iconVideoRed: plain('video-camera-fill', red, 36),
+  iconVideoOffGray: plain('video-camera-slash', gray, 36),
+  iconShareNetworkBlue: plain('share-network-fill', blue, 36),
+  iconPlayBlue: plain('play-circle-fill', blue, 72),
+  iconPauseBlue: plain('pause-circle-fill', blue, 72),
+  iconOrderTaken: disc('clipboard-text-fill', teal, 64),
+  iconOrderWaiting: disc('hourglass-medium-fill', orange, 64),
+  iconOrderOnTheWay: disc('truck-fill', blue, 64),
+  iconOrderArrived: disc('check-bold', green, 64),
 
   // companies and people
   iconCompanyBlue: plain('buildings-fill', blue, 40),

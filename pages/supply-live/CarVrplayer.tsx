@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { Picture } from '@/images';
+
+const places = 6;
+
+/** The cameras of one vehicle. There is no player yet: every place stays empty. */
+export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
+  <QVSafeAreaView style={styles.page}>
+    <QVHeader
+      title={`${params?.carNo ?? ''} 视频监控`}
+      titleStyle={styles.white}
+      renderLeft={() => <BackImageOn icon="white" />}
+      style={styles.head}
+    />
+    <View style={styles.line}>
+      <Picture name="iconPlayGray" />
+      <Text style={styles.text}>一号机位</Text>
+    </View>
+    <View style={styles.line}>
+      <Text style={styles.note}>设备类型：DVR2</Text>
+      <Text style={styles.note}>设备ID：1000000001</Text>
+    </View>
+    <View style={styles.screen} />
+    <Text style={[styles.text, styles.title]}>所有机位</Text>
+    <View style={styles.grid}>
+      {Array.from({ length: places }, (_, index) => (
+        <View key={index} style={styles.tile}>
+          <Picture name="iconVideoGray" size={px2dp(56)} />
+        </View>
+      ))}
+    </View>
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#000' },
+  head: { backgroundColor: '#000', borderBottomWidth: 0 },
+  white: { color: '#FFF' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#FFF' },
+  note: { fontSize: px2dp(26), color: '#999' },
+  screen: { height: px2dp(422), backgroundColor: '#1A1A1A' },
+  title: { padding: px2dp(24) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12), paddingHorizontal: px2dp(24) },
+  tile: {
+    width: '31.5%',
+    height: px2dp(150),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(8),
+    backgroundColor: '#1A1A1A',
+  },
+});

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { EnterpriseGate, QVHeader } from '@/common';
+
+import { MapFrame } from './parts/MapFrame';
+import { TransportFilterPanel } from './parts/TransportFilterPanel';
+import { TransportSearchBar } from './parts/TransportSearchBar';
+import { VehicleColumn } from './parts/VehicleColumn';
+import { type LiveVehicle, useLiveTransport } from './useLiveTransport';
+
+const follow = ({ carNo, carrierEnterpriseId, transportId }: LiveVehicle) =>
+  goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId: carrierEnterpriseId });
+
+const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: string }) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const map = useRef<MapViewHandle>(null);
+  const live = useLiveTransport(map, enterpriseId, orderSourceId);
+  const status = useRef<number | null>(null);
+  const [isListShown, setIsListShown] = useState(false);
+  useOnFocus(() => void live.load(status.current));
+  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {
+    const vehicle = live.vehicles.find(({ carNo }) => carNo === title);
+    if (vehicle) follow(vehicle);
+  });
+
+  return (
+    <MapFrame view={map} map={{ locationIcon: '' }} hasBack={false}>
+      <TransportSearchBar isListShown={isListShown} onSwitch={() => setIsListShown(!isListShown)} />
+      <View pointerEvents="box-none" style={[styles.over, isListShown && styles.aside]}>
+        {isListShown ? (
+          <VehicleColumn vehicles={live.vehicles} onClick={follow} />
+        ) : (
+          <TransportFilterPanel
+            {...live}
+            onChange={(key, code) => {
+              if (key === 'type') status.current = code;
+            }}
+            select={live.choose}
+            reset={() => {
+              live.chooseNone();
+              return live.loadVehicles(status.current, []);
+            }}
+            submit={() => live.loadVehicles(status.current)}
+          />
+        )}
+      </View>
+    </MapFrame>
+  );
+});
+
+/** The tab "运输实况": the vehicles that carry the company's sources, on the map. */
+export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps<'SupplySharingLiveTransportTab'>) => (
+  <SafeAreaView edges={['top']} style={styles.page}>
+    <QVHeader title="运输实况" renderLeft={params?.isTab ? () => null : undefined} />
+    <EnterpriseGate>
+      <LiveMap key={params?.orderSourceId} orderSourceId={params?.orderSourceId} />
+    </EnterpriseGate>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  over: { ...StyleSheet.absoluteFill },
+  aside: { right: undefined },
+});

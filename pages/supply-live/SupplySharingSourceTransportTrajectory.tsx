@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { MapFrame } from './parts/MapFrame';
+import { StatusModal } from './parts/StatusModal';
+import { TrajectoryVehicleCard } from './parts/TrajectoryVehicleCard';
+import { useFollowedVehicle } from './useFollowedVehicle';
+
+/** Follows one vehicle that carries a shared source: where it is, how it came there, and what it carries. */
+export function SupplySharingSourceTransportTrajectory({
+  route: { params },
+}: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
+  const { carNo, enterpriseId, transportId } = params;
+  const map = useRef<MapViewHandle>(null);
+  const { bottom } = useSafeAreaInsets();
+  const { info, states, device } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
+  const [isCardShown, setIsCardShown] = useState(true);
+  const [isHistoryShown, setIsHistoryShown] = useState(false);
+  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', () => setIsCardShown(true));
+  const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId;
+
+  return (
+    <MapFrame
+      view={map}
+      start={{ zoomLevel: '9', mapType: '1' }}
+      map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
+    >
+      <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
+        {isCardShown ? (
+          <TrajectoryVehicleCard
+            info={info}
+            deviceInfo={device}
+            curStatusInfo={states}
+            transportId={info ? info.carLastWaybillVO?.transportId : transportId}
+            showStatusModal={() => setIsHistoryShown(true)}
+            onChange={() => setIsCardShown(false)}
+          />
+        ) : (
+          <Touchable accessibilityRole="button" onPress={() => setIsCardShown(true)} style={styles.open}>
+            <Picture name="iconTop" size={px2dp(28)} />
+            <Text style={styles.text}>详情</Text>
+          </Touchable>
+        )}
+      </View>
+      {isHistoryShown && waybillId ? (
+        <StatusModal transportId={waybillId} onClose={() => setIsHistoryShown(false)} />
+      ) : null}
+    </MapFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  open: {
+    alignSelf: 'flex-end',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.fill1,
+    ...viewShadow,
+  },
+  text: { fontSize: px2dp(28), color: Colors.text5 },
+});

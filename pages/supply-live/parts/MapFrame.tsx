@@ -1,0 +1,55 @@
+import { type ReactNode, type RefObject, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { BackImageOn } from '@/common';
+
+type MapFrameProps = {
+  /** By it the page gives the map its commands. */
+  view: RefObject<MapViewHandle | null>;
+  start?: { zoomLevel?: string; mapType?: string };
+  map?: MapViewProps;
+  /** A tab has nowhere to go back to. */
+  hasBack?: boolean;
+  children?: ReactNode;
+};
+
+/** A page that is a map: it fills the screen, and everything else lies over it. */
+export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
+  const { top } = useSafeAreaInsets();
+  useEffect(() => {
+    const started = view.current;
+    started?.nativeMethod('onCreate', [start]);
+    return () => started?.nativeMethod('onDestroy');
+    // The map starts once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return (
+    <View style={styles.page}>
+      <MapView ref={view} {...map} style={styles.page} />
+      {children}
+      {hasBack ? (
+        <View style={[styles.back, { top: top + px2dp(16) }]}>
+          <BackImageOn />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  back: {
+    position: 'absolute',
+    left: px2dp(24),
+    width: px2dp(80),
+    height: px2dp(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(40),
+    backgroundColor: Colors.fill1,
+    ...viewShadow,
+  },
+});

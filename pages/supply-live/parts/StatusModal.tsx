@@ -1,0 +1,40 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, useServerData } from '@/common';
+import { Steps } from '@/ui-kit';
+
+import type { WaybillStates } from '../vehicle';
+
+type StatusModalProps = { transportId: string; onClose: () => void };
+
+/** What has happened to a waybill, the newest first. */
+export function StatusModal({ transportId, onClose }: StatusModalProps) {
+  const { data } = useServerData(
+    () => api.fleet.getTransportStatusById<WaybillStates | null>({ transportId }),
+    transportId,
+  );
+  const states = (data?.statusList ?? []).toReversed();
+  return (
+    <BottomSheet visible onClose={onClose} title="详细信息" cancel="" confirm={{ text: '关闭', onClick: onClose }}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Steps size="s">
+          {states.map(({ statusAlias, time }, index) => (
+            <Steps.Step
+              key={index}
+              title={statusAlias?.name}
+              description={time}
+              renderIcon={() => (index ? null : <View style={styles.newest} />)}
+            />
+          ))}
+        </Steps>
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { minHeight: px2dp(400), paddingHorizontal: px2dp(40), paddingVertical: px2dp(24) },
+  newest: { width: '100%', height: '100%', borderRadius: px2dp(20), backgroundColor: Colors.success4 },
+});

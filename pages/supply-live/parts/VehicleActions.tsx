@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { wechat } from '@/app/host';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, Text, Touchable } from '@/common';
+import { DriverCallModal } from '@/common/call/DriverCallModal';
+import { Picture, type PictureName } from '@/images';
+
+import { type SourceVehicle, type VideoDevice, videoOf } from '../vehicle';
+
+type VehicleActionsProps = { info: SourceVehicle; deviceInfo?: VideoDevice; transportId?: string };
+
+const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed', 1: 'iconVideoBlue' };
+
+async function openVideo(info: SourceVehicle, device?: VideoDevice) {
+  const video = videoOf(device);
+  if ('problem' in video) return tip(video.problem);
+  const reply = await api.user.getConfigValue<{ keys: string } | null>({ code: 'carVideoUrl' });
+  if (!reply.success || !reply.data?.keys) return;
+  const fields = { id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo ?? '' };
+  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false });
+}
+
+async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
+  const reply = await api.supply.getShareTransportUrl<string>({ transportId });
+  if (!reply.success) return tip(reply.msg);
+  const { startCity = '', endCity = '', goodsName = '' } = waybill ?? {};
+  return wechat.shareWebpage({
+    webpageUrl: reply.data,
+    title: `${carNo}运单分享`,
+    description: `${startCity} - ${endCity} ${goodsName}（本链接48小时内有效）`,
+  });
+}
+
+/** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */
+export function VehicleActions({ info, deviceInfo, transportId }: VehicleActionsProps) {
+  const [isCalling, setIsCalling] = useState(false);
+  const { mobile, mobileSub } = info;
+
+  function call() {
+    if (mobile && mobileSub) return setIsCalling(true);
+    if (mobile || mobileSub) return _.callPhone(mobile || mobileSub);
+    messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+  }
+  const replay = () => (transportId ? goTo('SupplySharingMapViewLine', { transportId }) : tip('暂无数据'));
+  const actions: [text: string, icon: PictureName, onClick: () => unknown][] = [
+    ['视频监控', videoIcons[deviceInfo?.deviceStatus ?? -1] ?? 'iconVideoOffGray', () => openVideo(info, deviceInfo)],
+    ['运单分享', 'iconShareNetworkBlue', () => share(info, transportId)],
+    ['轨迹回放', 'iconPlayBlue', replay],
+    ['联系司机', 'iconCallBlue', call],
+  ];
+  return (
+    <View style={styles.row}>
+      {actions.map(([text, icon, onClick]) => (
+        <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.action}>
+          <Picture name={icon} size={px2dp(36)} />
+          <Text style={styles.text}>{text}</Text>
+        </Touchable>
+      ))}
+      {isCalling ? (
+        <DriverCallModal
+          listObj={{
+            host: { code: mobile, name: info.custName },
+            sub: { code: mobileSub, name: info.custNameSub },
+          }}
+          onChange={() => setIsCalling(false)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    marginTop: px2dp(20),
+    paddingTop: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  action: { flex: 1, alignItems: 'center', gap: px2dp(4) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+});

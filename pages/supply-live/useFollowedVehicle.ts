@@ -1,0 +1,92 @@
+import { type RefObject, useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+
+import type { SourceVehicle, VideoDevice, WaybillStates } from './vehicle';
+
+type Place = { type: number; lat?: number | string; lgt?: number | string };
+type Track = {
+  trajectoryInfo?: ({ location: { latitude: number; longitude: number }; direction?: number } & object)[] | null;
+  status?: number;
+} | null;
+
+const marks: Record<number, string | undefined> = { 1: 'imgv_map_track_zhuang', 2: 'imgv_map_track_xie' };
+
+function drawPlaces(map: MapViewHandle | null, places: Place[]) {
+  const markers = places.flatMap((place) => {
+    const iconName = marks[place.type];
+    return iconName
+      ? [{ iconName, pressIconName: iconName, lat: place.lat ?? '', lon: place.lgt ?? '', data: place }]
+      : [];
+  });
+  map?.nativeMethod('ADD_MARKERS', [{ markers }]);
+}
+
+function drawTrack(map: MapViewHandle | null, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
+  if (!points) return;
+  if (points.length === 1) {
+    const [{ location, direction }] = points;
+    const here = { lat: location.latitude, lon: location.longitude };
+    const marker = { ...here, iconName: 'ic_tour_record_car', markerDirection: direction };
+    map?.nativeMethod('ADD_MARKERS', [{ markers: [marker] }]);
+    map?.nativeMethod('setCenter', [here]);
+    return;
+  }
+  // The newest point comes first.
+  map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed() }]);
+  // Under way the vehicle stands where it is now, at the end.
+  if (status === 1 || status === 2) map?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '1' }]);
+}
+
+type Asked = { carNo: string; transportId?: string; enterpriseId?: string };
+
+/** Loads a vehicle with the waybill that it carries, and draws its places and its track on the map. */
+export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: Asked) {
+  const [info, setInfo] = useState<SourceVehicle>();
+  const [states, setStates] = useState<WaybillStates>();
+  const [device, setDevice] = useState<VideoDevice>();
+
+  useEffect(() => {
+    let isWanted = true;
+    async function load<Data>(
+      call: Promise<{ success: boolean; msg: string; data?: Data }>,
+      take: (data: Data) => void,
+    ) {
+      const reply = await call;
+      if (!isWanted) return;
+      if (!reply.success) tip(reply.msg);
+      else if (reply.data) take(reply.data);
+      return reply;
+    }
+    function loadWaybill({ trailerId, newestWaybillOnTransitVO: waybill }: SourceVehicle) {
+      if (!waybill) return;
+      const transportId = waybill.waybillTransportId;
+      void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
+      void load(
+        api.supply.getOrderSourceTrajectoryByTransId<Track>({ transportId, startDate: '', endDate: '' }),
+        (track) => track && drawTrack(map.current, track),
+      ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
+      void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
+      void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId: waybill.carId, trailerId }), setDevice);
+    }
+    void withProgress('加载中...', () =>
+      load(api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), (vehicle) => {
+        setInfo(vehicle);
+        if (vehicle.lat && vehicle.lgt) {
+          map.current?.nativeMethod('setCenter', [{ lat: vehicle.lat, lon: vehicle.lgt }]);
+        }
+        loadWaybill(vehicle);
+      }),
+    );
+    return () => {
+      isWanted = false;
+    };
+    // The vehicle is loaded once; another one opens another screen.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [asked.carNo, asked.transportId]);
+
+  return { info, states, device };
+}

@@ -1,0 +1,89 @@
+import { type RefObject, useState } from 'react';
+
+import { api } from '@/app/api';
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+import { failureOf, fetchPost } from '@/app/request';
+import type { SourceRecord } from '@/common/source';
+
+export type LiveVehicle = {
+  carNo: string;
+  carrierEnterpriseId?: string;
+  transportId?: string;
+  /** 1 not loaded yet, 2 on the way. */
+  status?: number;
+  goodsName?: string;
+  lat?: number | string;
+  lgt?: number | string;
+  direction?: number;
+};
+export type LiveSource = SourceRecord & { siCheck?: boolean };
+type Sources = { list?: LiveSource[] } | null;
+
+const publishedSources = 'supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource';
+const listTypes = [1, 2];
+
+/** The sources under way, the user's own and those of his colleagues. */
+async function fetchSources(enterpriseId?: string) {
+  const pages = await Promise.all(
+    listTypes.map((type) =>
+      fetchPost<Sources>(publishedSources, {
+        enterpriseId,
+        type,
+        statusStr: '4,6',
+        pageNo: 1,
+        pageSize: 50,
+      }).catch(failureOf),
+    ),
+  );
+  return pages.flatMap((reply) => (reply.success && reply.data?.list) || []);
+}
+
+const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));
+
+type Filter = { sources: string[]; status: number | null };
+
+/** The vehicles that carry the company's sources, on the map as far as they say where they are. */
+export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
+  const [vehicles, setVehicles] = useState<LiveVehicle[]>([]);
+  const [sources, setSources] = useState<LiveSource[]>([]);
+  const [chosen, setChosen] = useState<string[]>(first ? [first] : []);
+  const [turn] = useState({ now: 0 });
+
+  async function loadVehicles(filter: Filter) {
+    const mine = ++turn.now;
+    const reply = await api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
+      carNo: '',
+      orderSourceIds: filter.sources.join(','),
+      status: filter.status ?? '',
+    });
+    if (mine !== turn.now) return;
+    if (!reply.success) return tip(reply.msg);
+    const found = reply.data ?? [];
+    setVehicles(found);
+    const monitorMarkers = found.filter(isPlaced).map(({ carNo, lat, lgt, direction, status }) => ({
+      title: carNo,
+      location: { latitude: lat, longitude: lgt },
+      direction,
+      status,
+    }));
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers }]);
+  }
+  async function load(status: number | null) {
+    if (!enterpriseId) return;
+    const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: chosen, status })]);
+    setSources(found);
+  }
+
+  return {
+    vehicles,
+    carList: vehicles.filter(isPlaced),
+    carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
+    sourceList: sources.map((source) => ({ ...source, siCheck: chosen.includes(source.id) })),
+    load,
+    loadVehicles: (status: number | null, only = chosen) => loadVehicles({ sources: only, status }),
+    choose: ({ id }: LiveSource) =>
+      setChosen((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
+    chooseNone: () => setChosen([]),
+  };
+}

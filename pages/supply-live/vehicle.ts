@@ -1,0 +1,71 @@
+import type { PictureName } from '@/images';
+
+type Amount = number | string;
+
+/** A vehicle that carries a shared source, as the monitoring knows it. */
+export type SourceVehicle = {
+  carNo: string;
+  trailerNo?: string;
+  trailerId?: string;
+  /** 1 tractor, 2 trailer, 3 rigid truck. */
+  carTypes?: { code: number };
+  lat?: Amount;
+  lgt?: Amount;
+  speed?: Amount;
+  lastReportTime?: string;
+  address?: string;
+  mobile?: string;
+  custName?: string;
+  mobileSub?: string;
+  custNameSub?: string;
+  newestWaybillOnTransitVO?: {
+    waybillTransportId: string;
+    carId?: string;
+    status?: number;
+    startCity?: string;
+    endCity?: string;
+    createTime?: string;
+    goodsName?: string;
+  } | null;
+  carLastWaybillVO?: { transportId?: string; status?: number } | null;
+};
+
+/** The cameras of a vehicle: 0 out of reach, 1 there, 2 none. */
+export type VideoDevice = {
+  deviceStatus?: number;
+  tractorEquId?: string;
+  tractorDeviceStatus?: number;
+  trailerEquId?: string;
+  trailerDeviceStatus?: number;
+  trailerNo?: string;
+};
+
+export type WaybillStates = {
+  transportStatus?: { code?: number; name?: string };
+  statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
+};
+
+const waybillStates = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
+
+/** What a vehicle is doing, told by the waybill that is followed. */
+export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
+  if (transportId) return waybillStates[newestWaybillOnTransitVO?.status ?? -1] ?? '';
+  return carLastWaybillVO?.status === 2 ? '运输中' : '未装货';
+}
+
+export const typeMark = ({ carTypes }: SourceVehicle) => ({ 1: '牵', 2: '挂', 3: '整' })[carTypes?.code ?? 1] ?? '牵';
+export const plateOf = ({ carTypes, carNo, trailerNo }: SourceVehicle) => (carTypes?.code === 2 ? trailerNo : carNo);
+
+const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];
+export const stateIcon = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
+
+/** Why there is no video; else which cameras to show. */
+export function videoOf(device: VideoDevice | undefined): { problem: string } | { ids: string } {
+  if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { problem: '无设备信息' };
+  if (device.deviceStatus === 0) return { problem: '设备已离线' };
+  const ids = [
+    device.tractorDeviceStatus === 1 && device.tractorEquId,
+    device.trailerDeviceStatus === 1 && device.trailerEquId,
+  ];
+  return { ids: ids.filter(Boolean).join(',') };
+}
