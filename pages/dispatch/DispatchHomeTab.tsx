@@ -28,7 +28,7 @@ const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), 
 const sectionsOf = () => ({
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
   status: {
-    title: '订单状态（可多选）',
+    title: '订单状态',
     several: true as const,
     options: [0, 4, 1, 2, 3].map((val) => ({ name: orderStates[val]?.name ?? '', val })),
   },

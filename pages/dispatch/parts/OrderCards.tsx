@@ -17,7 +17,7 @@ type CardProps = { order: Order };
 type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
 
 const link = (text: string | undefined, onPress: () => void) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.link}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.link, styles.wide]}>
     <Text numberOfLines={1} style={styles.linkText}>
       {text || '--'}
     </Text>
@@ -131,6 +131,8 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  // The whole line can be tapped.
+  wide: { flex: 1, justifyContent: 'flex-end' },
   linkText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   customerInfo: { flex: 1, gap: px2dp(12) },
