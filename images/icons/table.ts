@@ -166,7 +166,21 @@ export const icons = {
   iconDriverNormal: disc('steering-wheel-fill', blue, 112),
   iconWaterGreen: disc('gas-pump-fill', green, 112),
 
+  // certification
+  iconEnterpriseCertiBlue: soft('buildings-fill', blue, 56),
+  iconUserCertiGray: soft('identification-card-fill', gray, 56),
+  iconUserCertiBlue: soft('identification-card-fill', blue, 56),
+  iconDriverCertiGray: soft('steering-wheel-fill', gray, 56),
+  iconDriverCertiBlue: soft('steering-wheel-fill', blue, 56),
+  iconCarCertiGray: soft('truck-fill', gray, 56),
+  iconCarCertiBlue: soft('truck-fill', blue, 56),
+  iconCamera: plain('camera-fill', blue, 85),
+  iconModifyPhone: plain('pencil-simple-line', blue, 24),
+  iconWaitYellow: plain('hourglass-medium-fill', yellow, 48),
+  refuseRed: plain('x-circle-fill', red, 48),
+
   // outcomes
+  iconBigFailureOrange: disc('x-bold', orange, 160),
   iconUserAuth: disc('shield-check-fill', blue, 200),
   iconBigSuccessGreen: disc('check-bold', green, 160),
   sendSuccess: disc('truck-fill', green, 200),
@@ -217,4 +231,40 @@ export const icons = {
   iconTransitWhite: plain('package-fill', white, 28),
   iconSendWhite: plain('truck-fill', white, 28),
   iconArrivedWhite: plain('check-bold', white, 28),
+
+  // fuel
+  iconCnpcLogo: plain('gas-pump-fill', orange, 48),
+  iconQvorBlue: plain('drop-fill', blue, 48),
+  iconShellYellow: plain('gas-can-fill', yellow, 48),
+  iconOilStationYellow: soft('gas-pump-fill', yellow, 72),
+  iconLocationBlue: plain('crosshair', blue, 32),
+  iconNavigationBlue: plain('navigation-arrow-fill', blue, 32),
+  iconNavigationWhite: plain('navigation-arrow-fill', white, 40),
+  iconRecordWhite: plain('receipt-fill', white, 40),
+  iconInfoWhite: plain('info', white, 28),
+  iconBarcodeGray: plain('barcode', dark, 40),
+  iconSwapGray: plain('swap', gray, 32),
+  iconSequenceGray: plain('dots-six-vertical-bold', gray, 44),
+  iconCarCard: plain('truck-fill', white, 120),
+  iconDriverCard: plain('steering-wheel-fill', white, 120),
+  iconJigouCard: plain('buildings-fill', white, 120), // sic
+  iconJinyongGray: plain('prohibit-bold', white, 120), // sic
+  iconAllOil: plain('squares-four', gray, 36),
+  iconAllOilActivate: plain('squares-four-fill', blue, 36),
+  iconConsumeOil: plain('gas-pump', gray, 36),
+  iconConsumeOilActivate: plain('gas-pump-fill', blue, 36),
+  iconConfigOil: plain('hand-deposit', gray, 36),
+  iconConfigOilActivate: plain('share-network-fill', blue, 36),
+  iconIssueOil: plain('share-network', gray, 36),
+  iconIssueOilActivate: plain('hand-deposit-fill', blue, 36),
+  iconActivationFlag: plain('check-bold', blue, 32),
+  iconBoyouGreen: disc('hand-deposit-fill', green, 112), // sic
+  iconResaveGreen: disc('arrow-u-up-left-bold', green, 112),
+  iconChangeGreen: disc('swap-bold', green, 112),
+  iconRefundGray: disc('arrow-u-up-left-bold', gray, 112),
+  iconPayWhite: plain('hourglass-medium-fill', white, 56),
+  orderRight: plain('check-circle-fill', white, 56),
+  orderCancel: plain('x-circle-fill', white, 56),
+  iconRefuse: plain('prohibit-bold', white, 56),
+  iconBackOff: plain('arrow-u-up-left-bold', white, 56),
 } satisfies Record<string, IconArt>;
