@@ -56,9 +56,11 @@ export const supply = answers('supply', {
     if (waybill.status > 1) refuse('该运单已装货，不能取消');
     waybill.status = 5;
   },
-  getTransportDetaill: ({ me, data, params }) =>
-    // sic
-    (me && data.waybills.find(({ transportId }) => transportId === params.transportId)) || refuse('没有这张运单'),
+  // sic
+  getTransportDetaill({ me, data, params }) {
+    const found = me && data.waybills.find(({ transportId }) => transportId === params.transportId);
+    return found ? { ...found, weightUnit: found.freightUnit } : refuse('没有这张运单');
+  },
 
   // Waybill exceptions
   'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport'(call) {

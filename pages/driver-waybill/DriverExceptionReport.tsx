@@ -124,28 +124,32 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
             containerStyle={styles.reason}
           />
           <FieldTitle title="图片/视频" note="(选填)" />
-          <Upload
-            fileList={videos}
-            onChange={setVideos}
-            icon="video"
-            title="添加视频"
-            selectType="video"
-            routerFrom="DriverExceptionReport"
-            limit={1}
-            action="upload?dirName=appDriver"
-          />
-          <Upload
-            fileList={pictures}
-            onChange={setPictures}
-            onTouchAdd={() => photos.arm('pictures')}
-            icon="camera"
-            title="添加图片"
-            selectType="WatermarkCamera"
-            routerFrom="DriverExceptionReport"
-            limit={4}
-            action="upload?dirName=appDriver"
-            preview
-          />
+          <View style={styles.files}>
+            <Upload
+              fileList={videos}
+              onChange={setVideos}
+              icon="video"
+              title="添加视频"
+              selectType="video"
+              routerFrom="DriverExceptionReport"
+              limit={1}
+              action="upload?dirName=appDriver"
+              style={styles.film}
+            />
+            <Upload
+              fileList={pictures}
+              onChange={setPictures}
+              onTouchAdd={() => photos.arm('pictures')}
+              icon="camera"
+              title="添加图片"
+              selectType="WatermarkCamera"
+              routerFrom="DriverExceptionReport"
+              limit={4}
+              action="upload?dirName=appDriver"
+              preview
+              style={styles.pictures}
+            />
+          </View>
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
@@ -171,5 +175,8 @@ const styles = StyleSheet.create({
   none: { height: 50 },
   noneIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
   noneText: { fontSize: px2dp(28), color: Colors.text3 },
+  files: { flexDirection: 'row' },
+  film: { width: 'auto' },
+  pictures: { flex: 1, width: 'auto' },
   reason: { marginBottom: px2dp(24), padding: px2dp(12), backgroundColor: Colors.fill3 },
 });

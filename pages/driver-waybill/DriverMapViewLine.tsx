@@ -28,9 +28,11 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
     return reply;
   }, waybillNo);
 
+  // They cover the lower part, so the map ends behind them and shows the whole way above.
+  const hasPanels = !data || Boolean(data.waybillState);
   return (
     <View style={styles.page}>
-      <MapView ref={map} style={styles.page} />
+      <MapView ref={map} style={[styles.page, hasPanels && styles.abovePanels]} />
       <View style={[styles.back, { top: top + px2dp(16) }]}>
         <BackImageOn icon="white" />
       </View>
@@ -40,7 +42,8 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: '#E9EDF2' },
+  abovePanels: { marginBottom: px2dp(240) },
   back: {
     position: 'absolute',
     left: px2dp(24),

@@ -31,7 +31,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const items = useServerData(loadItems, configCode);
 
   function submit() {
-    if (items.loading) return tip('正在加载，请稍候');
+    if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
     // Without its items a report would go out incomplete.
     if (items.failed) return items.run();
     const problem = reportProblem(report);

@@ -33,8 +33,12 @@ export function findBrowser(): string | undefined {
 
 export const launchOptions = () => ({
   executablePath: findBrowser(),
-  // Without these the browser looks for servers of its maker at every start.
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
+  args: [
+    // Without these the browser looks for servers of its maker at every start.
+    ...['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
+    // A camera that shows a test picture and asks nobody.
+    ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  ],
 });
 
 export function launchBrowser(): Promise<Browser> {

@@ -1,0 +1,51 @@
+import { configCodeOf, missingFiles, missingWeight, netOf, storedItems, typedFigure } from '@/common/receipt';
+
+test.each([
+  ['12.3456', '12.345'],
+  ['005', '0'],
+  ['.5', '5'],
+  ['1.2.3', '1.23'],
+  ['a1b2', '12'],
+  ['-3', '3'],
+  ['40.', '40.'],
+])('a weight typed as %s becomes %s', (typed, kept) => expect(typedFigure(typed)).toBe(kept));
+
+test.each([
+  ['12.5', '', '12.500'],
+  ['', '3', '-3.000'],
+  ['30', '12.5', '17.500'],
+  ['9.1', '9.1', '0.000'],
+])('of %s gross and %s tare remain %s', (rough, tare, net) => expect(netOf(rough, tare)).toBe(net));
+
+test.each([
+  [{ waybillType: 1, loadingStatus: 1 }, 'waybillDepartReport'],
+  [{ waybillType: 1 }, 'waybillArriveReport'],
+  [{ waybillType: 2, loadingStatus: 2 }, 'shortBargeArriveReport'],
+  [{ waybillType: 3, loadingStatus: 1 }, ''],
+])('the items of %j stand under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
+
+const weighed = { isWeighing: 1, weightUnit: 'piece' };
+test.each([
+  [weighed, {}, '毛重'],
+  [weighed, { roughWeight: '40' }, '皮重'],
+  [weighed, { roughWeight: '40', tarWeight: '15' }, '件数'],
+  [weighed, { roughWeight: '40', tarWeight: '40', netWeight: '0.000' }, undefined],
+  [{ ...weighed, isDaoduan: 1 }, {}, undefined],
+  [{ ...weighed, isWeighing: 0 }, {}, undefined],
+])('with %j a report of %j lacks %s', (guide, card, missing) => expect(missingWeight(card, guide)).toBe(missing));
+
+test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
+  const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
+  const items = [
+    { ...photo, itemProperty: { code: 2, name: '必填' }, imageBase64s: 'AAAA' },
+    { curName: '装车', itemType: 2, itemProperty: 2 },
+    { curName: '路况', itemType: 1, itemProperty: 1 },
+  ];
+  expect(missingFiles({ annexBusinessRelationList: items })).toEqual(['磅单的图片必填', '装车的视频必填']);
+  expect(storedItems(items, 'waybillDepartReport')[0]).toEqual({
+    ...photo,
+    itemType: 1,
+    itemProperty: 2,
+    configCode: 'waybillDepartReport',
+  });
+});

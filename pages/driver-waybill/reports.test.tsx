@@ -1,0 +1,148 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { ReceiptBoxUpload } from './ReceiptBoxUpload';
+import { ReceiptEdit } from './ReceiptEdit';
+import { ReceiptUpload } from './ReceiptUpload';
+
+const { supply, expense } = tables;
+const path = (line: string) => addressOf(line).path;
+const units = { [path(supply.unitList)]: { data: [{ code: 'ton', name: '吨' }] } };
+
+/** Takes photos for the place whose add key is pressed. */
+async function photograph(key: HTMLElement, ...ids: string[]) {
+  await act(async () => fireEvent.click(key));
+  const camera = screen.queryByText('水印相机');
+  if (camera) await act(async () => fireEvent.click(camera));
+  const photos = ids.map((pictureId) => ({ pictureId }));
+  await act(async () => msg.emit('WaterCameraFile', photos));
+}
+const type = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+
+const items = [
+  { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2, name: '必填' } },
+];
+const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', addr: '昆明' };
+
+test('a loading report keeps all entries when it is refused, and goes out whole', async () => {
+  const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
+  const { asked } = platform({
+    ...units,
+    [path(expense.queryUploadConfigItem)]: ({ configCode }) => ({
+      data: configCode === 'waybillDepartReport' ? items : [],
+    }),
+    [path(supply.uploadTick)]: () => replies.shift()!,
+  });
+  const data = { loadingStatus: 1, waybillType: 1 };
+  const { tips, went } = show(ReceiptUpload, { data, guideData, transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+
+  const add = await screen.findByLabelText('添加图片');
+  type('毛重', '48.62');
+  type('皮重', '16.6');
+  screen.getByText('32.020');
+  fireEvent.click(screen.getByText('提交'));
+  await photograph(add, 'p1', 'p2');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['请上传图片或视频', '系统繁忙']));
+  expect(went.filter(([move]) => move === 'back')).toEqual([]);
+
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'CommonPersonTab' }]));
+  expect(asked.at(-1)).toEqual([
+    path(supply.uploadTick),
+    {
+      id: 'G1',
+      transportNo: 'YD1',
+      details: [
+        {
+          roughWeight: '48.62',
+          tarWeight: '16.6',
+          netWeight: '32.020',
+          weightUnit: 'ton',
+          annexBusinessRelationList: [
+            { ...items[0], itemType: 1, itemProperty: 2, fileUrl: 'p1,p2', configCode: 'waybillDepartReport' },
+          ],
+        },
+      ],
+    },
+  ]);
+});
+
+test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
+  const replies: object[] = [new Error('Network Error'), { data: items }];
+  const { asked } = platform({ ...units, [path(expense.queryUploadConfigItem)]: () => replies.shift()! });
+  show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: { ...guideData, isWeighing: 0 } });
+  fireEvent.click(await screen.findByText('需要上传的内容加载失败，点击重试'));
+  await screen.findByText('磅单');
+  expect(asked.map(([asking]) => asking)).not.toContain(path(supply.uploadTick));
+});
+
+test.each([
+  ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
+  ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
+])('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
+  platform({ ...units, [path(service)]: {} });
+  const voucherGuide = { id: 'G2', waybillType: 3 };
+  const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toEqual(moves.map((move) => [move, { routeName: routerFrom }])));
+});
+
+test('the number of a container is read from its photo, which stays when that fails', async () => {
+  const replies: object[] = [{ success: false, msg: '未能识别箱号' }, { data: '4837216' }];
+  const { asked } = platform({ [path(supply.boxNumIdentify)]: () => replies.shift()!, [path(supply.uploadTick)]: {} });
+  const guide = { id: 'G3', waybillType: 4 };
+  const { tips } = show(ReceiptBoxUpload, { data: { loadingStatus: 5 }, guideData: guide, transportNo: 'YD1' });
+
+  await photograph(screen.getByLabelText('添加图片'), 'p1');
+  fireEvent.click(await screen.findByText('我知道了'));
+  fireEvent.click(screen.getByText('提交'));
+  expect(tips).toEqual(['箱号不正确']);
+
+  fireEvent.click(screen.getByText('删除'));
+  await photograph(screen.getByLabelText('添加图片'), 'p2');
+  await screen.findByDisplayValue('4837216');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p2', boxNo: '4837216' }] }));
+});
+
+test('rejected reports are corrected and sent again as one list', async () => {
+  const card = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
+  const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };
+  const receiptList = [
+    { ...report, id: 'R1', type: 1, loadingStatus: 1, details: [{ ...card, fileUrl: 'a' }] },
+    {
+      ...report,
+      id: 'R2',
+      type: 2,
+      loadingStatus: 2,
+      details: [
+        { ...card, fileUrl: 'b' },
+        { ...card, fileUrl: 'c' },
+      ],
+    },
+  ];
+  const { asked } = platform({
+    ...units,
+    [path(supply.getAllTicks)]: { data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList } },
+    [path(supply.editWayBillPics)]: {},
+  });
+  const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+
+  await screen.findByText('拒绝备注：照片不清');
+  await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
+  // The photos have a key of the same name; the card's own stands in its title.
+  fireEvent.click(screen.getAllByText('删除').at(-2)!);
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
+  expect(asked.at(-1)?.[1]).toMatchObject([
+    { id: 'R1', details: [{ fileUrl: 'a,x,y', netWeight: '25.000' }] },
+    { id: 'R2', details: [{ fileUrl: 'b' }] },
+  ]);
+  expect((asked.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);
+});

@@ -1,0 +1,77 @@
+import { buttonsOf, type WaybillButton } from './buttons';
+import { changesProblem, containerProblem, reportProblem } from './checks';
+import { freightOf, netWeightOf } from './freight';
+
+test.each<[status: number, waybillType: number, loadingStatus: number, WaybillButton[]]>([
+  [0, 1, 1, []],
+  [1, 1, 1, ['exception', 'report']],
+  [2, 2, 2, ['report']],
+  [1, 4, 5, ['report']],
+  [2, 3, 4, ['exception']],
+  [3, 3, 0, ['exception', 'editReports']],
+  [4, 1, 0, ['viewReports', 'settlement']],
+  [5, 1, 1, []],
+  [6, 4, 0, ['editReports']],
+  [6, 1, 0, ['exception']],
+])('a waybill in state %i of type %i that owes report %i offers %j', (status, waybillType, loadingStatus, buttons) => {
+  expect(buttonsOf({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
+});
+
+const weights = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
+const ordinary = { type: 1, waybillType: 1, isWeighing: 1, weightUnit: 'ton' };
+const voucher = { ...ordinary, type: 2, waybillType: 3, needReceipt: 1 };
+const unproved = { annexBusinessRelationList: [{ curName: '磅单', itemType: 1, itemProperty: 2 }] };
+
+test.each([
+  [{ ...voucher, details: [weights] }, '凭证必传'],
+  [{ ...voucher, needReceipt: 2, details: [weights] }, undefined],
+  [{ ...voucher, details: [{ fileUrl: 'a', roughWeight: '40' }] }, '皮重必传'],
+  [{ ...ordinary, details: [unproved] }, '毛重必传'],
+  [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
+  [{ ...ordinary, details: [weights] }, undefined],
+])('a first report %j is held back by "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
+
+test.each([
+  [
+    [
+      {
+        ...voucher,
+        details: [
+          { fileUrl: 'a', ...weights },
+          { fileUrl: 'b', roughWeight: '1' },
+        ],
+      },
+    ],
+    '收货单第2单皮重必传',
+  ],
+  [
+    [
+      { ...ordinary, details: [weights] },
+      { ...voucher, details: [weights] },
+    ],
+    '收货单第1单票据必传',
+  ],
+  [[{ ...ordinary, details: [{ ...unproved, ...weights }] }], '请上传图片或视频'],
+  [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
+  [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
+  [[{ ...voucher, details: [] }], undefined],
+])('corrected reports %j are held back by "%s"', (reports, problem) => expect(changesProblem(reports)).toBe(problem));
+
+test.each([
+  [3, {}, '请上传箱号图片'],
+  [4, { fileUrl: 'a', boxNo: '483' }, '箱号不正确'],
+  [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
+  [5, { fileUrl: 'a' }, undefined],
+])('a container at point %i with %j is held back by "%s"', (type, card, problem) => {
+  expect(containerProblem({ type, details: [card] })).toBe(problem);
+});
+
+test.each([
+  [{ status: 2, totalFeightFee: 3776, netWeight: '31.96' }, '--', '0.00吨'],
+  [{ status: 4, totalFeightFee: '0', netWeight: '0.00' }, '-', '-'],
+  [{ status: 3, totalFeightFee: 3776, netWeight: '31.96' }, '3776', '31.96吨'],
+  [{ status: 1, pricingType: 2 }, '电话议价', '0.00吨'],
+])('of %j the freight is %s and the weight %s', (waybill, freight, weight) => {
+  expect(freightOf(waybill)).toBe(freight);
+  expect(netWeightOf({ ...waybill, weightUnit: 'ton' }, () => '吨', ['0.00', ''])).toBe(weight);
+});
