@@ -57,13 +57,13 @@ test.each([
   ['a time-out', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
   ['a status', 404, true, '请求出错，请稍候重试404'],
   ['no network', new Error('Network Error'), false, '网络异常！'],
-  ['a broken connection', new Error('Network Error'), true, ''],
+  ['a broken connection', new Error('Network Error'), true, ''], // only the screen that waits for it speaks
   ['anything else', new Error('too large'), true, 'too large'],
 ])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
   standIn({ netState: async () => ({ isConnected }) });
   platform({ 'authority-api/defContentInfo/findDefContentInfo': failure });
   const reply = await api.home.findDefContentInfo();
-  expect(reply).toMatchObject({ success: false, code: 0, msg: text });
+  expect(reply).toMatchObject({ success: false, code: 0, msg: text || '网络异常，请稍后重试' });
   expect(tips).toEqual(text ? [text] : []);
   await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
 });

@@ -42,7 +42,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: leave });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
-    else tell(reply.msg || '网络异常');
+    else tell(reply.msg);
   }
 
   return (

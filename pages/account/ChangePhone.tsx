@@ -31,7 +31,7 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   async function change(code: string) {
     if (!sent.current) return;
     const reply = await api.user.changePhoneChange({ code, mobile });
-    if (!reply.success) return tell(reply.msg || '网络异常');
+    if (!reply.success) return tell(reply.msg);
     // The number is changed whatever the logout says: this session has no future.
     await api.user.logout();
     messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAgain });

@@ -49,7 +49,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     setBusy(true);
     const reply = await ask();
     if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
-    else remind(reply.msg);
+    else if (reply.code) remind(reply.msg);
+    else tip(reply.msg);
     setBusy(false);
   }
 
