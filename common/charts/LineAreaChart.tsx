@@ -3,12 +3,15 @@ import { View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
 
-type LineAreaChartProps = { xAxisData?: readonly string[]; data?: readonly number[] };
-
-const blue = '#2A64F4';
+type LineAreaChartProps = {
+  xAxisData?: readonly string[];
+  data?: readonly number[];
+  /** Six hexadecimal digits after the sign. */
+  color?: string;
+};
 
 /** The description of the chart: about five labels are shown, however many values there are. */
-export const lineAreaOption = ({ xAxisData = [], data = [] }: LineAreaChartProps) => ({
+export const lineAreaOption = ({ xAxisData = [], data = [], color = '#2A64F4' }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {
     type: 'category',
@@ -22,8 +25,8 @@ export const lineAreaOption = ({ xAxisData = [], data = [] }: LineAreaChartProps
     {
       type: 'line',
       data,
-      itemStyle: { color: blue },
-      lineStyle: { color: blue },
+      itemStyle: { color },
+      lineStyle: { color },
       areaStyle: {
         color: {
           type: 'linear',
@@ -32,8 +35,8 @@ export const lineAreaOption = ({ xAxisData = [], data = [] }: LineAreaChartProps
           x2: 0,
           y2: 1,
           colorStops: [
-            { offset: 0, color: 'rgba(42, 100, 244, 0.2)' },
-            { offset: 1, color: 'rgba(42, 100, 244, 0.02)' },
+            { offset: 0, color: `${color}33` },
+            { offset: 1, color: `${color}05` },
           ],
         },
       },

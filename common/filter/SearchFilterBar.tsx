@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 
 import { QVSearchBar, type QVSearchBarProps } from '../search/QVSearchBar';
 
 import { QVFilter } from './QVFilter';
+import { SearchBtn } from './SearchBtn';
 import { type LoadedOptions, SectionOf } from './SectionOf';
 import {
   choicesOf,
@@ -23,8 +24,10 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   /** The text, or what is chosen, has changed: ask for the list with both. */
   onChange: (text: string, choices: FilterChoices<Sections>) => unknown;
   title?: string;
-  /** "重置" narrows the list anew at once, not only with the next "确定". */
+  /** "重置" narrows the list anew at once and closes the filter, not only the next "确定". */
   resetApplies?: boolean;
+  /** Draws fields of the screen's own in place of the search; gets the key that opens the filter. */
+  renderBar?: (filterKey: ReactNode) => ReactNode;
 };
 
 const pause = 400;
@@ -35,6 +38,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   onChange,
   title,
   resetApplies = false,
+  renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
   const [applied, setApplied] = useState(() => firstOf(sections));
@@ -73,7 +77,9 @@ export function SearchFilterBar<const Sections extends FilterSections>({
     const presets = presetsOf(sections);
     setEdited(presets);
     setResets(resets + 1);
-    return resetApplies ? apply(presets) : undefined;
+    if (!resetApplies) return;
+    setIsOpen(false);
+    return apply(presets);
   }
   function submit() {
     setIsOpen(false);
@@ -81,18 +87,23 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   }
 
   const names = Object.keys(sections);
+  const used = usedIn(applied);
   return (
     <>
-      <QVSearchBar
-        {...field}
-        onChange={type}
-        showAction={names.length > 0}
-        actionText="筛选"
-        isBtnIcon
-        btnStatus={isOpen}
-        filterNumber={usedIn(applied)}
-        onSearch={names.length > 0 ? toggle : undefined}
-      />
+      {renderBar ? (
+        renderBar(<SearchBtn isBtnIcon visible={isOpen} filterNumber={used} onSearch={toggle} />)
+      ) : (
+        <QVSearchBar
+          {...field}
+          onChange={type}
+          showAction={names.length > 0}
+          actionText="筛选"
+          isBtnIcon
+          btnStatus={isOpen}
+          filterNumber={used}
+          onSearch={names.length > 0 ? toggle : undefined}
+        />
+      )}
       <QVFilter visible={isOpen} changeVisible={toggle} title={title} reset={reset} submit={submit}>
         {names.map((name) => (
           <SectionOf

@@ -122,6 +122,8 @@ describe('the bar of search and filter', () => {
     tap(/筛选/);
     fireEvent.click(screen.getByText('已完成'));
     tap('重置');
+    // What applies at once has closed the filter, too.
+    if (applies) await waitFor(() => tap('筛选 1'));
     await waitFor(() => expect(screen.getByRole('radio', { name: '运输中', checked: true })).toBeTruthy());
     expect(asked).toEqual(asks);
   });

@@ -13,6 +13,8 @@ type OptionsSection = {
   folded?: boolean;
   /** The values chosen at first, and again after "重置". */
   preset?: readonly Value[];
+  /** Chosen at first in place of `preset`, and not again after "重置". */
+  first?: readonly Value[];
 };
 type DatesSection = {
   title: string;
@@ -49,7 +51,11 @@ const presetOf = (section: FilterSection): Held => {
 };
 export const presetsOf = (sections: FilterSections): HeldChoices => mapped(sections, presetOf);
 export const firstOf = (sections: FilterSections): HeldChoices =>
-  mapped(sections, (section) => ('first' in section && section.first) || presetOf(section));
+  mapped(sections, (section) => {
+    const first = 'first' in section ? section.first : undefined;
+    if (!first) return presetOf(section);
+    return 'startTime' in first ? first : [...first];
+  });
 
 const isUsed = (held: Held) =>
   typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Boolean(held.startTime || held.endTime);

@@ -27,3 +27,4 @@ export { SourceCard } from './SourceCard';
 export { SourceDetailPage } from './SourceDetailPage';
 export { SourceFacts } from './SourceFacts';
 export { SourceFilterGroups } from './SourceFilterGroups';
+export { SourcePlaceInputs } from './SourcePlaceInputs';

@@ -18,6 +18,9 @@ export type WaybillCardProps = WaybillButtonsProps & {
   waybill: Waybill;
   /** What kind of waybill it is, before the time of its creation. */
   mark?: WaybillMark;
+  /** Whose waybill it is, on a line of its own above everything; and who made it, at the end of that line. */
+  company?: string;
+  creator?: string;
   /** A remark of its own line, such as where the waybill comes from. */
   origin?: string;
   /** Behind the plate: whose vehicle or waybill it is, who drives. */
@@ -29,6 +32,8 @@ export type WaybillCardProps = WaybillButtonsProps & {
   /** Says whether the freight includes tax. */
   isTaxed?: boolean;
   serviceFee?: string;
+  /** Further lines before the buttons. */
+  extra?: ReactNode;
   /** Leaves out times, goods and money. */
   isBrief?: boolean;
   /** A tap beside the buttons. */
@@ -88,11 +93,19 @@ const isLong = (place: string) => place.length > 9;
 
 /** One waybill in any list: where it goes and when, what it carries and pays, and what can be done with it. */
 export function WaybillCard(props: WaybillCardProps) {
-  const { waybill, mark, origin, beside, contact, isBrief, onClick, style } = props;
+  const { waybill, mark, company, creator, origin, beside, contact, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
   const [start, end] = endsOf(waybill);
   return (
     <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
+      {company === undefined ? null : (
+        <View style={styles.owner}>
+          <Text numberOfLines={1} style={styles.company}>
+            {company || '--'}
+          </Text>
+          {creator ? <Text style={styles.creator}>{creator}</Text> : null}
+        </View>
+      )}
       <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.head}>
         {mark ? (
           <LinearGradient colors={mark.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
@@ -125,6 +138,7 @@ export function WaybillCard(props: WaybillCardProps) {
           {contact ? <Text style={styles.contact}>{contact}</Text> : null}
         </View>
         {isBrief ? null : <Freight {...props} />}
+        {props.extra}
         <WaybillButtons problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
     </Touchable>
@@ -141,6 +155,16 @@ const styles = StyleSheet.create({
     gap: px2dp(12),
     paddingHorizontal: px2dp(24),
   },
+  owner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    paddingTop: px2dp(16),
+    backgroundColor: '#ECF3FB',
+  },
+  company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  creator: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   mark: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
   markText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
   created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },

@@ -162,6 +162,22 @@ export const scenes = {
   }),
   goodsOwnerMain: head(176),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
+  totalBg: {
+    width: 750,
+    height: 520,
+    covers: true,
+    Art: () => (
+      <>
+        <Rect x={0} y={0} width={750} height={520} fill={tone.main} />
+        <G opacity={0.1}>
+          {[60, 110, 84, 150, 190].map((height, at) => (
+            <Rect key={height} x={470 + at * 54} y={300 - height} width={30} height={height} rx={6} fill={tone.paper} />
+          ))}
+          <Circle cx={60} cy={420} r={190} fill={tone.paper} />
+        </G>
+      </>
+    ),
+  },
   commonMainServiceBg: {
     width: 702,
     height: 428,

@@ -7,6 +7,7 @@ import { msg, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
+import { SourcePlaceInputs } from '@/common/source';
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../published';
@@ -14,7 +15,6 @@ import type { PublishedSource } from '../published';
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
 import { groupsIn, noFilter, PublishedSourceFilter, type SourceFilterHandle } from './PublishedSourceFilter';
-import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 const tabs = [
   { name: '我的发布', code: 1 },

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
+
+import { TextInput } from '../base/TextInput';
+import { Touchable } from '../base/Touchable';
 
 type FieldProps = { color: string; placeholder: string; onChange: (text: string) => unknown };
 
