@@ -72,7 +72,7 @@ export type DeviceEvents = {
   sourceAddOrEdit: { item: PlatformRecord; index?: number; type?: number };
   setAddress: Picked<{ index?: number }>;
   selectAddressDispatcher: { item: PlatformRecord; index?: number; type?: number };
-  AddOrEditAddressSalesMan: { item: PlatformRecord; index?: number; type?: number };
+  AddOrEditAdressSalesMan: { item: PlatformRecord; index?: number; type?: number };
   selectAddress: PlatformRecord;
   road: PlatformRecord;
   roadPoint: PlatformRecord;

@@ -126,6 +126,11 @@ export const icons = {
   iconLocationCoffee: plain('crosshair', coffee, 40),
   iconFrame: plain('address-book', blue, 32),
   personIcon: plain('user', gray, 32),
+  iconPath: plain('path', blue, 40),
+  iconLoopGreen: plain('arrows-clockwise', green, 28),
+  iconLoopGray: plain('arrows-clockwise', gray, 28),
+  radioSelectedBlue: plain('radio-button-fill', blue, 36),
+  radioEmpty: plain('circle', light, 36),
   iconPersonageBlack: plain('user', black, 32),
 
   // cargo sources
