@@ -9,7 +9,7 @@ import { type Sandbox, startSandbox } from '@/sandbox/index';
 import { launchBrowser, phone } from '../browser/launch';
 
 /** Where `npm test` puts the app that the journeys walk through. */
-const builtApp = '.cache/bundles/web';
+const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
