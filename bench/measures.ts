@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 
+import { accounts } from '../sandbox/accounts';
 import type { Sandbox } from '../sandbox/index';
 
 import { countRedraws } from './covered';
@@ -59,34 +60,39 @@ export const routeTimes = ({ browser, ours }: Bench) =>
     ];
   });
 
-/** A list of 2,000 rows, scrolled from its top to its end. */
-export const longList = ({ browser, ours }: Bench) =>
-  inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
+/** A list of 2,000 messages, scrolled from its top to its end while its pages come from the platform. */
+export async function longList({ browser, ours }: Bench): Promise<Row[]> {
+  const count = 2000;
+  for (let i = count; i > 0; i--) {
+    const body = JSON.stringify({ mobile: accounts.enterprise.mobile, content: `Message ${i}.` });
+    await fetch(`${ours.url}/sandbox/push`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body });
+  }
+  return inPage(browser, ours, 'enterprise', async (tab) => {
     await visit(tab);
-    await open(tab, team.name, team.text);
-    const { most, tasks, last } = await tab.page.evaluate(async () => {
-      const rows = Array.from({ length: 2000 }, (_, i) => ({ enterpriseId: `${i}`, entName: `Company ${i}.` }));
-      globalThis.tarnvik.store.userStore.setEnterpriseList(rows);
+    await open(tab, 'MessageCenterList', 'Message 1.', { groupCode: 'soure' });
+    const { most, tasks, last } = await tab.page.evaluate(async (end) => {
       const found = { most: 0, tasks: 0, last: false };
       new PerformanceObserver((list) => (found.tasks += list.getEntries().length)).observe({ type: 'longtask' });
-      const nextFrame = () => new Promise(requestAnimationFrame);
-      for (let frame = 0; frame < 3000 && !found.last; frame++) {
-        for (const element of document.querySelectorAll('*'))
-          if (element.scrollHeight > element.clientHeight + 1) element.scrollTop += 300;
-        await nextFrame();
+      const limit = performance.now() + 120_000;
+      for (let frame = 0; !found.last && performance.now() < limit; frame++) {
+        for (const element of document.querySelectorAll('*')) {
+          if (element.scrollHeight > element.clientHeight + 1) element.scrollTop += 200;
+        }
+        await new Promise(requestAnimationFrame);
         if (frame % 20) continue;
         const text = document.body.innerText;
-        found.most = Math.max(found.most, text.match(/Company \d+\./g)?.length ?? 0);
-        found.last = text.includes('Company 1999.');
+        found.most = Math.max(found.most, text.match(/Message \d+\./g)?.length ?? 0);
+        found.last = text.includes(end);
       }
       return found;
-    });
+    }, `Message ${count}.`);
     if (!last) throw new Error('The long list did not reach its end');
     return [
       { what: 'Most rows in the page while 2,000 are scrolled', value: most, unit: '' },
       { what: '  long tasks meanwhile', value: tasks, unit: '' },
     ];
   });
+}
 
 /** Opens and leaves 50 routes; those that cannot be drawn without params are left out. */
 export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {

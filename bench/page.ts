@@ -71,19 +71,19 @@ export const go = ({ page }: Tab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
 /** Opens a route; gives the milliseconds until a text of it can be read. */
-export const open = ({ page }: Tab, routeName: string, text: string) =>
+export const open = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
-    ([name, wanted]) =>
+    ([move, wanted]) =>
       new Promise<number>((resolve) => {
         const start = performance.now();
         const look = () => {
           if (document.body.innerText.includes(wanted)) resolve(performance.now() - start);
           else requestAnimationFrame(look);
         };
-        globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name });
+        globalThis.tarnvik.msg.emit('router: goToNext', move);
         look();
       }),
-    [routeName, text] as const,
+    [{ ...params, routeName }, text] as const,
   );
 
 export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
