@@ -80,7 +80,7 @@ function startOf(waybill: Waybill): Receipt[] {
 }
 
 /** Every point of a waybill in its order, with what has been reported there. */
-function receiptsOf(data: Data, waybill: Waybill) {
+export function receiptsOf(data: Data, waybill: Waybill) {
   const known = data.receipts.get(waybill.transportId) ?? startOf(waybill);
   data.receipts.set(waybill.transportId, known);
   return known;

@@ -10,7 +10,7 @@ import { ReceiptEdit } from './ReceiptEdit';
 import { ReceiptUpload } from './ReceiptUpload';
 
 const { supply, expense } = tables;
-const path = (line: string) => addressOf(line).path;
+const path = (line: string) => addressOf(line as never).path;
 const units = { [path(supply.unitList)]: { data: [{ code: 'ton', name: '吨' }] } };
 
 /** Takes photos for the place whose add key is pressed. */

@@ -1,0 +1,65 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { DriverExceptionReport } from './DriverExceptionReport';
+
+const { supply } = tables;
+const path = (line: string) => addressOf(line as never).path;
+const data = { transportId: '7', transportNo: 'YD7' };
+
+test('an exception goes out with kind, time, photos and place; a refusal keeps all of it', async () => {
+  standIn({
+    DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
+    MapModule: {
+      getCurrentPosition: async () => ({ city: '昆明市', latitude: 25, longitude: 102, addressDetail: '服务区' }),
+    },
+  });
+  const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
+  const { asked } = platform({
+    [path(supply.listAbnormalType)]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
+    [path(supply.waybillAbnormalReport)]: () => replies.shift()!,
+  });
+  const { tips, went } = show(DriverExceptionReport, { data });
+  await act(async () => {});
+
+  fireEvent.click(screen.getByText('请选择类型'));
+  fireEvent.click(await screen.findByText('车辆故障'));
+  fireEvent.click(screen.getByText('确定'));
+  await act(async () => fireEvent.click(screen.getByText('请选择发生时间')));
+  fireEvent.change(screen.getByPlaceholderText('请输入事故原因'), { target: { value: '爆胎' } });
+  await act(async () => fireEvent.click(screen.getByText('添加图片')));
+  await act(async () => msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]));
+
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  fireEvent.click(screen.getByText('提交'));
+  const records = { routeName: 'DriverExceptionReportRecord', data };
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', records]));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    ...data,
+    abnormalId: '9',
+    abnormalTime: '2026-12-23 08:05:00',
+    reason: '爆胎',
+    pictures: ['p1', 'p2'],
+    videos: [],
+    city: '昆明市',
+    lat: 25,
+    lgt: 102,
+    addressDetails: '服务区',
+  });
+});
+
+test('without a place the report still goes out; without kinds of exceptions there is none to choose', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({}) } });
+  platform({ [path(supply.listAbnormalType)]: { data: [] } });
+  const { tips } = show(DriverExceptionReport, { data });
+  await screen.findByText('暂无异常类型');
+  expect(tips).toEqual(['获取地理位置信息失败']);
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('请选择异常类型');
+});

@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { WatermarkCamera } from './WatermarkCamera';
+import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
+
+const path = (line: string) => addressOf(line as never).path;
+const upload = 'filereso-api/oss/file/upload';
+const register = path(tables.supply.addDriverPictureInfo);
+const album = 'supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo';
+
+let kept: WaterPhotoRecord[];
+let handed: { pictureId: string }[];
+const take = (photos: typeof handed) => handed.push(...photos);
+
+beforeEach(() => {
+  [kept, handed] = [[], []];
+  msg.on('WaterCameraFile', take);
+  standIn({
+    filePart: async (file) => file as never,
+    DataModule: {
+      getAllWater: (tell) => tell(JSON.stringify(kept)),
+      saveWaterInfo: (json) =>
+        void kept.push({ ...(JSON.parse(json) as WaterPhotoRecord), imageId: `k${kept.length}` }),
+      uploadWaterSuccess(json) {
+        const { imageId } = JSON.parse(json) as WaterPhotoRecord;
+        kept = kept.filter((photo) => photo.imageId !== imageId);
+      },
+    },
+  });
+});
+afterEach(() => msg.off('WaterCameraFile', take));
+
+const place = { lat: 25, lng: 102, address: '昆明', carNum: '云A1' };
+const shoot = (time: string) =>
+  act(async () => sendHostEvent('TAKE_WATER_CAMERA', { ...place, filePath: `photo${time}`, time }));
+const use = (time: string, routerFrom?: string) =>
+  act(async () => sendHostEvent('USER_WATER_CAMERA', { pageType: { routerFrom }, time, address: '昆明' }));
+
+/** The file service takes the photos of which it is told to, once it answers. */
+function openCamera(answer: (file: unknown) => object | Promise<object>) {
+  const { asked } = platform({
+    [path(tables.supply.listCarNoByDriver)]: { data: ['云A1', '云A2'] },
+    [upload]: ({ file }) => answer(file) as object,
+    [register]: {},
+  });
+  const { went } = show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 });
+  return { asked, went };
+}
+
+test('photos taken quickly are all uploaded, and the form gets the one that is shown', async () => {
+  let arrive = () => {};
+  const slow = new Promise<void>((resolve) => (arrive = resolve));
+  const { asked, went } = openCamera(async (file) => {
+    await slow;
+    return { data: { localId: `id of ${String(file)}` } };
+  });
+  await act(async () => {});
+  await shoot('100');
+  await act(async () => sendHostEvent('WATER_CAR_NO', { carNo: '云A2' }));
+  await shoot('101');
+  await use('101', 'ReceiptUpload');
+  fireEvent.click(await screen.findByText('确定'));
+  expect(handed).toEqual([]);
+
+  await act(async () => arrive());
+  await screen.findByText('已上传');
+  await use('101');
+  expect(went).toEqual([]);
+  await use('101', 'ReceiptUpload');
+  expect(handed).toMatchObject([{ fileId: 'id of photo101', pictureId: 'id of photo101', address: '昆明' }]);
+  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+  expect(asked.filter(([to]) => to === register).map(([, { pictureId, carNo }]) => [pictureId, carNo])).toEqual([
+    ['id of photo100', '云A1'],
+    ['id of photo101', '云A2'],
+  ]);
+});
+
+test('a photo that finds no network is kept, and can be sent again from the camera', async () => {
+  const answers = [new Error('Network Error'), { data: { localId: 'p1' } }];
+  const { went } = openCamera(() => answers.shift()!);
+  await shoot('100');
+  await screen.findByText('未上传，联网后自动上传');
+  expect(kept).toHaveLength(1);
+
+  await use('100', 'ReceiptUpload');
+  expect(handed).toEqual([]);
+  fireEvent.click(await screen.findByText('重新上传'));
+  await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
+  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+  expect(kept).toEqual([]);
+});
+
+test('the album hands over as many uploaded photos as the form takes, in its own order', async () => {
+  kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
+  const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
+  platform({ [album]: { data: { list } } });
+  const { tips, went } = show(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit', imgsLength: 2 });
+
+  expect(await screen.findAllByText('2026年12月23日 08:00:00')).toHaveLength(3);
+  const tick = (row: number) => fireEvent.click(screen.getAllByRole('checkbox')[row]);
+  const submit = () => fireEvent.click(screen.getByText(/^提交/));
+  [3, 2, 1].forEach(tick);
+  submit();
+  expect(tips).toEqual(['您目前最多选择2张图片']);
+
+  [2, 0].forEach(tick);
+  tick(3);
+  submit();
+  fireEvent.click(await screen.findByText('确定'));
+  expect(handed).toEqual([]);
+
+  tick(0);
+  tick(3);
+  submit();
+  expect(handed.map(({ pictureId }) => pictureId)).toEqual(['p1', 'p3']);
+  expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
+});

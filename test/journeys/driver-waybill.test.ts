@@ -1,0 +1,45 @@
+import { journey } from './journey';
+
+journey(
+  'a driver reports loading and unloading with photos, and his company sees what he weighed',
+  async ({ page, tap, logIn }) => {
+    async function report(gross: string, takePhoto: () => Promise<void>) {
+      await page.getByLabel('毛重').fill(gross);
+      await page.getByLabel('皮重').fill('16.6');
+      await tap('添加图片');
+      await tap('水印相机');
+      await takePhoto();
+      // The form is as it was left for the camera.
+      await page.getByText('删除', { exact: true }).waitFor();
+      await tap('提交');
+      await page.getByText('提交成功').waitFor();
+    }
+
+    // The home shows the same waybills behind the list.
+    async function openReport(name: string) {
+      await tap('运单');
+      await page.getByText(name, { exact: true }).locator('visible=true').first().click();
+    }
+
+    await logIn('driver');
+    await openReport('装货报备');
+    await report('48.62', async () => {
+      await page.getByLabel('拍照').click();
+      await page.getByText('已上传').waitFor();
+      await tap('使用照片');
+    });
+
+    await openReport('卸货报备');
+    await report('48.58', async () => {
+      await tap('历史相册');
+      await page.getByRole('checkbox').first().click();
+      await page.getByText('提交（1）').click();
+    });
+
+    await logIn('enterprise');
+    await tap('运单管理');
+    await page.getByRole('tab', { name: /已送达/ }).click();
+    await page.getByText('审核回单', { exact: true }).first().click();
+    for (const weight of ['48.62', '48.58']) await page.locator(`input[value="${weight}"]`).waitFor();
+  },
+);
