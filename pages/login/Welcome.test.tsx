@@ -7,6 +7,7 @@ import { appStart, driverHome, platform, show } from '@/test';
 
 import { Welcome } from './Welcome';
 
+const address = 'setting/versionConfig/getVersionConfig';
 const check = 'filereso-api/agreement/checkVersionStrongUpdateByCode';
 
 function listenForPush() {
@@ -66,16 +67,16 @@ describe('a later start', () => {
     ]);
   });
 
-  test.each([
-    [
-      'a platform that cannot be reached',
-      { ...appStart, 'setting/versionConfig/getVersionConfig': new Error('Network Error') },
-    ],
-    ['a check that fails', { ...appStart, [check]: { success: false, msg: '系统繁忙' } }],
-  ])('%s leads to the page that offers to try again', async (_, answers) => {
+  test.each<[string, Record<string, object>, string]>([
+    ['a platform that cannot be reached', { [address]: new Error('Network Error') }, 'CommonNetWorkError'],
+    ['a platform that refuses this app', { [address]: { success: false, msg: '请升级' } }, 'CommonNetWorkError'],
+    ['a platform without an address', { [address]: { data: '' } }, 'CommonNetWorkError'],
+    ['a check that fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError'],
+    ['a session that has run out', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
+  ])('%s leaves a way on', async (_, answers, routeName) => {
     logIn();
-    platform({ ...driverHome, ...answers });
+    platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonNetWorkError' }]]));
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName }]]));
   });
 });

@@ -9,9 +9,8 @@ import { isRoleType, roleTypes } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
-
-import type { Enterprise } from './parts/EnterpriseRow';
 
 async function mayActFor({ enterpriseId }: Enterprise) {
   const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });

@@ -6,8 +6,8 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { isRoleType, roleTypes } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, QVEmpty, QVSearchBar } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 
-import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
 import { useSearch } from './parts/useSearch';
 
 function choose(enterprise: Enterprise) {

@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, QVEmpty, QVSearchBar } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
 
-import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
 import { useSearch } from './parts/useSearch';
 
 /** The user's enterprises; the chosen one becomes that of the session. */

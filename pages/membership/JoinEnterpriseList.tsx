@@ -7,9 +7,9 @@ import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
 
-import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
 import { findByPhone } from './parts/findByPhone';
 import { ways } from './parts/joinWays';
 

@@ -8,9 +8,8 @@ import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
-
-import type { Enterprise } from './parts/EnterpriseRow';
 
 /** Applies for a place in an enterprise under one's real name. */
 export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {

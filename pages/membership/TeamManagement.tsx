@@ -7,9 +7,8 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Button, QVEmpty } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
-
-import { type Enterprise, EnterpriseRow } from './parts/EnterpriseRow';
 
 /** The user's enterprises, each with the way out of it. */
 export const TeamManagement = observer(function TeamManagement() {

@@ -1,0 +1,66 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { AccountCancelPhone } from './AccountCancelPhone';
+import { UserInfo } from './UserInfo';
+import { UserNickName } from './UserNickName';
+
+const user = 'user-app-api/api/v1/';
+const notice = { title: '注销须知', content: '<p>…</p>', versionNum: '1.2', appCode: 'qvapp' };
+
+test.each([
+  ['has agreed to the notice before', true, ['getUserDeal', 'logoutUser']],
+  ['has not', false, ['getUserDeal', 'addUserDeal', 'logoutUser']],
+])('the account of a user who %s is cancelled, and nothing of the session is left', async (_, agreed, calls) => {
+  const { asked } = platform({
+    [`${user}getUserDeal`]: { data: agreed },
+    [`${user}addUserDeal`]: { data: null },
+    [`${user}logoutUser`]: { data: null },
+  });
+  store.userStore.setTokenId('token');
+  store.userStore.setUserBaseInfo({ mobile: '138****0001', wholeMobile: '13800000001' });
+  const { went } = show(AccountCancelPhone, notice);
+  fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
+  fireEvent.click(screen.getByText('验证'));
+  await screen.findByText('注销成功');
+  expect(asked.map(([path]) => path)).toEqual(calls.map((name) => user + name));
+  expect(asked.at(-1)?.[1]).toEqual({ code: '1234', mobile: '13800000001' });
+
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went).toEqual([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
+  expect(store.userStore.tokenId).toBe('');
+});
+
+test.each([
+  ['an upload that is refused', { success: false }, { data: null }, '上传失败，请重试'],
+  ['an upload that breaks off', new Error('Network Error'), { data: null }, '上传出错，请重试'],
+  ['a picture that cannot be set', { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
+])('%s is told, and the old avatar stays', async (_, upload, update, text) => {
+  standIn({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() as never });
+  platform({ 'filereso-api/oss/file/upload': upload, [`${user}updateHead`]: update });
+  show(UserInfo);
+  fireEvent.click(screen.getByText('头像'));
+  await screen.findByText(text);
+  await waitFor(() => expect(screen.queryByText('正在上传中...')).toBeNull());
+});
+
+test.each([
+  ['', '请输入昵称'],
+  ['一', '昵称不能小于2位'],
+  ['一'.repeat(13), '昵称不能大于12位'],
+  ['一'.repeat(12), undefined],
+])('the nickname %p', async (nickName, fault) => {
+  const { asked } = platform({
+    [`${user}updateNickName`]: { data: null },
+    [`${user}getUserInfo`]: { data: { nickName } },
+  });
+  const { tips, went } = show(UserNickName);
+  fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: nickName } });
+  fireEvent.click(screen.getByText('完成'));
+  await waitFor(() => expect([tips, went]).toEqual(fault ? [[fault], []] : [[], [['back', undefined]]]));
+  expect(asked).toHaveLength(fault ? 0 : 2);
+  expect(store.userStore.userBaseInfo.nickName).toBe(fault ? undefined : nickName);
+});

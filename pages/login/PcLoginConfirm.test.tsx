@@ -1,0 +1,31 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { driverHome, platform, show } from '@/test';
+
+import { PcLoginConfirm } from './PcLoginConfirm';
+
+test('a refused login on a computer can be confirmed again, a quick second tap sends nothing', async () => {
+  let answer: object = { success: false, msg: '请重试' };
+  const { asked } = platform({
+    ...driverHome,
+    'passport-app-api/appScanEnterpriseCode': { data: null },
+    'passport-app-api/confirmEnterpriseLogin': () => answer,
+  });
+  const sent = () => asked.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
+  store.userStore.setTokenId('token');
+  const { tips, went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
+
+  fireEvent.click(screen.getByText('确认登录'));
+  fireEvent.click(screen.getByText('确认登录'));
+  await waitFor(() => expect(tips).toEqual(['请重试']));
+  expect(sent()).toEqual([['passport-app-api/confirmEnterpriseLogin', { code: 'C1' }]]);
+
+  answer = { data: null };
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: '确认登录' }).getAttribute('aria-disabled')).toBeNull(),
+  );
+  fireEvent.click(screen.getByText('确认登录'));
+  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+  expect(sent()).toHaveLength(2);
+});

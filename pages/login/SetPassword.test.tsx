@@ -1,0 +1,40 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { SetPassword } from './SetPassword';
+
+const user = 'user-app-api/api/v1/';
+
+function enter(password: string, again: string, button: string) {
+  fireEvent.change(screen.getByPlaceholderText('请输入密码'), { target: { value: password } });
+  fireEvent.change(screen.getByPlaceholderText('再次确认密码'), { target: { value: again } });
+  fireEvent.click(screen.getByText(button));
+}
+
+test.each([
+  ['abc12', 'abc12', '密码格式输入不正确'],
+  ['a'.repeat(17), 'abc123', '密码格式输入不正确'],
+  ['abc123', 'abc 123', '确认密码输入格式不正确'],
+  ['abc123', 'Abc123', '两次输入的密码不一致'],
+])('%s and %s are not sent', async (password, again, fault) => {
+  platform();
+  const { tips } = show(SetPassword, { mobile: '13800000001' });
+  enter(password, again, '完成并登录');
+  await waitFor(() => expect(tips).toEqual([fault]));
+});
+
+test.each<[string, string, object | Error, string[]]>([
+  ['setPwd', 'updateLoginPwd', { data: null }, ['AccountCenter']],
+  ['setPwd', 'updateLoginPwd', { success: false, msg: '与原密码相同' }, ['AccountCenter']],
+  ['setPwd', 'updateLoginPwd', new Error('Network Error'), []],
+  ['', 'rebuildPwd', { data: null }, ['LoginView']],
+  ['', 'rebuildPwd', { success: false, msg: '请先验证手机号' }, []],
+])('%p by %s, answered %j, leads to %j', async (routerFrom, method, answer, goal) => {
+  const { asked } = platform({ [user + method]: answer });
+  const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
+  enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
+  await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
+  expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
+  expect(asked).toMatchObject([[user + method, { password: 'abc123' }]]);
+});

@@ -1,0 +1,77 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { type OnePassEvent, standIn } from '@/app/host';
+import { driverHome, platform, show } from '@/test';
+
+import { LoginView } from './LoginView';
+import { WechatBindMobile } from './WechatBindMobile';
+
+const user = 'user-app-api/api/v1/';
+const operations = ['wechatLogin', 'onpassLogin'].map((code) => ({ code, state: 1 }));
+const loginPage = {
+  ...driverHome,
+  'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [] },
+  [`${user}getOperation`]: { data: operations },
+  [`${user}getConfigValue`]: { success: false },
+};
+const type = (placeholder: string, value: string) =>
+  fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
+
+test('the carrier’s token logs in; its page asks for its own box, each time anew', async () => {
+  const heard: ((event: OnePassEvent) => void)[] = [];
+  standIn({
+    onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
+  });
+  const { asked } = platform({ ...loginPage, [`${user}mobileLogin`]: { data: 'token' } });
+  const { went } = show(LoginView);
+  const happens = (code: string, token?: string) => act(() => heard[0]({ code, token, msg: '' }));
+  const complaints = () => screen.queryAllByText('请点击同意协议').length;
+  fireEvent.click(await screen.findByText('一键登录'));
+  fireEvent.click(await screen.findByText('同意'));
+
+  happens('700003');
+  happens('700002');
+  expect(complaints()).toBe(0);
+  happens('700003');
+  happens('700002');
+  expect(complaints()).toBe(1);
+
+  happens('600000', 'one-time');
+  await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
+  expect(asked.find(([path]) => path === `${user}mobileLogin`)?.[1]).toMatchObject({ accessToken: 'one-time' });
+});
+
+test('who refuses to agree no longer waits for WeChat: the next code logs in by SMS', async () => {
+  const { asked } = platform({ ...loginPage, [`${user}smsLogin`]: { success: false, msg: '验证码错误' } });
+  show(LoginView);
+  fireEvent.click(await screen.findByText('微信登录'));
+  fireEvent.click(await screen.findByText('不同意'));
+  fireEvent.click(screen.getByRole('checkbox'));
+  type('输入手机号', '13800000001');
+  type('输入验证码', '1234');
+  await screen.findByText('验证码错误');
+  expect(asked.map(([path]) => path)).toContain(`${user}smsLogin`);
+});
+
+test('a number of another WeChat account gets a code only after a yes', async () => {
+  const { asked } = platform({
+    [`${user}chekeWxBymobile`]: { data: true },
+    [`${user}requireSmsCode`]: { data: null },
+  });
+  const codes = () => asked.filter(([path]) => path.endsWith('requireSmsCode')).length;
+  show(WechatBindMobile);
+  type('手机号', '12800000001');
+  fireEvent.click(screen.getByText('获取验证码'));
+  fireEvent.click(await screen.findByText('确定'));
+  expect(asked).toEqual([]);
+
+  type('手机号', '13800000001');
+  for (const [answer, sent] of [
+    ['取消', 0],
+    ['下一步', 1],
+  ] as const) {
+    fireEvent.click(screen.getByText('获取验证码'));
+    fireEvent.click(await screen.findByText(answer));
+    await waitFor(() => expect(codes()).toBe(sent));
+  }
+});

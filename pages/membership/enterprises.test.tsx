@@ -1,0 +1,82 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ChargeCompany } from './ChargeCompany';
+import { JoinSubmit } from './JoinSubmit';
+import { TeamManagement } from './TeamManagement';
+
+const user = 'user-app-api/api/v1/';
+const one = { enterpriseId: 'E1', entName: '顺达物流' };
+const two = { enterpriseId: 'E2', entName: '远航物流' };
+const kept = () => AsyncStorage.getItem(cache.ENTERPRISE_INFO);
+
+test.each([
+  ['driver', undefined, ['DriverTab'], []],
+  ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
+  ['salesman', ['other'], [], ['您无该公司权限']],
+])('a %s with the rights %j', async (role, rights, homes, told) => {
+  AsyncStorage.setItem(cache.ROLE, role);
+  platform({ [`${user}userAuth/getEnterpriseAppAuth`]: { data: rights } });
+  const { tips, went } = show(ChargeCompany);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
+
+  act(() => sendEvent('custEnt', one));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
+  expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
+  expect(tips).toEqual(told);
+  expect(await kept()).toEqual(homes.length ? one : null);
+});
+
+test('who leaves the enterprise that he acts for acts for none; leaving another one changes nothing else', async () => {
+  let mine = [one, two];
+  platform({
+    [`${user}quitEnterprise`]: ({ enterpriseId }) => {
+      mine = mine.filter((enterprise) => enterprise.enterpriseId !== enterpriseId);
+      return { data: null };
+    },
+    [`${user}userLogined`]: () => ({ data: mine }),
+  });
+  store.userStore.setTokenId('token');
+  store.userStore.setEnterpriseList(mine);
+  store.userStore.keepEnterprise(one);
+  show(TeamManagement);
+
+  async function leave(name: string, position: number) {
+    fireEvent.click(screen.getAllByText('退出')[position]);
+    fireEvent.click(await screen.findByText('确定'));
+    await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+  }
+  await leave('远航物流', 1);
+  await screen.findByText('顺达物流');
+  expect(await kept()).toEqual(one);
+  await leave('顺达物流', 0);
+  await waitFor(() => expect(store.userStore.enterpriseInfo).toEqual({}));
+  expect(await kept()).toBeNull();
+});
+
+test('an application carries the real name; a refused one can be sent again', async () => {
+  let answer: object = { success: false, msg: '您已申请' };
+  const { asked } = platform({ [`${user}registerEnterpriseStaff`]: () => answer });
+  store.userStore.setUserBaseInfo({ name: '王敏' });
+  const { tips, went } = show(JoinSubmit, { item: one });
+  const name = screen.getByPlaceholderText<HTMLInputElement>('请输入真实姓名');
+  expect(name.value).toBe('王敏');
+
+  fireEvent.change(name, { target: { value: '' } });
+  fireEvent.click(screen.getByText('提交申请'));
+  await waitFor(() => expect(tips).toEqual(['请输入姓名']));
+  fireEvent.change(name, { target: { value: '王小敏' } });
+  fireEvent.click(screen.getByText('提交申请'));
+  await waitFor(() => expect(tips).toEqual(['请输入姓名', '您已申请']));
+
+  answer = { data: null };
+  fireEvent.click(screen.getByText('提交申请'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
+  expect(asked).toEqual(Array(2).fill([`${user}registerEnterpriseStaff`, { enterpriseId: 'E1', name: '王小敏' }]));
+});

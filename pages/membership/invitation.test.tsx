@@ -1,0 +1,46 @@
+import { TextEncoder } from 'node:util';
+
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { InvitationCode } from './InvitationCode';
+
+// jsdom has none.
+globalThis.TextEncoder ??= TextEncoder;
+
+beforeEach(() => {
+  // jsdom loads no pictures; here each arrives at once.
+  jest.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    setTimeout(() => this.onload?.(new Event('load')));
+  });
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['is saved with its code', undefined, '下载成功'],
+  ['that cannot be saved is told of', new Error('没有相册权限'), '图片保存失败'],
+])('an invitation %s, and the page is free again', async (_, failure, told) => {
+  platform();
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
+  const waits: number[] = [];
+  standIn({
+    capture: () => {
+      waits.push(screen.queryAllByTestId('loading').length);
+      return 'blob:a';
+    },
+    album: { save: () => (failure ? Promise.reject(failure) : undefined) },
+  });
+  const { tips } = show(InvitationCode, { type: 1 });
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: '保存到相册' }).getAttribute('aria-disabled')).toBeNull(),
+  );
+
+  fireEvent.click(screen.getByText('保存到相册'));
+  await screen.findByText('邀请你加入企业，便于接收运单');
+  await waitFor(() => expect(tips).toEqual([told]));
+  expect(waits).toEqual([0]);
+  await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
+});
