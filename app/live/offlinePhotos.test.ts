@@ -58,6 +58,7 @@ test('photos leave the phone once the platform has them; what fails is sent with
     pictureId: 'a',
     uploadTime: '2026-12-23 08:05:09',
     address: '昆明',
+    carNo: '云A12345',
   });
 
   refused = [];

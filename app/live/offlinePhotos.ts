@@ -8,7 +8,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 const keptPhotos = () =>
   new Promise<string>((resolve, reject) => Promise.resolve(DataModule.getAllWater(resolve)).catch(reject));
 
-async function send({ filePath, lat, lng, time, address }: WaterPhotoRecord) {
+async function send({ filePath, lat, lng, time, address, carNum }: WaterPhotoRecord) {
   const file = await uploadImage('upload?dirName=waterImages', filePath);
   if (!file.success) return false;
   const picture = await api.supply.addDriverPictureInfo({
@@ -17,6 +17,7 @@ async function send({ filePath, lat, lng, time, address }: WaterPhotoRecord) {
     pictureId: file.data.localId,
     uploadTime: dayjs.unix(Number(time)).format('YYYY-MM-DD HH:mm:ss'),
     address,
+    carNo: carNum,
   });
   return picture.success;
 }

@@ -10,6 +10,8 @@ import { leftFigure, typedFigure } from './weights';
 
 type FigureFieldProps = {
   label?: string;
+  /** What screen readers call it when nothing stands in the field before the number. */
+  name?: string;
   value?: string | number | null;
   onChange: (text: string) => unknown;
   /** What becomes of each typed text. */
@@ -23,7 +25,16 @@ type FigureFieldProps = {
 };
 
 /** A number that drivers read off a scale or the dashboard: large, with its unit. */
-export function FigureField({ label, value, onChange, clean = typedFigure, unit, hint, ...props }: FigureFieldProps) {
+export function FigureField({
+  label,
+  name = label,
+  value,
+  onChange,
+  clean = typedFigure,
+  unit,
+  hint,
+  ...props
+}: FigureFieldProps) {
   const [isFocused, setFocused] = useState(false);
   const text = String(value ?? '');
 
@@ -44,7 +55,7 @@ export function FigureField({ label, value, onChange, clean = typedFigure, unit,
           placeholder={props.placeholder}
           placeholderTextColor={Colors.text2}
           maxLength={props.maxLength}
-          accessibilityLabel={label}
+          accessibilityLabel={name}
           style={[styles.input, label ? styles.right : null]}
         />
         {unit ? <Text style={styles.unit}>{unit}</Text> : null}

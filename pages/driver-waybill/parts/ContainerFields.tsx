@@ -35,6 +35,7 @@ export function ContainerFields({ reports, place, routerFrom, isChange }: Contai
         <View>
           <FieldTitle title="对应箱号" required />
           <FigureField
+            name="对应箱号"
             value={boxNo}
             onChange={(text) => reports.change(place, { boxNo: text })}
             clean={_.clearNoNum}

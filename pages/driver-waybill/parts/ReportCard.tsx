@@ -48,7 +48,7 @@ function Fields({
   const report = reports.reports[place.report];
   const cards = cardsOf(report);
   const card = cards[place.card];
-  const isLoading = report.type === 1;
+  const mileageName = report.type === 1 ? '发车里程' : '到达里程';
   const change = (fields: Parameters<typeof reports.change>[1]) =>
     reports.change(place, { ...fields, weightUnit: report.weightUnit });
 
@@ -74,8 +74,9 @@ function Fields({
       <WeightFields card={card} guide={report} onChange={change} hints={!isChange} />
       {asksMileage(report, isChange, place.card === cards.length - 1) ? (
         <View>
-          <FieldTitle title={isLoading ? '发车里程' : '到达里程'} />
+          <FieldTitle title={mileageName} />
           <FigureField
+            name={mileageName}
             value={card.mileage}
             onChange={(mileage) => change({ mileage })}
             placeholder="非必填"
