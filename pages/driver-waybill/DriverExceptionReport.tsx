@@ -12,21 +12,18 @@ import {
   locate,
   QVHeader,
   QVSafeAreaView,
-  QVTextArea,
   Row,
   Text,
   Touchable,
-  Upload,
-  usePickedPhotos,
   useServerData,
   withProgress,
 } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { FieldTitle } from '@/common/receipt';
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
 import { type ExceptionType, placeFields } from './exceptions';
+import { type Details, ExceptionDetails } from './parts/ExceptionDetails';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
 const second = 'YYYY-MM-DD HH:mm:ss';
@@ -50,12 +47,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const [type, setType] = useState<ExceptionType>();
   const [isChoosing, setChoosing] = useState(false);
   const [time, setTime] = useState('');
-  const [reason, setReason] = useState('');
-  const [pictures, setPictures] = useState<AttachedFile[]>([]);
-  const [videos, setVideos] = useState<AttachedFile[]>([]);
-  const photos = usePickedPhotos<'pictures'>('DriverExceptionReport', (ids) =>
-    setPictures((all) => [...all, ...ids.map((fileId) => ({ fileId }))]),
-  );
+  const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
   // Where the truck stands when the form is opened, not when the driver has finished writing.
   const place = useRef<ReturnType<typeof locate>>(undefined);
   useEffect(() => {
@@ -76,9 +68,9 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         transportNo,
         abnormalId: type.id,
         abnormalTime: time,
-        reason,
-        pictures: idsOf(pictures),
-        videos: idsOf(videos),
+        reason: details.reason,
+        pictures: idsOf(details.pictures),
+        videos: idsOf(details.videos),
         ...placeFields(await place.current),
       }),
     );
@@ -114,43 +106,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
           )}
           <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={chooseTime} />
         </View>
-        <View style={[styles.card, styles.details]}>
-          <FieldTitle title="异常产生原因" note="(选填)" />
-          <QVTextArea
-            value={reason}
-            onChangeText={setReason}
-            maxLength={100}
-            placeholder="请输入事故原因"
-            containerStyle={styles.reason}
-          />
-          <FieldTitle title="图片/视频" note="(选填)" />
-          <View style={styles.files}>
-            <Upload
-              fileList={videos}
-              onChange={setVideos}
-              icon="video"
-              title="添加视频"
-              selectType="video"
-              routerFrom="DriverExceptionReport"
-              limit={1}
-              action="upload?dirName=appDriver"
-              style={styles.film}
-            />
-            <Upload
-              fileList={pictures}
-              onChange={setPictures}
-              onTouchAdd={() => photos.arm('pictures')}
-              icon="camera"
-              title="添加图片"
-              selectType="WatermarkCamera"
-              routerFrom="DriverExceptionReport"
-              limit={4}
-              action="upload?dirName=appDriver"
-              preview
-              style={styles.pictures}
-            />
-          </View>
-        </View>
+        <ExceptionDetails details={details} onChange={(change) => setDetails((all) => ({ ...all, ...change(all) }))} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {isChoosing ? (
@@ -171,12 +127,7 @@ const styles = StyleSheet.create({
   recordsText: { fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  details: { paddingVertical: px2dp(24) },
   none: { height: 50 },
   noneIcon: { alignSelf: 'flex-end', marginRight: px2dp(8) },
   noneText: { fontSize: px2dp(28), color: Colors.text3 },
-  files: { flexDirection: 'row' },
-  film: { width: 'auto' },
-  pictures: { flex: 1, width: 'auto' },
-  reason: { marginBottom: px2dp(24), padding: px2dp(12), backgroundColor: Colors.fill3 },
 });

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { type AttachedFile, QVTextArea, Upload, usePickedPhotos } from '@/common';
+import { FieldTitle } from '@/common/receipt';
+
+export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
+type ExceptionDetailsProps = {
+  details: Details;
+  /** Takes a function of the newest details, since photos and films arrive when they like. */
+  onChange: (change: (now: Details) => Partial<Details>) => unknown;
+};
+
+const form = 'DriverExceptionReport';
+const upload = { routerFrom: form, action: 'upload?dirName=appDriver' };
+
+/** Why an exception happened, and what it looked like; all of it may be left out. */
+export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
+  const photos = usePickedPhotos<'pictures'>(form, (ids) =>
+    onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
+  );
+  return (
+    <View style={styles.card}>
+      <FieldTitle title="异常产生原因" note="(选填)" />
+      <QVTextArea
+        value={details.reason}
+        onChangeText={(reason) => onChange(() => ({ reason }))}
+        maxLength={100}
+        placeholder="请输入事故原因"
+        containerStyle={styles.reason}
+      />
+      <FieldTitle title="图片/视频" note="(选填)" />
+      <View style={styles.files}>
+        <Upload
+          {...upload}
+          fileList={details.videos}
+          onChange={(videos) => onChange(() => ({ videos }))}
+          icon="video"
+          title="添加视频"
+          selectType="video"
+          limit={1}
+          style={styles.film}
+        />
+        <Upload
+          {...upload}
+          fileList={details.pictures}
+          onChange={(pictures) => onChange(() => ({ pictures }))}
+          onTouchAdd={() => photos.arm('pictures')}
+          icon="camera"
+          title="添加图片"
+          selectType="WatermarkCamera"
+          limit={4}
+          preview
+          style={styles.pictures}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  reason: { marginBottom: px2dp(24), padding: px2dp(12), backgroundColor: Colors.fill3 },
+  files: { flexDirection: 'row' },
+  film: { width: 'auto' },
+  pictures: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,80 @@
+import { type Receipt, type Row, type Waybill } from './data';
+
+/** The report that each kind of point asks for. */
+const reportOf: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
+
+const annex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Row => ({
+  itemName: name,
+  curName: name,
+  itemType: { code: type, name: type === 1 ? '图片' : '视频' },
+  itemProperty: { code: property, name: property === 1 ? '选填' : '必填' },
+  exampleFile,
+});
+/** What companies want to see with the reports of their waybills. */
+export const annexes: Record<string, Row[] | undefined> = {
+  waybillDepartReport: [
+    annex('装车照片', 1, 2, 'photo_truck-trailer_blue'),
+    annex('装货磅单', 1, 2, 'photo_receipt_blue'),
+    annex('装车视频', 2, 1),
+  ],
+  waybillArriveReport: [
+    annex('签收回单', 1, 2, 'photo_receipt_green'),
+    annex('卸货磅单', 1, 1, 'photo_receipt_blue'),
+    annex('卸货视频', 2, 1),
+  ],
+  shortBargeDepartReport: [annex('装货磅单', 1, 2, 'photo_receipt_blue')],
+  shortBargeArriveReport: [annex('卸货磅单', 1, 2, 'photo_receipt_blue')],
+};
+
+const takesVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
+
+/** The items as a report keeps them: with the codes alone and a photo for each that is required. */
+const keptAnnexes = (loads: boolean) =>
+  (annexes[loads ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((item) => {
+    const [{ code: itemType }, { code: itemProperty }] = [item.itemType, item.itemProperty] as { code: number }[];
+    return { ...item, itemType, itemProperty, fileUrl: itemProperty === 2 ? (item.exampleFile as string) : '' };
+  });
+
+function reported(waybill: Waybill, type: number): Row {
+  if (type > 2) return { fileUrl: 'photo_shipping-container_orange', boxNo: '4837216' };
+  const weights = { roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960', weightUnit: waybill.freightUnit };
+  return takesVouchers(waybill)
+    ? { ...weights, fileUrl: 'photo_receipt_blue' }
+    : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: keptAnnexes(type === 1) };
+}
+
+/** Where a waybill asks for reports: where its container changes hands, else where it is loaded and unloaded. */
+function pointsOf({ roads, waybillType, loadingStatus }: Waybill) {
+  const stops = (roads ?? []) as Row[];
+  if (waybillType === 4 && Number(loadingStatus) >= 5) {
+    return [3, 4, 5].map((type) => ({ type, stop: type === 4 ? stops.at(-1) : stops[0] }));
+  }
+  return stops.map((stop, index) => ({ type: Number(stop.type ?? (index ? 2 : 1)), stop }));
+}
+
+/** The reports of a waybill as its state wants them to be, filled in or still due. */
+export function startOf(waybill: Waybill): Receipt[] {
+  const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
+  const points = pointsOf(waybill);
+  const due = points.findIndex(({ type }) => reportOf[type] === loadingStatus);
+  return points.map(({ type, stop }, index) => {
+    const isDone = status === 3 || status === 4 || (status !== 5 && index < due);
+    return {
+      id: `${waybill.transportId}-${index + 1}`,
+      transportId: waybill.transportId,
+      waybillId: waybill.waybillId,
+      addressId: stop?.addressId,
+      addr: [stop?.city, stop?.district, stop?.addressDetails ?? stop?.addressAlias].join(''),
+      type,
+      loadingStatus: reportOf[type],
+      waybillType,
+      needReceipt: takesVouchers(waybill) ? 1 : 0,
+      isWeighing: type < 3 && weightUnit === 'ton' ? 1 : 0,
+      isDaoduan: 0,
+      isMileage: takesVouchers(waybill) ? 0 : 1,
+      weightUnit,
+      createTime: isDone ? (waybill.createTime as string) : '',
+      details: isDone ? [reported(waybill, type)] : [],
+    };
+  });
+}
