@@ -42,14 +42,15 @@ export class Refusal extends Error {
   constructor(
     message: string,
     readonly code: number,
+    readonly data: unknown = null,
   ) {
     super(message);
   }
 }
 
 /** Ends an answer with `success` false and a text for the user. */
-export function refuse(msg: string, code = 500): never {
-  throw new Refusal(msg, code);
+export function refuse(msg: string, code = 500, data?: unknown): never {
+  throw new Refusal(msg, code, data);
 }
 
 /** A reply that goes out as it is, without the platform's usual envelope. */

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { type OilBook } from './oilSamples';
+
 /** Enterprise side ("qyyg") or driver side ("qyyh"), on one of the platform's businesses. */
 export type Identity = { type: string; platform: string };
 
@@ -60,7 +62,15 @@ export type Car = {
   driverIds: string[];
   /** 1 under review, 2 passed (also when missing), 3 refused. */
   certificationState?: number;
+  /** 1 the enterprise's own, 3 its owner works for it. */
+  cooperationType?: number;
+  contractNo?: string;
 };
+
+/** An application with its papers: 1 under review, 2 passed, 3 refused. */
+type Papers = { id: string; userId: string; enterpriseId: string; createTime: string; state: number; reason: string };
+export type DriverPapers = Papers & { pictures: Record<string, string> };
+export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
 
 /** Records whose fields are those of the platform's replies; the sandbox itself reads only these few. */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
@@ -99,10 +109,19 @@ export type Samples = {
   cars: Car[];
   waybills: Waybill[];
   orders: Order[];
+  /** A company's customers, where they load and unload, and its route lines. */
+  customers: Row[];
+  customerAddresses: Row[];
+  roads: Row[];
   reports: Report[];
   sources: Source[];
+  /** Fuel cards, their pay codes and write-offs. */
+  oil: OilBook;
   /** User ids of the drivers who wait for a waybill, the next one first. */
   dispatchQueue: string[];
+  /** What drivers have handed in for themselves and for vehicles, the newest first. */
+  driverPapers: DriverPapers[];
+  carPapers: CarPapers[];
 };
 
 /** Everything one running sandbox knows. What users change stays changed until it stops. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts, password } from './accounts';
-import { type Car, type Person, type Row, type Samples, type Waybill } from './data';
+import { type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
@@ -76,6 +76,22 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   oilCardAmountType: { code: 1, name: '金额' },
   ...fields,
 });
+
+/** A company has work for whoever joins it as a driver. */
+export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEnterpriseId: string) {
+  const transportId = data.nextId();
+  data.waybills.unshift({
+    ...waybill(waybills[0], 0),
+    transportId,
+    transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId.slice(-5)}`,
+    createEnterpriseId,
+    enterpriseName: data.enterprises.find((one) => one.enterpriseId === createEnterpriseId)?.entName,
+    driverId: me.userId,
+    driverName: me.name,
+    driverMobile: me.wholeMobile,
+    carNo: '',
+  });
+}
 
 /** Drivers of one company, beside its other people. */
 export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {

@@ -16,8 +16,13 @@ export const fleet = answers('fleet', {
     return { state: pending ? 1 : me.driverState || 2, enterpriseName: enterprise?.entName };
   },
   cancelApply(call) {
-    const pending = pendingOf(call) ?? refuse('没有待审核的申请');
-    call.data.applications = call.data.applications.filter((one) => one !== pending);
+    const { data, me } = call;
+    const pending = pendingOf(call);
+    if (pending) data.applications = data.applications.filter((one) => one !== pending);
+    else if (me.driverState === 1) {
+      me.driverState = 0;
+      data.driverPapers = data.driverPapers.filter(({ userId, state }) => userId !== me.userId || state !== 1);
+    } else refuse('没有待审核的申请');
   },
   quitEnterprise({ data, me, session, params }) {
     if (!leaveEnterprise(data, me, params.enterpriseId, session.type)) refuse('您不在该企业中');

@@ -17,6 +17,9 @@ import { parseArgs } from 'node:util';
 
 import { type Answers } from './answers';
 import { basicdata } from './basicdata';
+import { carriage } from './carriage';
+import { certificates } from './certification';
+import { customers } from './customers';
 import { newData } from './data';
 import { dispatch } from './dispatch';
 import { driverWaybills } from './driverWaybills';
@@ -25,6 +28,8 @@ import { fleet } from './fleet';
 import { home } from './home';
 import { membership } from './membership';
 import { message } from './message';
+import { oilCards } from './oil';
+import { oilRecords } from './oilRecords';
 import { passport } from './passport';
 import { places } from './places';
 import { publishing } from './publishing';
@@ -36,6 +41,7 @@ import { samples } from './samples';
 import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
 import { sources } from './sources';
+import { statistics } from './statistics';
 import { supply } from './supply';
 import { transport } from './transport';
 import { user } from './user';
@@ -58,7 +64,9 @@ const namespaces = [
   basicdata,
   passport,
   fleet,
+  certificates,
   regions,
+  customers,
   dispatch,
   waybills,
   driverWaybills,
@@ -67,6 +75,10 @@ const namespaces = [
   places,
   publishing,
   transport,
+  carriage,
+  statistics,
+  oilCards,
+  oilRecords,
   push,
   webPages,
   version,

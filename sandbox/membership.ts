@@ -1,5 +1,6 @@
 import { answers, type Call, page, refuse } from './answers';
 import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
+import { welcomeDriver } from './driverSamples';
 
 /** The caller's enterprises on one side, and on one of its platforms when that is named. */
 function myEnterprises({ data, me }: Call, type: string, platform = '') {
@@ -126,6 +127,7 @@ export const membership = answers('user', {
     const mine = data.members.filter(({ userId, type }) => userId === me.userId && type === 'qyyh');
     if (mine.some((member) => member.enterpriseId === enterpriseId)) refuse('您已加入该企业');
     data.members.push({ userId: me.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
+    welcomeDriver(call, enterpriseId);
   },
   registerEnterpriseStaff(call) {
     const { data, me, params } = call;

@@ -1,8 +1,12 @@
 import dayjs from 'dayjs';
 
 import { accounts, password } from './accounts';
+import { carriedSources, carriedWaybills, withSources } from './carriedSamples';
+import { carPapers, driverPapers } from './certificateSamples';
+import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
 import { type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
+import { oilBook, stationPeople } from './oilSamples';
 import { orderSamples } from './orderSamples';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
@@ -71,6 +75,7 @@ export function samples(): Samples {
       person('10006', '13800000006', '孙丽'),
       person('10007', '13800000007', '马文涛', { driverState: 2 }),
       person('10008', '13800000008', '杨晓东'),
+      person(stationPeople.person.userId, stationPeople.person.mobile, stationPeople.person.name, { sex: '2' }),
       ...drivers.people,
     ],
     enterprises: [
@@ -80,6 +85,7 @@ export function samples(): Samples {
       enterprise('2004', '顺达冷链运输有限公司', 'logo_snowflake_teal'),
       enterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
       enterprise('2006', '金沙江货运部'),
+      stationPeople.enterprise,
     ],
     members: [
       { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
@@ -91,6 +97,7 @@ export function samples(): Samples {
       { userId: '10006', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10006', enterpriseId: '2004', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
+      stationPeople.member,
       ...drivers.members,
     ],
     applications: [
@@ -165,16 +172,29 @@ export function samples(): Samples {
       ]),
       ...messagesTo('10002', '', [['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')]]),
     ],
+    driverPapers: driverPapers(),
+    carPapers: carPapers(),
     cars: [
-      { carId: '4001', carNo: '云AD5821', trailerNo: '云A3127挂', enterpriseId: '2001', driverIds: ['10001', '10005'] },
+      {
+        carId: '4001',
+        carNo: '云AD5821',
+        trailerNo: '云A3127挂',
+        enterpriseId: '2001',
+        driverIds: ['10001', '10005'],
+        cooperationType: 3,
+      },
       { carId: '4002', carNo: '云AF9036', trailerNo: '', enterpriseId: '2001', driverIds: ['10005'] },
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
       ...drivers.cars,
     ],
-    waybills: [...waybillSamples(), ...transportSamples(), ...drivers.waybills],
+    waybills: withSources([...waybillSamples(), ...carriedWaybills(), ...transportSamples(), ...drivers.waybills]),
     orders: orderSamples(),
+    customers: customerSamples(),
+    customerAddresses: customerAddressSamples(),
+    roads: roadSamples(),
+    oil: oilBook(),
     dispatchQueue: drivers.dispatchQueue,
-    sources: sourceSamples(),
+    sources: [...sourceSamples(), ...carriedSources()],
     reports: [
       {
         id: '8001',

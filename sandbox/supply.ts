@@ -1,5 +1,7 @@
 import { answers, type Call, page, refuse } from './answers';
+import { demandCertification } from './certification';
 import { now, type Report } from './data';
+import { receiptsOf } from './receipts';
 import { surplusOf } from './sourceReplies';
 
 const waybillOf = ({ data, me, params }: Call) =>
@@ -49,6 +51,7 @@ export const supply = answers('supply', {
   acceptWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
+    demandCertification(call);
     Object.assign(waybill, { status: 1, driverStatus: { code: 2, name: '已接单' } });
   },
   cancelWaybill(call) {
@@ -59,7 +62,13 @@ export const supply = answers('supply', {
   // sic
   getTransportDetaill({ me, data, params }) {
     const found = me && data.waybills.find(({ transportId }) => transportId === params.transportId);
-    return found ? { ...found, weightUnit: found.freightUnit } : refuse('没有这张运单');
+    if (!found) return refuse('没有这张运单');
+    const { transportNo, goodsName, weight, freightUnit } = found;
+    const ticks = receiptsOf(data, found)
+      .filter(({ createTime }) => createTime)
+      .map(({ type, addr, details }) => ({ type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
+    const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
+    return { ...found, ...names, ticks };
   },
 
   // Waybill exceptions

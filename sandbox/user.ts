@@ -49,19 +49,6 @@ function configValue(origin: string, code: string) {
   return { code, keys: values[code] ?? refuse(`没有配置${code}`) };
 }
 
-/** What a person still has to prove before a scene of the app opens. */
-function certification({ data, me, params }: Call) {
-  const done: Record<string, boolean> = {
-    entCheck: data.members.some(({ userId, type }) => userId === me.userId && type === 'qyyh'),
-    selfCheck: me.isRealName,
-    driverCheck: me.driverState === 2,
-    carCheck: data.cars.some(({ driverIds }) => driverIds.includes(me.userId)),
-  };
-  if (params.sceneCode === 'driver') delete done.carCheck;
-  const steps = Object.keys(done).map((checkCode) => ({ checkCode }));
-  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
-}
-
 const personView = ({ password: _, driverState, ...person }: Person) => ({
   ...person,
   mobile: masked(person.wholeMobile),
@@ -162,7 +149,6 @@ export const user = answers('user', {
   ],
   certificatUser: ({ me }) => void (me.isRealName = true),
   ocrFace: ({ me, params }) => void ((me && params.image) || refuse('未检测到人脸，请重试')),
-  businessPrepareFromScene: certification,
   getSupplyCarDistribution: ({ data, me }) => ({ status: data.dispatchQueue.includes(me.userId) ? 1 : 2 }),
   saveSupplyCarDistribution({ data, me: { userId }, params }) {
     const others = data.dispatchQueue.filter((id) => id !== userId);

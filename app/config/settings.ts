@@ -75,6 +75,9 @@ export const settings = {
   /** Sound for a new cargo source. */
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
+  /** Photos that show how each page of a certificate is to be taken, "{page}" for its name; the app draws them without. */
+  certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
+
   /** Telephone numbers: questions about personal information, and the loan service. */
   privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',
   loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',

@@ -1,5 +1,6 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
+import { routes as certification } from '@/pages/certification/routes';
 import { routes as demo } from '@/pages/demo/routes';
 import { routes as dispatch } from '@/pages/dispatch/routes';
 import { routes as driverHome } from '@/pages/driver-home/routes';
@@ -10,6 +11,8 @@ import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as salesman } from '@/pages/salesman/routes';
+import { routes as supplyCarriage } from '@/pages/supply-carriage/routes';
 import { routes as supplyLive } from '@/pages/supply-live/routes';
 import { routes as supplyRelease } from '@/pages/supply-release/routes';
 import { routes as supplySource } from '@/pages/supply-source/routes';
@@ -22,6 +25,7 @@ const features: ScreenTable[] = [
   login,
   membership,
   account,
+  certification,
   home,
   driverHome,
   driverSource,
@@ -29,9 +33,11 @@ const features: ScreenTable[] = [
   supplySource,
   supplyRelease,
   supplyLive,
+  supplyCarriage,
   message,
   mine,
   waybill,
+  salesman,
   demo,
 ];
 

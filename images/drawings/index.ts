@@ -1,6 +1,7 @@
 import { empties } from './empties';
+import { papers } from './papers';
 import { people } from './people';
 import { scenes } from './scenes';
 import { words } from './words';
 
-export const drawings = { ...empties, ...people, ...scenes, ...words };
+export const drawings = { ...empties, ...papers, ...people, ...scenes, ...words };

@@ -75,6 +75,15 @@ ${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
   logo: (hue, name) => svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 32, 32, 96)}`),
   avatar: (hue, name) =>
     svg(160, 160, hue, `<rect width="160" height="160" fill="url(#g)"/>${place(name, 8, 24, 144)}`),
+  paper: (hue, name) =>
+    svg(
+      660,
+      420,
+      hue,
+      `<rect width="660" height="420" rx="20" fill="#F4F7FC"/><rect x="60" y="50" width="300" height="30" rx="15" fill="url(#g)"/>
+<path d="M60 140H400M60 200H360M60 260H400M60 320H300" stroke="#C6D2E6" stroke-width="18" stroke-linecap="round"/>
+<rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${place(name, 470, 150, 120, hue[1])}`,
+    ),
   photo: (hue, name) => (name === 'receipt' ? receipt(hue) : road(hue, name)),
 };
 

@@ -100,7 +100,7 @@ async function reply({ data, answers }: Service, request: IncomingMessage, { pat
     return result instanceof Raw ? result : { success: true, code: 200, msg: '操作成功', data: result ?? null };
   } catch (error) {
     const { message } = error as Error;
-    if (error instanceof Refusal) return { success: false, code: error.code, msg: message, data: null };
+    if (error instanceof Refusal) return { success: false, code: error.code, msg: message, data: error.data };
     console.error(asked, error);
     return { success: false, code: 500, msg: `沙盒出错：${message}`, data: null };
   }

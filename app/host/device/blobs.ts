@@ -9,6 +9,11 @@ export function addressOf(blob: Blob) {
 
 export const blobAt = async (address: string) => blobs.get(address) ?? (await fetch(address)).blob();
 
+export function drop(address: string) {
+  blobs.delete(address);
+  URL.revokeObjectURL(address);
+}
+
 export function fromBase64(data: string, type: string) {
   const bytes = Uint8Array.from(atob(data), (character) => character.charCodeAt(0));
   return new Blob([bytes], { type });

@@ -18,6 +18,13 @@ export const files = {
       return { status: Number(/status:? (\d{3})/.exec(String(error))?.[1] ?? 0), path: '' };
     }
   },
+
+  /** Deletes a picture that the app has taken or copied for itself; a file of the user's own stays. */
+  async forget(path: string) {
+    const { File, Paths } = await import('expo-file-system');
+    const file = new File(path);
+    if (path.startsWith(Paths.cache.uri) && file.exists) file.delete();
+  },
 };
 
 /** One file of a multipart upload. */

@@ -1,4 +1,4 @@
-import { addressOf, blobAt, fromBase64 } from './blobs';
+import { addressOf, blobAt, drop, fromBase64 } from './blobs';
 
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
 const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
@@ -16,6 +16,10 @@ export const files = {
     } catch {
       return { status: 0, path: '' };
     }
+  },
+
+  async forget(path: string) {
+    drop(path);
   },
 };
 

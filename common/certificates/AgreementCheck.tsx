@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goToNamed, tip } from '@/app/navigation';
+import type { Agreement } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Check } from '../forms/Check';
+
+type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
+
+/** The consent to the freight transport agreement, which can be read here; the form decides what goes without it. */
+export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
+  const [agreements, setAgreements] = useState<Agreement[]>([]);
+
+  useEffect(() => {
+    // sic
+    api.file.getContentInfoListByCode<(Agreement | null)[]>(['logiticsAgreement']).then((reply) => {
+      if (reply.success) setAgreements((reply.data ?? []).filter((one) => one?.title) as Agreement[]);
+      else tip(reply.msg || '网络异常');
+    });
+  }, []);
+
+  return (
+    <View style={styles.row}>
+      <Check checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
+      <Text style={styles.text}>
+        我已阅读并同意
+        {agreements.map(({ title, content }) => (
+          <Text
+            key={title}
+            accessibilityRole="link"
+            onPress={() => goToNamed('CustAgreement', { title, content })}
+            style={styles.link}
+          >
+            {`《${title}》`}
+          </Text>
+        ))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(12), paddingBottom: px2dp(32) },
+  text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  link: { color: Colors.primary4 },
+});

@@ -1,0 +1,15 @@
+import { settings } from '@/app/config';
+import { Picture, type PictureName } from '@/images';
+
+import { PaperPhoto } from './PaperPhoto';
+
+/** A page of a certificate of which there is an example. */
+export type ExamplePage = Extract<PictureName, `paper${string}`>;
+
+/** Shows how a page is to be taken: the platform's photo of one, or our drawing. */
+export function ExamplePicture({ page, height = 100 }: { page: ExamplePage; height?: number }) {
+  const { certificateExamples } = settings;
+  if (!certificateExamples) return <Picture name={page} width="100%" height="100%" />;
+  const address = certificateExamples.replace('{page}', page);
+  return <PaperPhoto uri={height ? `${address}&x-oss-process=image/resize,h_${height}` : address} fit="contain" />;
+}

@@ -1,0 +1,54 @@
+import { CertiImageItem } from './CertiImageItem';
+import { CertiSampleImageItem } from './CertiSampleImageItem';
+import { PhotoSection } from './PhotoSection';
+import {
+  type Vehicle,
+  vehicleKey,
+  type VehiclePage,
+  vehiclePages,
+  type VehiclePhotoKey,
+  type VehiclePhotos,
+} from './vehiclePapers';
+
+/** Pages of one certificate with what their photos are called. */
+export type Captions = Partial<Record<VehiclePage, string>>;
+
+export const licenceCaptions: Captions = {
+  licensefrontPhotoId: '上传行驶证主页正面',
+  licenseBackPhotoId: '上传行驶证主页背面',
+  licenseSecondFrontPhotoId: '上传行驶证副页正面',
+  licenseSecondBackPhotoId: '上传行驶证副页背面',
+};
+
+type VehiclePhotoBlockProps = {
+  title: string;
+  note?: string;
+  captions: Captions;
+  vehicle: Vehicle;
+  photos: VehiclePhotos;
+  selectImg: (key: VehiclePhotoKey) => unknown;
+  addType?: string;
+  /** Photos alone, with their captions over the example, or each beside its example. */
+  look?: 'plain' | 'titled' | 'sample';
+};
+
+/** The photos of one certificate of a vehicle. */
+export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: VehiclePhotoBlockProps) => (
+  <PhotoSection title={title} note={note}>
+    {(Object.keys(block.captions) as VehiclePage[]).map((page) => {
+      const key = vehicleKey(page, block.vehicle);
+      const photo = {
+        title: block.captions[page] ?? '',
+        type: block.photos[key],
+        exempleImg: vehiclePages[page][0],
+        addType: block.addType,
+        selectImg: () => block.selectImg(key),
+      };
+      return look === 'sample' ? (
+        <CertiSampleImageItem key={key} {...photo} />
+      ) : (
+        <CertiImageItem key={key} {...photo} isTitled={look === 'titled'} />
+      );
+    })}
+  </PhotoSection>
+);

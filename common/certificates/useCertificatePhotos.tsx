@@ -1,0 +1,92 @@
+import { type ReactElement, useState } from 'react';
+
+import { DataModule, files } from '@/app/host';
+import { messageBox, tip, useBusResult } from '@/app/navigation';
+import { type ServerReply, uploadImage } from '@/app/request';
+
+import { withProgress } from '../data/withProgress';
+
+import { type CameraType, CertiPhotoPicker } from './CertiPhotoPicker';
+import type { ExamplePage } from './ExamplePicture';
+
+/** How the photo of a key is taken: with the certificate sheet, from the album, or as the phone asks. */
+type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
+
+type Options<Key extends string> = {
+  /** Directory of the file service, such as "upload?dirName=certi". */
+  directory: string;
+  wayOf: (key: Key) => Way;
+  /** Asks the platform whether it can read a page; nothing for pages that it need not read. */
+  recognise?: (key: Key, fileId: string) => Promise<ServerReply> | undefined;
+  /** What a user reads of a page that was not recognised. */
+  refusalOf?: (reply: ServerReply) => string;
+  /** The box after an upload that the file service refused, and after one that never arrived. */
+  failure?: { title?: string; refused?: string; lost?: string };
+  start?: Partial<Record<Key, string>>;
+};
+
+/**
+ * The photos of a form for certificates, by key. `selectImg(key)` lets the user take or choose one, which is uploaded
+ * and read by the platform; what it cannot read is taken out again. The form draws `picker` once, after all else.
+ */
+export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...options }: Options<Key>) {
+  const [photos, setPhotos] = useState<Partial<Record<Key, string>>>(options.start ?? {});
+  const [currentKey, setCurrentKey] = useState<Key>();
+  const [isAsking, setIsAsking] = useState(false);
+
+  async function recognise(key: Key, fileId = '') {
+    const reply = fileId ? await options.recognise?.(key, fileId) : undefined;
+    // Without a code nobody has looked at the page.
+    if (!reply?.code || reply.success) return;
+    // By now there may be a better photo.
+    setPhotos((all) => (all[key] === fileId ? { ...all, [key]: '' } : all));
+    tip(options.refusalOf?.(reply) || '识别失败，请重新上传');
+  }
+
+  async function upload(path: string, key: Key) {
+    const { title, refused = '上传失败，请重试', lost = '上传出错，请重试' } = options.failure ?? {};
+    const reply = await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));
+    // Nobody's papers stay on the phone.
+    files.forget(path).catch(() => {});
+    if (!reply?.success) return messageBox({ title, text: reply ? refused : lost, okText: '确定' });
+    const { localId } = reply.data;
+    setPhotos((all) => ({ ...all, [key]: localId }));
+    await recognise(key, localId);
+  }
+
+  const choose = (key: Key, source?: 'album') => DataModule.chooseImage((path) => void upload(path, key), source);
+
+  function selectImg(key: Key) {
+    setCurrentKey(key);
+    const way = wayOf(key);
+    if (typeof way === 'string') choose(key, way === 'album' ? 'album' : undefined);
+    else setIsAsking(true);
+  }
+
+  useBusResult('certiCameraMsg', ({ filePath }) => {
+    if (currentKey) void upload(filePath, currentKey);
+  });
+
+  const way = currentKey && wayOf(currentKey);
+  const { cameraType = 'default', exempleImg } = typeof way === 'object' ? way : {};
+  const picker: ReactElement = (
+    <CertiPhotoPicker
+      visible={isAsking}
+      cameraType={cameraType}
+      exempleImg={exempleImg}
+      onChange={() => setIsAsking(false)}
+      chooseImage={() => currentKey && choose(currentKey, 'album')}
+    />
+  );
+
+  /** Takes photos that the platform has already; those of the user stay. */
+  function prefill(stored: Partial<Record<Key, string | null>>) {
+    const known = Object.fromEntries(Object.entries(stored).filter(([, fileId]) => fileId)) as typeof photos;
+    setPhotos((all) => {
+      const taken = Object.fromEntries(Object.entries(all).filter(([, fileId]) => fileId)) as typeof photos;
+      return { ...known, ...taken };
+    });
+    for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
+  }
+  return { photos, selectImg, picker, prefill, clear: () => setPhotos({}) };
+}

@@ -1,0 +1,91 @@
+import { PixelRatio, type StyleProp, StyleSheet, TouchableHighlight, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Picture, type PictureSource } from '@/images';
+
+import { Text } from '../base/Text';
+
+type SettingRowProps = {
+  title: string;
+  icon?: PictureSource;
+  onPress?: () => unknown;
+  /** The present value, before the arrow. */
+  titleRight?: string;
+  rightColor?: string;
+  /** A value in the middle that the row's press changes. */
+  TextMiddle?: string;
+  /** The hairline at the foot. */
+  renderSegment?: boolean;
+  showArrow?: boolean;
+  rowItemBackgroundColor?: string;
+  lineColor?: string;
+  titleColor?: string;
+  style?: StyleProp<ViewStyle>;
+  leftStyle?: StyleProp<ViewStyle>;
+  rightStyle?: StyleProp<ViewStyle>;
+};
+
+/** An entry of a settings list: what it is called, how it stands, and the way to it. */
+export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...look }: SettingRowProps) {
+  const { rightColor = '#999796', renderSegment = true, showArrow = true, lineColor = '#F0EFEF' } = look;
+  const ground = { backgroundColor: look.rowItemBackgroundColor ?? '#fff' };
+  const line = renderSegment && { borderBottomWidth: 1 / PixelRatio.get(), borderBottomColor: lineColor };
+  return (
+    <TouchableHighlight
+      accessibilityRole="button"
+      underlayColor="transparent"
+      onPress={onPress}
+      style={[ground, look.style]}
+    >
+      <View style={styles.row}>
+        {icon ? (
+          <View style={[styles.icon, look.leftStyle]}>
+            <Picture source={icon} size={px2dp(36)} />
+          </View>
+        ) : null}
+        <View style={[styles.content, line, look.rightStyle]}>
+          <Text style={[styles.text, { color: look.titleColor ?? '#333232' }]}>{title}</Text>
+          {TextMiddle ? (
+            <View style={styles.middle}>
+              <Text style={[styles.text, { color: rightColor }]}>{TextMiddle}</Text>
+              <View style={styles.chip}>
+                <Picture name="iconModifyPhone" size={px2dp(24)} />
+                <Text style={styles.chipText}>修改</Text>
+              </View>
+            </View>
+          ) : null}
+          <View style={styles.end}>
+            {titleRight ? <Text style={[styles.text, { color: rightColor }]}>{titleRight}</Text> : null}
+            {showArrow ? <Picture name="iconRightGray" size={px2dp(28)} /> : null}
+          </View>
+        </View>
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: px2dp(100) },
+  icon: { justifyContent: 'center', paddingLeft: px2dp(24) },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: px2dp(24),
+  },
+  text: { fontSize: px2dp(30) },
+  middle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginLeft: px2dp(48) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(4),
+    paddingHorizontal: px2dp(12),
+    paddingVertical: px2dp(4),
+    borderWidth: 1,
+    borderColor: '#2A64F4',
+    borderRadius: px2dp(8),
+  },
+  chipText: { fontSize: px2dp(22), color: '#2A64F4' },
+  end: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+});

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Loading, PictureMessage } from '@/common';
+import { type DriverPhotoKey, useCertificatePhotos, type VehiclePhotoKey } from '@/common/certificates';
+
+import { CertiStepBar } from './parts/CertiStepBar';
+import { driverWay, recogniseDriver, recogniseVehicle, vehicleWay } from './photoWays';
+import { CertiCarStep } from './steps/CertiCarStep';
+import { CertiDriverStep } from './steps/CertiDriverStep';
+import { CertiIdCardStep, idCardExamples, type IdCardKey } from './steps/CertiIdCardStep';
+import { JoinEnterpriseFlow } from './steps/JoinEnterpriseFlow';
+
+type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
+
+const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
+const isVehicle = (key: PhotoKey): key is VehiclePhotoKey => /_\d$/.test(key);
+const failure = { title: '提醒', refused: '上传出错，请重试', lost: '上传出错，请重试' };
+
+/** Here the wizard reads no more of a vehicle than the first page of its licence. */
+const isRead = (key: PhotoKey) => !isVehicle(key) || key.startsWith('licensefrontPhotoId'); // sic
+
+/** Leads a user through what the platform wants to know of him before it lets him go on; then he is back there. */
+export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
+  const { userStore } = useStore();
+  const progress = userStore.globalCertiProcess;
+  const current = progress.all_process && progress.need_do?.[0]?.checkCode;
+  const [question, setQuestion] = useState<'open' | 'failed' | 'answered'>(current ? 'answered' : 'open');
+
+  const papers = useCertificatePhotos<PhotoKey>({
+    directory: 'upload?dirName=certi',
+    failure,
+    wayOf: (key) => (isIdCard(key) ? {} : isVehicle(key) ? vehicleWay(key) : driverWay(key)),
+    recognise: (key, fileId) =>
+      isRead(key) ? (recogniseDriver(key, fileId) ?? recogniseVehicle(key, fileId)) : undefined,
+  });
+
+  // Some screens open the wizard without having asked for the steps.
+  async function ask() {
+    setQuestion('open');
+    const reply = await userStore.businessPrepareFromScene(userStore.sceneCode || 'driverScene');
+    setQuestion(reply.success || reply.code === 1001 ? 'answered' : 'failed');
+  }
+  useEffect(() => {
+    if (!current) void ask();
+    // Only what was missing at the opening is asked for.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function next() {
+    const remaining = await userStore.businessPrepareFromSceneNoFetch();
+    if (!remaining.length) goBack();
+  }
+
+  if (!current) {
+    if (question === 'open') return <Loading />;
+    const [lines, button] =
+      question === 'failed'
+        ? ['认证信息加载失败', { text: '重新加载', onClick: ask }]
+        : ['当前没有需要完成的认证', { text: '返回', onClick: goBack }];
+    return <PictureMessage picture="empty01" lines={lines} button={button} style={styles.message} />;
+  }
+  return (
+    <View style={styles.page}>
+      <CertiStepBar progress={progress} />
+      {current === 'entCheck' && <JoinEnterpriseFlow next={next} />}
+      {current === 'selfCheck' && <CertiIdCardStep {...papers} next={next} />}
+      {current === 'driverCheck' && <CertiDriverStep {...papers} next={next} />}
+      {current === 'carCheck' && <CertiCarStep {...papers} next={next} />}
+      {papers.picker}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  message: { marginTop: 120 },
+});

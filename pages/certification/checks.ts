@@ -1,0 +1,62 @@
+import {
+  type DriverPhotos,
+  type Vehicle,
+  vehicleKey,
+  type VehiclePage,
+  type VehiclePhotos,
+} from '@/common/certificates';
+
+/** What a driver still has to photograph before he can apply; an empty text when nothing is missing. */
+export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
+  if (!driverLicencePhotoFrontId) return '请上传驾驶证主页';
+  return frontPhotoId ? '' : '请上传驾驶证副页';
+}
+
+const licencePages: [VehiclePage, string][] = [
+  ['licensefrontPhotoId', '主页正面'], // sic
+  ['licenseBackPhotoId', '主页背面'],
+  ['licenseSecondFrontPhotoId', '副页正面'],
+  ['licenseSecondBackPhotoId', '副页背面'],
+];
+
+/** The first page that is missing of the licences of a vehicle and, when it has one, of its trailer. */
+export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
+  const missing = (vehicle: Vehicle) => licencePages.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
+  const [tractors, trailers] = [missing(1), hasTrailer && missing(2)];
+  if (tractors) return `请上传行驶证${tractors}`;
+  return trailers ? `请上传挂车行驶证${trailers}` : '';
+}
+
+type Required = [page: VehiclePage, missing: string][];
+
+/** What an owner has to hand in for a truck, in the order in which he is asked for it. */
+const ownersPages: Required = [
+  ['licensefrontPhotoId', '请重新上传行驶证主页正面'],
+  ['licenseBackPhotoId', '请重新上传行驶证主页背面'],
+  ['licenseSecondFrontPhotoId', '请重新上传行驶证副页正面'],
+  ['licenseSecondBackPhotoId', '请重新上传行驶证副页背面'],
+  ['transportionPhotoFrontId', '请重新上传道路运输证正面'],
+  ['transportionPhotoBackId', '请重新上传道路运输证背面'],
+  ['agentFrontPhotoId', '请重新上传待理证正面'],
+  ['agentBackPhotoId', '请重新上传待理证背面'],
+  ['insuranceFrontPhoneId', '上传货车商业险保单'],
+  ['insuranceBackPhoneId', '上传货车交强险保单'],
+];
+const ownersTrailerPages: Required = [
+  ['licensefrontPhotoId', '请重新上传挂车行驶证主页正面'],
+  ['licenseBackPhotoId', '请重新上传挂车行驶证主页背面'],
+  ['licenseSecondFrontPhotoId', '请重新上传挂车行驶证副页正面'],
+  ['licenseSecondBackPhotoId', '请重新上传挂车行驶证副页背面'],
+  ['transportionPhotoFrontId', '请重新上传挂车道路运输证正面'],
+  ['transportionPhotoBackId', '请重新上传挂车道路运输证背面'],
+  ['agentFrontPhotoId', '请重新上传挂车代理证正面'],
+  ['agentBackPhotoId', '请重新上传挂车代理证背面'],
+  ['insuranceFrontPhoneId', '上传挂车商业险'],
+];
+
+/** The first photo that an owner's application lacks, as he is told of it. */
+export function missingOwnersPhoto(photos: VehiclePhotos, hasTrailer: boolean) {
+  const missing = (required: Required, vehicle: Vehicle) =>
+    required.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
+  return missing(ownersPages, 1) ?? (hasTrailer ? missing(ownersTrailerPages, 2) : undefined) ?? '';
+}

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Row } from '@/common';
+import { Toggle } from '@/common/forms/Toggle';
+
+type CertiTrailerToggleProps = { isGua: boolean; change: (isGua: boolean) => void };
+
+/** Whether papers of a trailer belong to the vehicle. */
+export const CertiTrailerToggle = ({ isGua, change }: CertiTrailerToggleProps) => (
+  <Row
+    label="是否包含挂车"
+    labelWidth={styles.label}
+    right={<Toggle label="是否包含挂车" value={isGua} onValueChange={change} />}
+    style={styles.row}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: px2dp(100), marginBottom: px2dp(20), paddingHorizontal: px2dp(30), borderBottomWidth: 0 },
+  label: { width: 'auto', fontWeight: 'bold' },
+});

@@ -1,0 +1,25 @@
+import type { CertificationProgress } from '@/app/stores';
+import type { PictureName } from '@/images';
+
+type Look = { title: string; done: PictureName; willdo: PictureName };
+
+/** The steps that the wizard knows, by the platform's codes. */
+const looks = {
+  entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },
+  selfCheck: { title: '实名认证', done: 'iconUserCertiBlue', willdo: 'iconUserCertiGray' },
+  driverCheck: { title: '司机认证', done: 'iconDriverCertiBlue', willdo: 'iconDriverCertiGray' },
+  carCheck: { title: '添加车辆', done: 'iconCarCertiBlue', willdo: 'iconCarCertiGray' },
+} satisfies Record<string, Look>;
+
+export type StepCode = keyof typeof looks;
+const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
+
+/** The steps of a scene in their order, and where the user stands: at the first that is still to do. */
+export function stepsOf({ all_process = [], need_do = [] }: CertificationProgress) {
+  const codes = all_process.map(({ checkCode }) => checkCode).filter(isKnown);
+  const current = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));
+  return codes.map((code, position) => {
+    const status = position < current ? 'done' : position === current ? 'doing' : 'willdo';
+    return { title: looks[code].title, icon: looks[code][status === 'willdo' ? 'willdo' : 'done'], status } as const;
+  });
+}

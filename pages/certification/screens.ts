@@ -1,0 +1,2 @@
+export { CertiProgressGlobal } from './CertiProgressGlobal';
+export { IdCardCertif } from './IdCardCertif';

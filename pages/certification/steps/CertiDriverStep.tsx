@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import {
+  CertiExpiredTip,
+  DriverLicenceUpload,
+  type DriverPhotoKey,
+  type DriverPhotos,
+  FaceInfoUpload,
+  QualificationCertUpload,
+} from '@/common/certificates';
+
+import { missingDriverPhoto } from '../checks';
+import { StepPage } from '../parts/StepPage';
+
+/** What the platform has of the driver already; 1 marks a certificate that has run out. */
+type StoredPapers = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
+
+type CertiDriverStepProps = {
+  photos: DriverPhotos;
+  selectImg: (key: DriverPhotoKey) => unknown;
+  prefill: (stored: DriverPhotos) => void;
+  next: () => unknown;
+};
+
+/** Certifies a driver for the enterprise in which he acts. */
+export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
+  const { photos, selectImg, prefill, next } = step;
+  const { userStore } = useStore();
+  const { enterpriseId } = userStore.enterpriseInfo;
+  const [stored, setStored] = useState<StoredPapers | null>(null);
+  const isOutDateDriverLicence = stored?.licence === 1;
+  const isOutDateQualification = stored?.qua === 1;
+
+  useEffect(() => {
+    if (!enterpriseId) return;
+    api.fleet.getDriverCertInfoInvalid<StoredPapers | null>({}).then((reply) => {
+      if (!reply.success) return tip(reply.msg);
+      if (!reply.data) return;
+      const { faceId, licence: _, qua: __, ...pages } = reply.data;
+      setStored(reply.data);
+      prefill({ ...pages, faceImgId: faceId });
+    });
+    // Once: from then on the photos are the driver's.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function submit() {
+    const missing = missingDriverPhoto(photos);
+    if (missing) return tip(missing);
+    const reply = await api.supply.driverCer({
+      faceImgId: photos.faceImgId ?? '',
+      driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
+      driverLicencePhotoBackId: '',
+      frontPhotoId: photos.frontPhotoId,
+      backPhotoId: '',
+      qualificationPhotoFrontId: photos.qualificationPhotoFrontId ?? '',
+      qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
+      enterpriseId,
+    });
+    if (!reply.success) return tip(reply.msg);
+    void userStore.getDriverCertInfo();
+    void userStore.getApplyEnterpriseStatus();
+    await next();
+  }
+
+  const block = { ...photos, selectImg, addType: stored ? 'edit' : undefined };
+  return (
+    <StepPage head={(isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />} onSubmit={submit}>
+      <DriverLicenceUpload {...block} isOutDateDriverLicence={isOutDateDriverLicence} />
+      <QualificationCertUpload {...block} isOutDateQualification={isOutDateQualification} />
+      <FaceInfoUpload {...block} />
+    </StepPage>
+  );
+});

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { messageBox, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, fileAddress, Text, Touchable, withProgress } from '@/common';
+import type { FaceCheckHandle } from '@/common/biz/FaceCheck';
+import { PaperPhoto } from '@/common/certificates';
+import { Picture } from '@/images';
+
+import { OtherAccountHelp } from '../parts/OtherAccountHelp';
+import { StepPage } from '../parts/StepPage';
+
+const { FaceCheck } = bizComponents;
+
+export const idCardExamples = { idCardFrontUrl: 'idcard1', idCardBackUrl: 'idcard2' } as const;
+export type IdCardKey = keyof typeof idCardExamples;
+type IdCardPhotos = Partial<Record<IdCardKey, string>>;
+
+const captions = { idCardFrontUrl: ' 点击拍摄或上传人像面', idCardBackUrl: '点击拍摄或上传国徽面' };
+
+type CertiIdCardPhotosProps = IdCardPhotos & { selectImg: (key: IdCardKey) => unknown };
+
+/** Both sides of the identity card. */
+export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosProps) => (
+  <View style={styles.cards}>
+    {(['idCardFrontUrl', 'idCardBackUrl'] as const).map((key) => {
+      const fileId = photos[key];
+      return (
+        <Touchable
+          key={key}
+          accessibilityRole="button"
+          accessibilityLabel={captions[key].trim()}
+          onPress={() => selectImg(key)}
+        >
+          <View style={styles.card}>
+            {fileId ? (
+              <PaperPhoto uri={fileAddress(fileId, 312)} />
+            ) : (
+              <Picture name={idCardExamples[key]} width="100%" height="100%" />
+            )}
+          </View>
+          <Text style={styles.caption}>{captions[key]}</Text>
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown; next: () => unknown };
+
+/** Certifies who the user is. An identity that has an account already is merged into it after a look at the face. */
+export function CertiIdCardStep({ photos, selectImg, next }: CertiIdCardStepProps) {
+  const { userStore } = useStore();
+  const face = useRef<FaceCheckHandle>(null);
+  const [isTaken, setIsTaken] = useState(false);
+  const { idCardFrontUrl, idCardBackUrl } = photos;
+  const startFace = () => face.current?.startFace();
+
+  async function submit() {
+    if (!idCardFrontUrl || !idCardBackUrl) return tip('请先上传证件');
+    const { userId } = userStore.userBaseInfo;
+    const reply = await withProgress('正在认证中...', () =>
+      api.user.certificatUser<{ state?: number; remark?: string } | null>({ idCardFrontUrl, idCardBackUrl, userId }),
+    );
+    if (!reply.success) return reply.code ? messageBox({ text: reply.msg, okText: '确定' }) : undefined;
+
+    const { state, remark } = reply.data ?? {};
+    if (state === 1) {
+      setIsTaken(true);
+      return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
+    }
+    if (state) return;
+    await Promise.all([userStore.getUserInfo(), userStore.getUserAuthInBusiness()]);
+    await next();
+  }
+
+  return (
+    <StepPage onSubmit={submit}>
+      {isTaken && <OtherAccountHelp startFace={startFace} />}
+      <CertiIdCardPhotos {...{ selectImg, idCardFrontUrl, idCardBackUrl }} />
+      <FaceCheck ref={face} />
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { alignItems: 'center', gap: px2dp(32), paddingVertical: px2dp(40), backgroundColor: Colors.fill1 },
+  card: { width: px2dp(520), height: px2dp(312), borderRadius: px2dp(16), overflow: 'hidden' },
+  caption: {
+    marginTop: px2dp(16),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(34),
+    color: Colors.text4,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
+
+import { EnterpriseResults } from './EnterpriseResults';
+import { SearchStep } from './SearchStep';
+
+type Found = { enterpriseInfos?: Enterprise[]; partnerName?: string };
+type ColleagueSearchProps = { back: () => void; join: (enterprise: Enterprise) => unknown };
+
+/** Finds the enterprises of a colleague by his mobile number. */
+export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
+  const [mobile, setMobile] = useState('');
+  const [found, setFound] = useState<Found>();
+
+  async function search() {
+    if (!mobile) return tip('请输入11位手机号');
+    const reply = await api.user.listEnterpriseByMobileOnUser<Found | null>({ mobile });
+    if (!reply.success) return tip(reply.msg);
+    if (!reply.data?.enterpriseInfos?.length) return tip('没查询到企业');
+    setFound(reply.data);
+  }
+
+  if (found) {
+    const colleague = <Text style={styles.colleague}>{`匹配的同事：${found.partnerName ?? ''}（${mobile}）`}</Text>;
+    return (
+      <SearchStep field={colleague} back={() => setFound(undefined)}>
+        <EnterpriseResults
+          enterprises={found.enterpriseInfos ?? []}
+          join={join}
+          isOffered={({ state }) => state === 1}
+        />
+      </SearchStep>
+    );
+  }
+  return (
+    <SearchStep title="手动输入手机号" back={back} next={search}>
+      <View style={styles.entry}>
+        <Text style={styles.text}>请输入同事手机号，系统将自动匹配手机号对应的共同企业</Text>
+        <TextInput
+          value={mobile}
+          onChangeText={setMobile}
+          placeholder="请输入11位手机号"
+          keyboardType="phone-pad"
+          clearButtonMode="while-editing"
+          maxLength={11}
+          style={styles.field}
+        />
+      </View>
+    </SearchStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  colleague: { padding: px2dp(30), fontSize: px2dp(28), color: Colors.text4, backgroundColor: Colors.fill4 },
+  entry: { paddingHorizontal: px2dp(30) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  field: {
+    height: px2dp(100),
+    marginTop: px2dp(32),
+    fontSize: px2dp(34),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border2,
+  },
+});

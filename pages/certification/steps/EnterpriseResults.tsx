@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
+import { iconAssets } from '@/images';
+
+type EnterpriseResultsProps = {
+  enterprises: readonly Enterprise[];
+  join: (enterprise: Enterprise) => unknown;
+  /** Whether the button of a row stands out. */
+  isOffered?: (enterprise: Enterprise) => boolean;
+};
+
+/** The enterprises that a search has found; each can be joined. */
+export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }: EnterpriseResultsProps) =>
+  enterprises.map((enterprise) => (
+    <EnterpriseRow
+      key={enterprise.enterpriseId}
+      enterprise={enterprise}
+      tag={enterprise.auditState?.code === 1 ? iconAssets.iconAuth : iconAssets.iconNoAuth}
+      right={
+        <Button.Submit
+          text="加 入"
+          onClick={() => join(enterprise)}
+          boxStyle={[styles.button, isOffered(enterprise) && styles.offered]}
+          btnTextStyle={isOffered(enterprise) ? styles.offeredText : styles.text}
+        />
+      }
+    />
+  ));
+
+const styles = StyleSheet.create({
+  button: { width: px2dp(120), height: px2dp(60), borderRadius: px2dp(30), backgroundColor: Colors.fill5 },
+  offered: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  text: { color: Colors.text3 },
+  offeredText: { color: Colors.primary4 },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { PictureMessage, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
+import { Picture, type PictureName } from '@/images';
+
+import { ColleagueSearch } from './ColleagueSearch';
+import { NameSearch } from './NameSearch';
+
+type WayProps = { icon: PictureName; color: string; title: string; text: string; onPress: () => void };
+
+const Way = ({ icon, color, title, text, onPress }: WayProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.way}>
+    <View style={[styles.badge, { backgroundColor: color }]}>
+      <Picture name={icon} size={px2dp(44)} />
+    </View>
+    <View style={styles.texts}>
+      <Text style={styles.wayTitle}>{title}</Text>
+      <Text style={styles.wayText}>{text}</Text>
+    </View>
+    <Picture name="iconRightGray" size={px2dp(28)} />
+  </Touchable>
+);
+
+/** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
+export function JoinEnterpriseFlow({ next }: { next: () => unknown }) {
+  const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
+  const [joined, setJoined] = useState<Enterprise>();
+
+  async function join(enterprise: Enterprise) {
+    const { enterpriseId, entName, enterpriseName } = enterprise;
+    const reply = await api.user.registerEnterpriseUser({ enterpriseId });
+    if (!reply.success) return tip(reply.msg);
+    // From now on everything is asked for in its name.
+    store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
+    setJoined(enterprise);
+  }
+
+  if (joined) {
+    return (
+      <View style={styles.page}>
+        <PictureMessage
+          picture="iconBigSuccessGreen"
+          title="成功加入"
+          lines={joined.enterpriseName ?? joined.entName}
+          lineStyle={styles.joined}
+          style={styles.success}
+        />
+        <WideButton text="继续下一步" onClick={next} style={styles.next} />
+      </View>
+    );
+  }
+  const back = () => setJoinWay(undefined);
+  if (joinWay === 'name') return <NameSearch back={back} join={join} />;
+  if (joinWay === 'colleague') return <ColleagueSearch back={back} join={join} />;
+  return (
+    <View style={styles.page}>
+      <Text style={styles.title}>选择加入方式</Text>
+      <Way
+        icon="iconSearchWhite"
+        color={Colors.primary4}
+        title="搜索名称加入"
+        text="输入企业名称加入"
+        onPress={() => setJoinWay('name')}
+      />
+      <Way
+        icon="iconPhoneWhite"
+        color={Colors.success3}
+        title="匹配同事手机加入"
+        text="输入成员手机号，快速匹配共同企业"
+        onPress={() => setJoinWay('colleague')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, marginTop: px2dp(20), paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
+  title: { marginVertical: px2dp(32), fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold' },
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: px2dp(28),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  badge: {
+    width: px2dp(88),
+    height: px2dp(88),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(44),
+  },
+  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  wayTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  wayText: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  success: { marginTop: px2dp(80) },
+  joined: { color: Colors.primary4 },
+  next: { marginTop: px2dp(80) },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+type SearchStepProps = {
+  title?: string;
+  /** Stays above what scrolls. */
+  field?: ReactNode;
+  back: () => void;
+  next?: () => unknown;
+  children?: ReactNode;
+};
+
+/** A search for an enterprise, with the way back to the choice of searches. */
+export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {field}
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.rows}>
+        {children}
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+        <WideButton look="pale" text="上一步" onClick={back} style={styles.button} />
+        {next ? <WideButton text="下一步" onClick={next} style={styles.button} /> : null}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, marginTop: px2dp(20), backgroundColor: Colors.fill1 },
+  title: {
+    marginTop: px2dp(32),
+    marginBottom: px2dp(16),
+    paddingHorizontal: px2dp(30),
+    fontSize: px2dp(36),
+    lineHeight: px2dp(50),
+    fontWeight: 'bold',
+  },
+  rows: { flex: 1 },
+  bar: { flexDirection: 'row', gap: px2dp(24), paddingTop: px2dp(16), paddingHorizontal: px2dp(30) },
+  button: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,73 @@
+import dayjs from 'dayjs';
+
+import type { CarPapers, DriverPapers } from './data';
+
+const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+const [blue, green] = ['paper_identification-card_blue', 'paper_certificate_green'];
+
+const driver = (id: string, userId: string, state: number, days: number, reason = ''): DriverPapers => ({
+  id,
+  userId,
+  enterpriseId: '2001',
+  createTime: ago(days),
+  state,
+  reason,
+  pictures: {
+    driverLicencePhotoFrontId: blue,
+    frontPhotoId: 'paper_file-text_blue',
+    qualificationPhotoFrontId: green,
+    qualificationPhotoBackId: '',
+    faceImgId: 'avatar_user_blue',
+  },
+});
+
+const vehicle = {
+  licensefrontPhotoId: 'paper_truck_blue',
+  licenseBackPhotoId: 'photo_truck-trailer_blue',
+  licenseSecondFrontPhotoId: 'paper_file-text_blue',
+  licenseSecondBackPhotoId: 'paper_barcode_blue',
+  transportionPhotoFrontId: 'paper_certificate_green',
+  transportionPhotoBackId: 'photo_truck_green',
+};
+
+const car = (
+  papers: Pick<CarPapers, 'id' | 'carId' | 'userId' | 'carNo' | 'state'> & Partial<CarPapers>,
+): CarPapers => ({
+  enterpriseId: '2001',
+  trailerCarNo: '',
+  createTime: ago(40),
+  reason: '',
+  car: vehicle,
+  trailer: null,
+  ...papers,
+});
+
+/** Papers that drivers have handed in before the sandbox starts. */
+export const driverPapers = () => [
+  driver('8103', '10001', 2, 60),
+  driver('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
+  driver('8112', '10102', 1, 0),
+  driver('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
+];
+
+export const carPapers = () => [
+  car({
+    id: '8201',
+    carId: '4001',
+    userId: '10001',
+    carNo: '云AD5821',
+    trailerCarNo: '云A3127挂',
+    state: 2,
+    trailer: vehicle,
+  }),
+  car({
+    id: '8202',
+    carId: '',
+    userId: '10001',
+    carNo: '云AH2205',
+    state: 3,
+    reason: '行驶证已过期',
+    createTime: ago(20),
+  }),
+  car({ id: '8203', carId: '4107', userId: '10107', carNo: '云AK6016', state: 3, reason: '行驶证副页与车牌不符' }),
+];

@@ -1,0 +1,176 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
+import { webPage } from './webPages';
+
+/** What a person still has to prove before a scene of the app opens. Papers under review let a driver work. */
+export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
+  const done: Record<string, boolean> = {
+    entCheck: data.members.some(({ userId, type }) => userId === me.userId && type === 'qyyh'),
+    selfCheck: me.isRealName,
+    driverCheck: me.driverState === 1 || me.driverState === 2,
+    carCheck: data.cars.some(({ driverIds }) => driverIds.includes(me.userId)),
+  };
+  // Who wants to be certified, or to add a vehicle, cannot be asked for one.
+  if (sceneCode === 'driver' || sceneCode === 'car') delete done.carCheck;
+  const steps = Object.keys(done).map((checkCode) => ({ checkCode }));
+  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
+}
+
+/** Refuses whoever has still to prove something, and tells the app what. */
+export function demandCertification({ data, me }: Call) {
+  const progress = certification({ data, me, params: {} });
+  if (progress.need_do.length) refuse('请先完成认证', 1001, progress);
+}
+
+const states = ['', '审核中', '已通过', '已拒绝'];
+const auditingState = (state: number) => ({ code: state, value: state, name: states[state] });
+const nameOf = ({ data }: Call, id: string) => data.enterprises.find((one) => one.enterpriseId === id)?.entName ?? '';
+
+const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
+function read(call: Call) {
+  if (!isPhoto(call, call.params.fileId)) refuse('识别失败，请重新上传');
+}
+
+function driverPictures(call: Call, papers?: DriverPapers) {
+  if (!papers) return null;
+  const { faceImgId, ...pictures } = papers.pictures;
+  const { enterpriseId } = papers;
+  return { ...pictures, faceId: faceImgId, enterpriseId, enterpriseName: nameOf(call, enterpriseId) };
+}
+const myDriverPapers = ({ data, me }: Call) => data.driverPapers.filter(({ userId }) => userId === me.userId);
+const myCarPapers = ({ data, me }: Call) => data.carPapers.filter(({ userId }) => userId === me.userId);
+
+function applyAsDriver(call: Call) {
+  const { data, me, body } = call;
+  const { enterpriseId = '', ...pictures } = body as Record<string, string>;
+  if (!pictures.driverLicencePhotoFrontId || !pictures.frontPhotoId) refuse('请上传驾驶证');
+  if (!enterpriseId) refuse('请先加入企业');
+  data.driverPapers.unshift({
+    id: data.nextId(),
+    userId: me.userId,
+    enterpriseId,
+    createTime: now(),
+    state: 1,
+    reason: '',
+    pictures,
+  });
+  me.driverState = 1;
+}
+
+type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
+  carNo?: string;
+  trailerCarNo?: string;
+  enterpriseId?: string;
+  carPicture?: Row;
+  trailerPicture?: Row;
+};
+
+/** A vehicle whose papers name no plate gets one, as if it had been read from them. */
+function addCar({ data, me, body }: Call) {
+  const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
+  if (!carPicture?.licensefrontPhotoId) refuse('请上传行驶证'); // sic
+  const carId = data.nextId();
+  const carNo = plates.carNo || `云A${carId.slice(-5)}`;
+  const trailerNo = trailerPicture ? plates.trailerCarNo || `云A${carId.slice(-4)}挂` : '';
+  const known = data.cars.find((car) => car.carNo === carNo);
+  const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
+  if (!known) data.cars.push(car);
+  if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
+  Object.assign(car, { certificationState: 1, trailerNo });
+  data.carPapers.unshift({
+    id: data.nextId(),
+    carId: car.carId,
+    userId: me.userId,
+    enterpriseId,
+    carNo,
+    trailerCarNo: trailerNo,
+    createTime: now(),
+    state: 1,
+    reason: '',
+    car: carPicture ?? {},
+    trailer: trailerPicture ?? null,
+  });
+}
+
+function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
+  const car = data.cars.find((one) => one.driverIds.includes(me.userId) && isMeant(one)) ?? refuse('没有这辆车');
+  car.driverIds = car.driverIds.filter((id) => id !== me.userId);
+}
+
+const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
+  call.me && call.data.carPapers.find((papers) => isMeant(papers));
+
+/** Papers of drivers and vehicles, and the contracts under which the vehicles work. */
+export const certificates: Answers = {
+  ...answers('user', { businessPrepareFromScene: certification }),
+  ...answers('supply', {
+    driverLicenseOcr: read,
+    roadQuaOcr: read,
+    ocrCar: read,
+    driverCer: applyAsDriver,
+    getCertLogs: (call) =>
+      page(
+        myDriverPapers(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
+          id,
+          enterpriseName: nameOf(call, enterpriseId),
+          nickName: call.me.nickName || call.me.name,
+          createTime,
+          auditingState: auditingState(state),
+          auditingReason: reason,
+        })),
+        call.params,
+      ),
+    getCertLogInfo: (call) =>
+      driverPictures(
+        call,
+        myDriverPapers(call).find(({ id }) => id === call.params.id),
+      ) ?? refuse('没有这条记录'),
+    getDriverAllCertInfo: (call) =>
+      driverPictures(call, myDriverPapers(call).find(({ state }) => state === 2) ?? myDriverPapers(call)[0]),
+    addDriverFace: (call) => void ((call.me && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
+
+    addCar,
+    deleteCar: (call) => leaveCar(call, ({ carId }) => carId === call.params.carId),
+    deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),
+    getCarAuditingLogs: (call) =>
+      page(
+        myCarPapers(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...papers }) => ({
+          ...papers,
+          enterpriseName: nameOf(call, enterpriseId),
+          auditingState: auditingState(state),
+          auditingReason: reason,
+        })),
+        call.params,
+      ),
+    getCarAuditingPicture: (call) =>
+      picturesOfCar(call, ({ id }) => id === call.params.carId) ?? refuse('没有这条记录'),
+    getCarPictureByCarId: (call) => picturesOfCar(call, ({ carId }) => carId === call.params.carId) ?? {},
+    getCarPictureByCarNo: (call) => picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null,
+    getCarOperationRelas(call) {
+      const car = call.me && call.data.cars.find(({ carId }) => carId === call.params.carId);
+      if (!car?.enterpriseId) return [];
+      const { enterpriseId, contractNo = '' } = car;
+      return [{ enterpriseId, entName: nameOf(call, enterpriseId), contractNo, updateTime: now() }];
+    },
+    getLegal: ({ data, params: { entName = '' } }) =>
+      data.enterprises
+        .filter((one) => entName.trim() && one.entName.includes(entName.trim()))
+        .map(({ enterpriseId, entName: name }) => ({ enterpriseId, entName: name })),
+  }),
+  ...answers('fleet', {
+    getDriverCertInfoInvalid: (call) => {
+      const pictures = driverPictures(call, myDriverPapers(call)[0]);
+      return pictures && { ...pictures, licence: 0, qua: 0 };
+    },
+  }),
+  ...answers('contract', {
+    isOpenEnterpriseAnxinSign: ({ me }) => Boolean(me),
+    createContract({ data, me, params }) {
+      const car = data.cars.find((one) => one.carNo === params.carNo && one.driverIds.includes(me.userId));
+      if (!car) refuse('没有这辆车');
+      return { state: 1, contractNo: `HT${data.nextId()}`, contractUrl: '' };
+    },
+    viewContract: ({ me, origin }) => me && webPage(origin, '车辆加盟合同'),
+    getContractNoByBizId: ({ me, params }) => me && { state: 1, contractNo: `HT${params.bizId}` },
+  }),
+};
