@@ -84,8 +84,10 @@ export const SupplySharingSourceTransportMapSearch = observer(function SupplySha
           {plates.length ? (
             <View style={styles.plates}>
               {plates.map((carNo) => (
-                <Touchable key={carNo} accessibilityRole="button" onPress={() => open(carNo)} style={styles.plate}>
-                  <Text style={styles.carNo}>{carNo}</Text>
+                <View key={carNo} style={styles.plate}>
+                  <Touchable accessibilityRole="button" onPress={() => open(carNo)}>
+                    <Text style={styles.carNo}>{carNo}</Text>
+                  </Touchable>
                   <Touchable
                     accessibilityRole="button"
                     accessibilityLabel={`移除${carNo}`}
@@ -94,7 +96,7 @@ export const SupplySharingSourceTransportMapSearch = observer(function SupplySha
                   >
                     <Picture name="iconClearGray" size={px2dp(28)} />
                   </Touchable>
-                </Touchable>
+                </View>
               ))}
             </View>
           ) : (
@@ -125,6 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  carNo: { fontSize: px2dp(28), color: Colors.text5 },
+  carNo: { fontSize: px2dp(28), lineHeight: px2dp(68), color: Colors.text5 },
   empty: { paddingTop: px2dp(100) },
 });

@@ -79,7 +79,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
               <Price name="临时车" unit={freightUnit} value={casual} onChange={setCasual} />
             </>
           )}
-          <Button.LongButton text="确定" onClick={submit} boxStyle={styles.button} />
+          <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
         </View>
       </View>
     </QVSafeAreaView>
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, textAlign: 'right' },
   price: { fontSize: px2dp(48), lineHeight: px2dp(64), fontWeight: 'bold', color: Colors.danger4 },
   unit: { marginLeft: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
-  button: { marginTop: px2dp(32) },
+  button: { width: '100%', height: px2dp(88), marginTop: px2dp(40), borderRadius: px2dp(44) },
+  buttonText: { fontSize: px2dp(32) },
 });

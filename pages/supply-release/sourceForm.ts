@@ -125,8 +125,10 @@ export const newSourceForm = (sourceType = 1, byMap = false): SourceForm => ({
   packagingTypeId: '',
   packagingTypeName: '',
   weight: '',
+  weightUnit: undefined,
   pricingType: 1,
   freightConsignorPer: '',
+  freightUnit: undefined,
   orderStartTime: '',
   orderEndTime: '',
   // The publisher has to say it, for the freight may depend on the weights.

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { msg, tip, useEvent } from '@/app/navigation';
+import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
@@ -22,6 +22,9 @@ const tabs = [
 ];
 const pause = 500;
 
+/** This list and the hall beside it show the source anew. */
+const tellLists = () => sendEvent('refrashMainSourceList');
+
 /** The typed places, once the user has stopped typing. */
 function usePlaces() {
   const [typed, setTyped] = useState({ startAddress: '', endAddress: '' });
@@ -34,7 +37,7 @@ function usePlaces() {
 }
 
 /** Asks for the number of vehicles of one source and changes it. */
-function useCarCount(reload: () => void) {
+function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
     const reply = await api.supply.getAllCarAndSurplusNums<CarCounts>({ id });
@@ -45,7 +48,7 @@ function useCarCount(reload: () => void) {
     const reply = await api.supply.updateCarQuotaNums({ id: counts?.id, carQuota });
     setCounts(undefined);
     tip(reply.success ? '修改成功' : reply.msg);
-    if (reply.success) reload();
+    if (reply.success) tellLists();
   }
   const dialog = counts ? (
     <ChangeCarQuotaModal {...counts} visible changeVisible={() => setCounts(undefined)} submit={save} />
@@ -68,16 +71,13 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   const [type, setType] = useState(1);
   const [{ isShowFilter, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
   const { places, type: typePlace } = usePlaces();
-  const reload = () => list.current?._init();
-  const { changeCarNumber, dialog } = useCarCount(reload);
-  useEvent('refrashMainSourceList', reload);
+  const { changeCarNumber, dialog } = useCarCount();
+  useEvent('refrashMainSourceList', () => list.current?._init());
 
   async function cancel(id: string) {
     const reply = await api.supply.cancellationOfOrderSource({ id });
-    if (!reply.success) return tip(reply.msg);
-    // The other tabs of the home count the source, too.
-    if (isTab) msg.emit('router: refreshRoute', { routeName: 'SupplySharingTab' });
-    reload();
+    if (reply.success) tellLists();
+    else tip(reply.msg);
   }
   function changeTab(code: number) {
     if (!isTab) drawer.current?.reset();

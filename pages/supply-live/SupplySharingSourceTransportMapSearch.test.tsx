@@ -1,0 +1,35 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { SupplySharingSourceTransportMapSearch } from './SupplySharingSourceTransportMapSearch';
+
+const fleet = 'fleet-app-api/api/v1/';
+
+test('a vehicle is found by a part of its plate, followed at its carrier, and at hand the next time', async () => {
+  const { asked } = platform({
+    [`${fleet}getOrderSourceCarNoList`]: ({ carNo }) => ({ data: carNo === '582' ? ['云AD5821'] : [] }),
+    [`${fleet}getOrderSourceCarNoVOList`]: { data: [{ carrierEnterpriseId: 'E1' }] },
+  });
+  const { tips, went } = show(SupplySharingSourceTransportMapSearch);
+  const search = (text: string) => {
+    fireEvent.change(screen.getByPlaceholderText('请输入车牌号'), { target: { value: text } });
+    fireEvent.click(screen.getByText('搜索'));
+  };
+  search('');
+  expect(tips).toEqual(['请输入车牌号']);
+  expect(asked).toEqual([]);
+  search('999');
+  await waitFor(() => expect(tips).toContain('未找到符合条件的车辆，请重新输入'));
+  search('582');
+  fireEvent.click(await screen.findByRole('button', { name: '云AD5821' }));
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['goToNext', { routeName: 'SupplySharingSourceTransportTrajectory', carNo: '云AD5821', enterpriseId: 'E1' }],
+    ]),
+  );
+
+  fireEvent.click(await screen.findByLabelText('移除云AD5821'));
+  await screen.findByText('暂无历史搜索记录~');
+  expect(went).toHaveLength(1);
+});

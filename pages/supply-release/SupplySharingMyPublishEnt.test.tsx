@@ -1,0 +1,69 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SupplySharingMyPublishEnt } from './SupplySharingMyPublishEnt';
+
+const supply = 'supply-app-api/api/v1/';
+const list = `${supply}orderSource/pageMineAndEnterpriseWaybillSource`;
+const row = { startAddress: '昆明市', endAddress: '大理市', carQuota: 10, pricingType: 2 };
+
+beforeEach(() => {
+  store.userStore.tokenId = 'token';
+  store.userStore.keepEnterprise({ enterpriseId: 'E2', list: [{ enterpriseId: 'E2' }] });
+});
+
+test('ending a source says what becomes of the vehicles, and the list follows', async () => {
+  const sources = [
+    { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
+    { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
+  ];
+  const { asked } = platform({
+    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [list]: () => ({ data: { list: sources, total: sources.length } }),
+    [`${supply}cancellationOfOrderSource`]: ({ id }) => {
+      sources.splice(
+        sources.findIndex((source) => source.id === id),
+        1,
+      );
+      return { data: null };
+    },
+  });
+  show(SupplySharingMyPublishEnt);
+
+  fireEvent.click(await screen.findByText('待发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  expect(screen.queryByText('运价过低')).toBeNull();
+
+  fireEvent.click(screen.getByText('取消货源'));
+  await screen.findByText('您是否要取消该货源？');
+  fireEvent.click(screen.getByText('取消'));
+  fireEvent.click(screen.getByText('终止发布'));
+  await screen.findByText('该货源已有3辆车报名，您是否要终止该货源发布(不影响已报名车辆)?');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText('终止发布')).toBeNull());
+  expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
+});
+
+test('the filter counts only after "确定", and another tab empties it while the list stays filtered', async () => {
+  const { asked } = platform({
+    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [list]: { data: { list: [], total: 0 } },
+  });
+  const newest = () => asked.findLast(([path]) => path === list)?.[1];
+  show(SupplySharingMyPublishEnt);
+  await screen.findByText('暂未搜索到相关信息');
+
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('进行中'));
+  fireEvent.click(screen.getByText('待发布'));
+  expect(newest()).toMatchObject({ statusStr: '', type: 1 });
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(newest()).toMatchObject({ statusStr: '0,4' }));
+
+  fireEvent.click(screen.getByText('同企业发布'));
+  await waitFor(() => expect(newest()).toMatchObject({ statusStr: '0,4', type: 2 }));
+  fireEvent.click(screen.getByText('筛选'));
+  expect((await screen.findByRole('checkbox', { name: '进行中' })).getAttribute('aria-checked')).toBe('false');
+});

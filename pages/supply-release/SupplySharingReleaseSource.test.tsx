@@ -1,0 +1,83 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
+
+const supply = 'supply-app-api/api/v1/';
+const place = { province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
+const source = {
+  id: '7',
+  status: { code: 0 },
+  reason: '运价过低',
+  publishType: 1,
+  sourceType: 1,
+  pricingType: 1,
+  orderStartTime: '2026-12-23 00:00:00',
+  orderEndTime: '2026-12-24 23:59:59',
+  orderSourceAddressRespons: [
+    { ...place, type: 1, loadingStartTime: '08:00', loadingEndTime: '18:00' },
+    { type: 2, city: '', province: '', district: '', addressDetails: '' },
+  ],
+  truckTypeRequests: [{ truckTypeId: '1', name: '平板' }],
+  truckLengthRequests: [{ truckLengthId: '2', name: '13米' }],
+  carQuota: 5,
+  goodsTypeName: '水泥',
+  packagingTypeName: '袋装',
+  weight: 32,
+  freightConsignorPer: '118',
+  weightUnit: { code: 'ton', name: '吨' },
+  freightUnit: { code: 'Trip', name: '车' },
+  isWeighing: { code: 1 },
+};
+
+test('a refused source is mended and sent again; a refusal of the platform loses nothing', async () => {
+  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  const regions = [{ code: '532900', name: '大理州' }];
+  let saved: object = { success: false, msg: '企业已被冻结' };
+  const { asked } = platform({
+    [`${supply}queryOrderSourceDetailById`]: { data: source },
+    [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
+    [`${supply}supply/dict/allCarLength`]: { data: [] },
+    [`${supply}legal/goodsSource/getTruckType`]: { data: [] },
+    [`${supply}legal/ConfRoadLine/pageRoad`]: { data: { list: [] } },
+    [`${supply}legal/ConfRoadLine/matchRoadLine`]: { data: null },
+    'api/logistics/public/address/parent-code': regions,
+    [`${supply}insertOrUpdateOrderSource`]: () => saved,
+  });
+  standIn({ DataModule: { selectDate: async () => '09:30' } });
+  const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+
+  await screen.findByText('审核未通过：运价过低');
+  fireEvent.click(screen.getByText('发布'));
+  await waitFor(() => expect(tips).toEqual(['卸货地址信息不完整']));
+  fireEvent.click(screen.getByText('卸货地址不能为空'));
+  for (let level = 0; level < 3; level++) {
+    fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));
+  }
+  fireEvent.click(screen.getByText('确定'));
+
+  fireEvent.click(screen.getByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(tips).toContain('企业已被冻结'));
+  expect(went).toEqual([]);
+
+  saved = { data: null };
+  fireEvent.click(screen.getByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const [, record] = asked.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
+  expect(record).toMatchObject({
+    id: '7',
+    enterpriseId: 'E2',
+    freightUnit: 'Trip',
+    orderEndTime: '2026-12-24 23:59:59',
+  });
+  expect(await AsyncStorage.getItem(cache.SOURCE_HISTORY_ADDRESS)).toMatchObject([
+    { city: '昆明市' },
+    { city: '大理州' },
+  ]);
+});

@@ -1,0 +1,170 @@
+import { withUsed } from './addressHistory';
+import { countProblem } from './carCount';
+import { allocation, assigned, newCarrier, withChange, withMissing } from './carriers';
+import { checkQuotas, type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
+import { problemOf, uncovered } from './sourceCheck';
+import { blankAddress, formOf, newSourceForm, recordOf, type SourceForm } from './sourceForm';
+
+const place = { city: '昆明市', addressDetails: '货场路6号', loadingStartTime: '08:00', loadingEndTime: '18:00' };
+const whole: SourceForm = {
+  ...newSourceForm(1, true),
+  installAddressList: [{ ...blankAddress(1), ...place }],
+  offAddressList: [{ ...blankAddress(2), city: '大理市' }],
+  truckTypeRequests: [{ truckTypeId: '1' }],
+  truckLengthRequests: [{ truckLengthId: '2' }],
+  carQuota: '5',
+  goodsTypeName: '水泥',
+  packagingTypeName: '袋装',
+  weight: '32',
+  freightConsignorPer: '118',
+  orderStartTime: '2026-12-23',
+  orderEndTime: '2026-12-23',
+  isWeighing: 2,
+};
+const carrier = (assignType: number, carQuota: number, cars: string[] = []) => ({
+  ...newCarrier(),
+  enterpriseId: `${assignType}${carQuota}`,
+  assignType,
+  carQuota,
+  cars,
+});
+
+test.each<[string | undefined, Partial<SourceForm>]>([
+  [undefined, {}],
+  ['装货地址和时间信息必填', { installAddressList: [{ ...blankAddress(1), ...place, loadingEndTime: '' }] }],
+  ['卸货地址信息不完整', { offAddressList: [...whole.offAddressList, blankAddress(2)] }],
+  ['请设置围栏半径', { isOpenElectronicFence: true }],
+  ['围栏半径不能小于5公里', { isOpenElectronicFence: true, electronicFenceRadius: '4.9' }],
+  [undefined, { isOpenElectronicFence: true, electronicFenceRadius: '5' }],
+  [undefined, { isOpenElectronicFence: true, electronicFenceRadius: '20000' }],
+  ['围栏半径不能大于20000公里', { isOpenElectronicFence: true, electronicFenceRadius: '20000.1' }],
+  [undefined, { electronicFenceRadius: '1' }],
+  ['车型车长不完整', { truckLengthRequests: [] }],
+  ['请填写总需车辆数', { carQuota: '' }],
+  ['总需车辆数不能为 0', { carQuota: '0' }],
+  [undefined, { carNums: [carrier(1, 9)] }],
+  ['包装方式请输入10个字以内', { packagingTypeName: '一二三四五六七八九十一' }],
+  ['请填写运费', { freightConsignorPer: '' }],
+  [undefined, { freightConsignorPer: '', pricingType: 2 }],
+  ['装货开始时间应小于装货结束时间', { orderStartTime: '2026-12-24' }],
+  ['请选择是否填写装卸货重量', { isWeighing: 0 }],
+  ['请填写订金金额', { isDeposit: true }],
+  ['请填写油卡金额', { isOilCard: true }],
+  [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
+])('a source is released only when it is whole: %s', (text, change) => {
+  expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
+});
+
+test('a carrier with more vehicles than the source needs has to be read before goods are looked at', () => {
+  expect(problemOf({ ...whole, carNums: [carrier(2, 8)], weight: '' })).toMatchObject({ asks: true });
+});
+
+test.each([
+  [0, []],
+  [5, [carrier(2, 3), carrier(3, 2)]],
+  [0, [carrier(2, 3), carrier(1, 0)]],
+  [0, [carrier(2, 8), carrier(2, 7)]],
+])('%i of ten vehicles have no carrier', (count, carNums) => {
+  expect(uncovered({ carQuota: '10', carNums })).toBe(count);
+});
+
+test('a source that is copied becomes a new one with new loading days; codes and carriers go out bare', () => {
+  const form = formOf({
+    id: '7',
+    status: { code: 5 },
+    publishType: 2,
+    orderStartTime: '2026-12-01 00:00:00',
+    orderEndTime: '2026-12-02 23:59:59',
+    orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), city: '昆明市' }],
+    carNums: [{ ...carrier(3, 2), assignType: { code: 3 }, cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }] }],
+    isTax: { code: 0 },
+    oilCardAmount: '30',
+    oilCardAmountType: { code: 2 },
+    freightUnit: { code: 'ton', name: '吨' },
+  });
+  expect([form.orderStartTime, form.orderEndTime]).toEqual(['', '']);
+
+  const days = { orderStartTime: '2026-12-23', orderEndTime: '2026-12-23' };
+  const record = recordOf({ ...form, ...days }, { enterpriseId: '2002', isEdit: false, status: 5 });
+  expect(record).toMatchObject({
+    id: '',
+    orderStartTime: '2026-12-23 00:00:00',
+    orderEndTime: '2026-12-23 23:59:59',
+    orderSourceAddressRespons: [
+      { type: 1, sort: 0 },
+      { type: 2, sort: 1 },
+    ],
+    carNums: [{ assignType: 3, cars: ['云AD5821', '云AF9036'] }],
+    isTax: 0,
+    oilCardAmount: '30',
+    oilCardAmountType: 2,
+    freightUnit: 'ton',
+    publishType: 2,
+  });
+  expect(recordOf({ ...form, isOilCard: false }, { isEdit: true, status: 5 })).toMatchObject({
+    id: '7',
+    oilCardAmount: '',
+  });
+});
+
+test('the addresses used last stand first, each once, ten at most', () => {
+  const at = (addressDetails: string | number) => ({ ...blankAddress(1), addressDetails: String(addressDetails) });
+  const names = withUsed(
+    Array.from({ length: 10 }, (_, index) => at(index)),
+    [at(3), at('新'), at(3)],
+  ).map(({ addressDetails }) => addressDetails);
+  expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
+});
+
+test('carriers without a limit may all take what is left; the others are held against the total one by one', () => {
+  const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
+  expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
+  expect(allocation([carrier(2, 6), carrier(2, 7)], 10)).toMatchObject({ isTooMuch: false, unassigned: 0 });
+  expect(allocation([carrier(2, 11)], 10).isTooMuch).toBe(true);
+  expect(withChange(carrier(3, 1, ['云AD5821']), { assignType: 3 })).toMatchObject({ carQuota: 0, cars: [] });
+  expect(withMissing([carrier(2, 4), carrier(3, 0)])).toMatchObject([{ isErrCars: false }, { isErrCars: true }]);
+  expect(withMissing([carrier(1, 0)])).toBeUndefined();
+});
+
+const quota = (code: number, carQuota: number, carQuotaSur: number, plates: string[] = []): QuotaRow => ({
+  id: `${code}-${carQuota}`,
+  assignType: { code },
+  carQuota,
+  carQuotaSur,
+  cars: plates.map((carNo) => ({ carNo })),
+});
+
+test.each([
+  [{ tip: '请填写总需车辆数' }, '', []],
+  [{ tip: '总需车辆数不能为 0' }, '0', []],
+  [{ tip: '修改总车数小于已报名车辆数' }, '4', []],
+  [{ box: '修改车辆数不能小于总报名车数' }, '4', [quota(1, 0, 0)]],
+  [{ box: '单条车辆数不能大于总需要车辆数' }, '6', [quota(2, 7, 0), quota(2, 2, 3)]],
+  [{ box: '单条车辆数不能小于单条已报车辆数' }, '6', [quota(2, 2, 3), quota(2, 7, 0)]],
+  [{}, '6', [quota(2, 3, 3)]],
+])('a new total for a source with five registered vehicles: %o', (problem, total, rows) => {
+  expect(totalProblem(total, 5, rows)).toEqual(problem);
+});
+
+test('quotas: what is missing is marked first, then what is too small is told before what is too large', () => {
+  const missing = checkQuotas([quota(2, 9, 0), quota(3, 0, 0)], 5);
+  expect(missing.rows?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
+  expect(checkQuotas([quota(2, 9, 0), quota(2, 1, 2)], 5).problem).toBe('单条指定车辆数不能小于单条已报名车数');
+  expect(checkQuotas([quota(2, 9, 0)], 5).problem).toBe('单条指定车辆数不能大于总车数');
+
+  const rows = [quota(2, 3, 0), quota(3, 0, 0, ['云AD5821', '云AF9036'])];
+  expect(unassigned('9', rows)).toBe(4);
+  expect(unassigned('9', [...rows, quota(1, 0, 0)])).toBe(0);
+  expect(sentRows(rows)[1]).toMatchObject({ assignType: 3, cars: ['云AD5821', '云AF9036'] });
+});
+
+test.each([
+  ['3', '不能小于已报名车辆数'],
+  ['10', '输入值和总需车辆数相同'],
+  ['12', ''],
+])('ten vehicles, four registered, %s typed: %s', (typed, problem) => {
+  expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
+});
+test('nothing typed is no vehicle at all', () => {
+  expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
+});
