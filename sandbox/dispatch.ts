@@ -1,6 +1,6 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Order, type Row } from './data';
-import { customers, fleetCars, oilStandards, roads, trailers } from './orderSamples';
+import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
 type Dispatch = Row & { orderId: string; weight?: string; trailerCarNo?: string; standardFillWay?: number };
@@ -96,8 +96,6 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   order.status = order.progress ? 4 : 1;
 }
 
-const matches = (line: (typeof roads)[number], body: Row) => line.from === body.startCity && line.to === body.endCity;
-
 /** The company's transport orders, and sending vehicles for them. */
 export const dispatch: Answers = {
   ...answers('dispatch', {
@@ -146,28 +144,6 @@ export const dispatch: Answers = {
       if (order.status !== 0) refuse('该订单已派车，不能取消');
       order.status = 2;
     },
-    pageRoad: ({ me, params }) =>
-      me &&
-      page(
-        roads.filter(({ name }) => holds(name, params.roadName)),
-        params,
-      ),
-    matchingRoad: ({ me, body }) => (me && roads.find((line) => matches(line, body as Row))) ?? null,
-    pageOwner: ({ me, params }) =>
-      page(
-        customers.filter(
-          (one) => me && holds(one.name, params.name) && (!params.userId || one.userId === params.userId),
-        ),
-        params,
-      ),
-    getOwnerAddressByType: (call) =>
-      ordersOf(call)
-        .filter(({ custId }) => custId === call.params.ownerId)
-        .flatMap((order) => (call.params.type === '1' ? order.loadAddress : order.unLoadAddress) as Row[])
-        .filter((stop, index, all) => all.findIndex(({ addressId }) => addressId === stop.addressId) === index)
-        .filter((stop) =>
-          holds(`${String(stop.city)}${String(stop.district)}${String(stop.addressDetails)}`, call.params.name),
-        ),
     allPackageType: () =>
       ['袋装', '散装', '捆装', '纸箱', '托盘'].map((name, index) => ({ id: String(index + 1), name })),
     getTruckType: () =>
@@ -176,7 +152,7 @@ export const dispatch: Answers = {
   ...answers('supply', {
     getNavigationByRoadId(call) {
       const order = ordersOf(call).find(({ waybillNo }) => waybillNo === call.params.waybillNo);
-      const line = roads.find(({ id }) => id === order?.roadId);
+      const line = call.data.roads.find(({ id }) => id === order?.roadId);
       return line && { ...line, endAddressDetails: (order?.unLoadAddress as Row[]).at(-1)?.addressDetails };
     },
     batchCheck: (call) => void openOrder(call),

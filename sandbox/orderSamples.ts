@@ -201,24 +201,6 @@ export const fleetCars = (
 
 export const trailers = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];
 
-const road = (id: string, name: string, from: string, to: string, standardTime: number, operateCost: number) => ({
-  id,
-  uniqueKey: `r${id}`,
-  name,
-  from,
-  to,
-  standardTime,
-  operateCost,
-});
-/** Route lines between two cities, as far as the company has fixed them. */
-export const roads = [
-  road('9001', '昆明—瑞丽', '昆明市', '德宏傣族景颇族自治州', 14, 3980),
-  road('9002', '昆明—大理', '昆明市', '大理白族自治州', 8, 1860),
-  road('9003', '昆明—楚雄', '昆明市', '楚雄彝族自治州', 4, 920),
-  road('9004', '大理—昆明', '大理白族自治州', '昆明市', 8, 1860),
-  road('9005', '昆明—大理（走国道320，避开隧道群，适合危险品及超限车辆通行）', '', '', 11, 1640),
-];
-
 export const oilStandards = [
   { id: '1', oilConsumption: 32.5, assessmentContent: '重载,6轴,东风天龙' },
   { id: '2', oilConsumption: 35, assessmentContent: '重载,6轴,解放J6P' },

@@ -6,6 +6,7 @@ import { MapModule, type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { Colors } from '@/app/theme';
 
+import { BackImageOn } from '../header/BackImage';
 import { QVHeader } from '../header/QVHeader';
 import { QVSearchBar } from '../search/QVSearchBar';
 
@@ -13,7 +14,12 @@ import { AddressSuggestList } from './AddressSuggestList';
 import type { PointAddress } from './points';
 import { PoiSearchList } from './PoiSearchList';
 
-type MapPointPickerProps = { title?: string; placeholder?: string; onPick: (address: PointAddress) => unknown };
+type MapPointPickerProps = {
+  /** `null` puts the way back beside the search and leaves more room to the map. */
+  title?: string | null;
+  placeholder?: string;
+  onPick: (address: PointAddress) => unknown;
+};
 
 /** Places whose name or address holds the text; only those of the newest text. */
 function useSuggestions() {
@@ -52,10 +58,11 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <QVHeader title={title} style={styles.title} />
+      <View style={[styles.head, title === null && styles.line, { paddingTop: top }]}>
+        {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
         <QVSearchBar
           placeholder={placeholder}
+          style={title === null && styles.search}
           onChange={(typed) => {
             setText(typed.trim());
             search(typed.trim());
@@ -94,7 +101,9 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   head: { backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center' },
   title: { borderBottomWidth: 0 },
+  search: { flex: 1, paddingLeft: 0 },
   room: { flex: 1 },
   map: { flex: 1, marginBottom: -12 },
   places: { height: '46%' },

@@ -1,0 +1,110 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, goToNamed, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, LabelRows, QVHeader, QVSafeAreaView, Row, Text, Touchable } from '@/common';
+import { isValid } from '@/common/customers';
+import { Toggle } from '@/common/forms/Toggle';
+import { BottomSubmitBar, regionOf } from '@/common/freight';
+import type { PointAddress } from '@/common/places';
+import { Picture } from '@/images';
+
+import { missingIn, movedTo } from './customerAddress';
+import { ValidMark } from './parts/ValidMark';
+
+/** Adds an address to a customer, or changes one; its place always comes from the map. */
+export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
+  const { type, routerFrom, index, addressType } = route.params;
+  const isNew = type === 'add';
+  const [detail, setDetail] = useState(route.params.detail);
+  const newestPick = useRef<unknown>(undefined);
+
+  useResult('AddOrEditAdressSalesMan', async ({ item }) => {
+    const place = item as PointAddress;
+    newestPick.current = place;
+    const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
+    if (newestPick.current !== place) return;
+    if (!reply.success) return tip(reply.msg);
+    setDetail((now) => movedTo(now, place, reply.data));
+  });
+
+  async function submit() {
+    const missing = missingIn(detail);
+    if (missing) return tip(missing);
+    const reply = await api.salesman.addOwnerAddress([detail]);
+    if (!reply.success) return tip(reply.msg);
+    tip(isNew ? '添加成功' : '编辑成功');
+    if (routerFrom) {
+      sendEvent('sourceAddOrEdit', { item: detail, index, type: addressType });
+      return goToNamed(routerFrom);
+    }
+    goBack();
+    sendEvent('refrashAddressList');
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isNew ? '新增地址' : '编辑地址'} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        {isNew ? null : (
+          <Row label="生效状态" required style={styles.row}>
+            <View style={styles.state}>
+              <ValidMark record={detail} />
+              <Toggle
+                label="生效状态"
+                value={isValid(detail)}
+                onValueChange={(on) => setDetail((now) => ({ ...now, state: on ? 1 : 2 }))}
+              />
+            </View>
+          </Row>
+        )}
+        <View style={styles.place}>
+          <View style={styles.head}>
+            <Text style={styles.title}>
+              <Text style={styles.star}>*</Text>地址信息
+            </Text>
+            <Touchable
+              accessibilityRole="button"
+              hitSlop={12}
+              onPress={() => goTo('SelectAddressNoHeaderSalesMan', { type: addressType, index, routerFrom })}
+              style={styles.map}
+            >
+              <Picture name="iconPositionBlue" size={px2dp(30)} />
+              <Text style={styles.link}>点击地图选址</Text>
+            </Touchable>
+          </View>
+          <LabelRows
+            missing="--"
+            rows={[
+              ['所在地区', detail.province && regionOf(detail)],
+              ['详细地址', detail.addressAlias],
+            ]}
+          />
+        </View>
+        <FormInput
+          label="地址别名"
+          value={detail.addressName ?? ''}
+          iconVisible
+          onChange={(addressName) => setDetail((now) => ({ ...now, addressName }))}
+          style={styles.row}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1, backgroundColor: Colors.fill4 },
+  row: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32) },
+  state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(16) },
+  place: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(12) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  map: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  link: { fontSize: px2dp(28), color: Colors.primary4 },
+});

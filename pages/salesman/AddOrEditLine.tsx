@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { type End, endText, missingEnd, newRoadLine, withEnd } from './roadLine';
+
+/** Adds a route line between two cities, or changes one. */
+export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
+  const isEdited = route.params.type === 'edit';
+  const [line, setLine] = useState(() => (isEdited && route.params.item) || newRoadLine());
+  const [picking, setPicking] = useState<End>();
+
+  async function submit() {
+    const missing = missingEnd(line);
+    if (missing) return tip(missing);
+    const reply = await (isEdited ? api.salesman.updateRoad(line) : api.salesman.insertRoad(line));
+    if (!reply.success) return tip(reply.msg);
+    tip(isEdited ? '修改成功' : '添加成功');
+    goTo('LinaMain');
+    sendEvent('refrashLineList', 3);
+  }
+  const endRow = (label: string, end: End) => (
+    <FormSelect
+      label={label}
+      required
+      selected={{ value: endText(line, end) }}
+      onPress={() => setPicking(end)}
+      icon={{ picture: 'iconRightGray02' }}
+      style={styles.row}
+    />
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={route.params.type === 'add' ? '添加路线' : '修改路线'} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        {endRow('起点', 'From')}
+        {endRow('终点', 'To')}
+        <FormInput
+          label="路线别名"
+          value={line.name ?? ''}
+          maxLength={30}
+          onChange={(name) => setLine((now) => ({ ...now, name }))}
+          style={styles.row}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      <bizComponents.Address
+        level={2}
+        visible={picking !== undefined}
+        changeVisible={() => setPicking(undefined)}
+        getAdressData={({ list }) => picking && setLine((now) => withEnd(now, picking, list))}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+});

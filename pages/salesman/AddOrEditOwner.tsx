@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { filesOf, FormInput, QVHeader, QVSafeAreaView, QVTextArea, Row, Text, Upload } from '@/common';
+import type { Customer } from '@/common/customers';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { SelectTag } from '@/common/forms/SelectTag';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { customerToEdit, customerToSave, longestRemark, missingIn } from './customerForm';
+import { FollowerRows } from './parts/FollowerRows';
+
+type TextField = 'name' | 'businessName' | 'businessMobile' | (typeof invoicing)[number][1];
+const invoicing = [
+  ['发票抬头', 'invoice'],
+  ['纳税人识别号', 'taxpayerNum'],
+  ['开户行', 'openBrank'],
+  ['开户账号', 'bankNo'],
+  ['单位地址', 'address'],
+  ['单位联系电话', 'contactMobile'],
+] as const;
+const kinds = ['个人', '企业'];
+
+/** Adds a customer, or changes one; forms that show the customer hear of it. */
+export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
+  const isNew = route.params.type === 'add';
+  const [customer, setCustomer] = useState(() => customerToEdit(route.params.detail, isNew));
+  const change = (fields: Customer) => setCustomer((now) => ({ ...now, ...fields }));
+
+  async function submit() {
+    const missing = missingIn(customer);
+    if (missing) return tip(missing);
+    const saved = customerToSave(customer);
+    const reply = await api.salesman.addOrUpdateOwner(saved);
+    if (!reply.success) return tip(reply.msg);
+    tip(isNew ? '添加成功' : '编辑成功');
+    goBack();
+    sendEvent('refrashOwnerDetail');
+    sendEvent('refrashList', 1);
+    // Forms compare the id with that of their own customer; they cannot have one that is new.
+    if (saved.id) sendEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
+  }
+  const field = (label: string, name: TextField, more?: { required?: boolean; keyboardType?: 'phone-pad' }) => (
+    <FormInput
+      key={name}
+      label={label}
+      labelWidth={styles.label}
+      value={customer[name] ?? ''}
+      onChange={(text) => change({ [name]: text })}
+      style={styles.row}
+      {...more}
+    />
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isNew ? '新增客户' : '编辑客户'} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <GradientFoldTitle title="基本信息" />
+        {field('客户名', 'name', { required: true })}
+        <Row label="客户类型" labelWidth={styles.label} style={styles.row}>
+          <View style={styles.kinds}>
+            {kinds.map((text, index) => (
+              <SelectTag
+                key={text}
+                text={text}
+                select={Number(customer.ownerType) === index + 1}
+                onClick={() => change({ ownerType: index + 1 })}
+              />
+            ))}
+          </View>
+        </Row>
+        {field('业务联系人', 'businessName', { required: true })}
+        {field('业务联系电话', 'businessMobile', { required: true, keyboardType: 'phone-pad' })}
+
+        <GradientFoldTitle title="运输跟进人" />
+        <FollowerRows
+          followers={customer.followerVOList ?? []}
+          onChange={(followerVOList) => change({ followerVOList })}
+        />
+
+        <GradientFoldTitle title="备注" />
+        <View style={styles.block}>
+          <QVTextArea
+            placeholder="请输入备注"
+            value={customer.remarks ?? ''}
+            onChangeText={(text) => change({ remarks: text.slice(0, longestRemark) })}
+          />
+          <Text style={styles.left}>{Math.max(0, longestRemark - (customer.remarks ?? '').length)}</Text>
+        </View>
+
+        <GradientFoldTitle title="营业执照" />
+        <View style={styles.block}>
+          <Upload
+            fileList={filesOf(customer.license)}
+            onChange={(files) => change({ license: files.at(-1)?.fileId ?? '' })}
+            action="upload?dirName=salesman"
+            limit={1}
+            title="上传照片"
+            preview
+          />
+        </View>
+
+        <GradientFoldTitle title="客户开票信息" />
+        {invoicing.map(([label, name]) => field(label, name))}
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1, backgroundColor: Colors.fill4 },
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  label: { width: px2dp(220) },
+  kinds: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
+  block: { padding: px2dp(32), paddingBottom: px2dp(20), backgroundColor: Colors.fill1 },
+  left: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
+});

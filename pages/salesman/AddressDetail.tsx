@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import type { CustomerAddress } from '@/common/customers';
+import { CustTypeTag, regionOf } from '@/common/freight';
+
+import { EditedBy } from './parts/EditedBy';
+import { EditKey } from './parts/EditKey';
+import { ValidMark } from './parts/ValidMark';
+
+/** One address of a customer. */
+export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
+  const { id } = route.params;
+  const { data, run } = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
+  useEvent('refrashAddressList', run);
+  const address = data ?? {};
+  const { province = '', city = '', district = '', addressDetails } = address;
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="地址详情"
+        renderRight={() =>
+          data ? <EditKey onPress={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
+        }
+      />
+      <ScrollView>
+        <View style={styles.card}>
+          <LabelRows
+            missing=""
+            rows={[
+              ['生效状态', <ValidMark key="state" record={address} />],
+              [
+                '客户名',
+                address.name && (
+                  <View key="name" style={styles.customer}>
+                    <CustTypeTag type={address.ownerType} />
+                    <Text style={styles.name}>{address.name}</Text>
+                  </View>
+                ),
+              ],
+              ['省市区', [province, city, district].filter(Boolean).join('\u00a0')],
+              ['详细地址', regionOf(address) + (addressDetails ?? '')],
+              ['地址别名', address.addressName],
+            ]}
+          />
+          <EditedBy record={address} />
+        </View>
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  card: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
+  customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },
+});

@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { GradientAddButton } from '@/common/buttons/GradientAddButton';
+import type { CustomerAddress } from '@/common/customers';
+
+import { CustomerAddressItem } from './parts/CustomerAddressItem';
+
+/** Where one customer has goods loaded and unloaded. */
+export function AddressList({ route }: ScreenProps<'AddressList'>) {
+  const { id, ownerType, name } = route.params.item;
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashAddressList', () => list.current?._init());
+  return (
+    <View style={styles.page}>
+      {id && ownerType !== '' ? (
+        <QVListView<CustomerAddress & { id: string }>
+          ref={list}
+          url="supply-app-api/api/v1/cargoOwnerAddress/pageOwnerAddress"
+          methods="GET"
+          params={{ ownerId: id, ownerType }}
+          dataPropsName="data.list"
+          isPagination={false}
+          renderRow={(address) => <CustomerAddressItem address={address} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无地址" boxStyle={styles.empty} />}
+          // The last card can be scrolled out from under the button.
+          renderFooter={() => <View style={styles.foot} />}
+          noMoreText=" "
+        />
+      ) : null}
+      <GradientAddButton
+        btnText="新增地址"
+        colors={[Colors.primary3, Colors.primary4]}
+        click={() => goTo('AddOrEditAdress', { detail: { ownerId: id, ownerType, name }, type: 'add' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+  foot: { height: px2dp(180) },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, QVSubsection, Text, Touchable } from '@/common';
+
+import { AllAddresses } from './parts/AllAddresses';
+import { Customers } from './parts/Customers';
+import { RoadLines } from './parts/RoadLines';
+
+const addCustomer = () => goTo('AddOrEditOwner', { detail: {}, type: 'add' });
+const addLine = () => goTo('AddOrEditLine', { detail: {}, type: 'add' });
+
+/** An address needs its customer, so a new one starts from the customer's own list. */
+const lists = [
+  { name: '路线', mode: 3, List: RoadLines, add: { text: '添加路线', open: addLine } },
+  { name: '客户', mode: 1, List: Customers, add: { text: '添加客户', open: addCustomer } },
+  { name: '地址', mode: 2, List: AllAddresses, add: null },
+];
+
+/** What a salesman plans with: the company's route lines, its customers and their addresses. */
+export function LinaMain() {
+  const [mode, setMode] = useState(3);
+  useEvent('refrashLineList', setMode);
+  const shown = Math.max(
+    0,
+    lists.findIndex((list) => list.mode === Number(mode)),
+  );
+  const { List, add } = lists[shown];
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="路线管理"
+        renderRight={() =>
+          add && (
+            <Touchable accessibilityRole="button" onPress={add.open} style={styles.add}>
+              <Text style={styles.addText}>{add.text}</Text>
+            </Touchable>
+          )
+        }
+      />
+      <View style={styles.modes}>
+        <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
+      </View>
+      <List />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+  modes: { paddingHorizontal: px2dp(24), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,83 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { card } from './parts/card';
+import { LineFacts } from './parts/LineFacts';
+import type { End, RoadLine } from './roadLine';
+
+const regionAt = (line: RoadLine, end: End) =>
+  [line[`province${end}`], line[`city${end}`], line[`district${end}`]].filter(Boolean).join('');
+
+function leave() {
+  sendEvent('refrashList', 3);
+  goBack();
+}
+
+/** A route line with the runs between single addresses that belong to it. */
+export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
+  const { id } = route.params.detail;
+  const { data, run } = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
+  useEvent('refrashLineDetail', run);
+  useBackKey(leave);
+  const line = data ?? {};
+  const sublines = line.sonRoadLine ?? [];
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="查看路线" onLeftMenuPress={leave} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={card.box}>
+          <View style={styles.name}>
+            <Picture name="iconPath" size={px2dp(40)} />
+            <Text style={card.title}>{line.name}</Text>
+          </View>
+          <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
+        </View>
+        <View style={[card.ends, styles.bar]}>
+          <Text style={card.text}>{`子路线：${sublines.length}条`}</Text>
+          <Text style={card.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
+        </View>
+        {sublines.map((subline, index) => (
+          <View key={subline.id ?? index}>
+            <View style={styles.heading}>
+              <View style={styles.marker} />
+              <Text style={styles.headingText}>{`子路线${index + 1}`}</Text>
+            </View>
+            <View style={card.box}>
+              <View style={card.ends}>
+                <Text style={card.text}>路线名</Text>
+                <Text style={styles.subname}>{subline.name}</Text>
+              </View>
+              <LineFacts line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
+              <Text style={[card.note, styles.created]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  bar: { alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },
+  heading: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(28), marginLeft: px2dp(32) },
+  marker: {
+    width: px2dp(6),
+    height: px2dp(28),
+    marginRight: px2dp(12),
+    borderRadius: 3,
+    backgroundColor: Colors.warning4,
+  },
+  headingText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  subname: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
+  created: { marginTop: px2dp(20) },
+});

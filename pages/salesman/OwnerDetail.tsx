@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { filesOf, type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Upload, useServerData } from '@/common';
+import type { Customer } from '@/common/customers';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+
+import { EditedBy } from './parts/EditedBy';
+import { EditKey } from './parts/EditKey';
+import { ValidMark } from './parts/ValidMark';
+
+const kindOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
+
+/** What the company knows about one of its customers. */
+export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
+  const { id } = route.params;
+  const load = () => api.salesman.getOwner<Customer>({ id });
+  const { data, run } = useServerData(load, id);
+  useEvent('refrashOwnerDetail', run);
+  const customer = data ?? {};
+
+  async function edit() {
+    const reply = await load();
+    if (!reply.success) return tip(reply.msg);
+    goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
+  }
+  const followers = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
+    '运输跟进人',
+    [name, mobile].filter(Boolean).join(' | '),
+  ]);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="客户信息" renderRight={() => <EditKey onPress={edit} />} />
+      <ScrollView>
+        <GradientFoldTitle title="基本信息" />
+        <View style={styles.card}>
+          <LabelRows
+            missing=""
+            rows={[
+              ['生效状态', <ValidMark key="state" record={customer} />],
+              ['客户名', customer.name],
+              ['客户类型', kindOf(customer)],
+              ['业务联系人', customer.businessName],
+              ['业务联系电话', customer.businessMobile],
+              ...followers,
+              ['备注', customer.remarks],
+            ]}
+          />
+          <EditedBy record={customer} />
+        </View>
+        <GradientFoldTitle title="客户开票信息" />
+        <View style={styles.card}>
+          <LabelRows
+            missing=""
+            rows={[
+              ['发票抬头', customer.invoice],
+              ['纳税人识别号', customer.taxpayerNum],
+              ['开户行', customer.openBrank],
+              ['开户账号', customer.bankNo],
+              ['单位地址', customer.address],
+              ['单位联系电话', customer.contactMobile],
+            ]}
+          />
+        </View>
+        {customer.license ? (
+          <>
+            <GradientFoldTitle title="营业执照" />
+            <View style={styles.card}>
+              <Upload type="view" fileList={filesOf(customer.license)} preview />
+            </View>
+          </>
+        ) : null}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  card: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,15 @@
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { MapPointPicker } from '@/common/places';
+
+type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
+
+/** The place of a customer's address. */
+export const SelectAddressNoHeaderSalesMan = ({ route: { params } }: Props) => (
+  <MapPointPicker
+    title={null}
+    onPick={(item) => {
+      sendEvent('AddOrEditAdressSalesMan', { item, index: params.index, type: params.type });
+      goBack();
+    }}
+  />
+);

@@ -1,0 +1,31 @@
+import { goBack, goTo, goToNamed, type ScreenProps, sendEvent } from '@/app/navigation';
+import { QVHeader, QVSafeAreaView } from '@/common';
+import { type CustomerAddress, CustomerAddressList } from '@/common/customers';
+import { MapPointPicker } from '@/common/places';
+
+/** The place of one address of a form: a point of the map, or one of the customer's addresses. */
+export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSalesMan'>) {
+  const { selectType, type, index, ownerId, ownerType, custName = '', routerFrom } = route.params;
+
+  function take(item: CustomerAddress) {
+    sendEvent('sourceAddOrEdit', { item, index, type });
+    if (routerFrom) goToNamed(routerFrom);
+    else goBack();
+  }
+  const add = () =>
+    goTo('AddOrEditAdress', {
+      detail: { ownerId, name: custName, ownerType },
+      type: 'add',
+      routerFrom,
+      index,
+      addressType: type,
+    });
+
+  if (selectType === 'map') return <MapPointPicker title="地址选点" onPick={take} />;
+  return (
+    <QVSafeAreaView>
+      <QVHeader title="客户地址" />
+      <CustomerAddressList ownerId={ownerId} custName={custName} type={type} byAlias onTake={take} onAdd={add} />
+    </QVSafeAreaView>
+  );
+}

@@ -1,0 +1,28 @@
+import type { CustomerAddress } from '@/common/customers';
+import type { PointAddress } from '@/common/places';
+
+type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
+
+/** Moves an address to a place of the map; the platform's own region codes count before those of the map. */
+export const movedTo = (
+  address: CustomerAddress,
+  place: PointAddress,
+  codes?: RegionCodes | null,
+): CustomerAddress => ({
+  ...address,
+  lat: place.lat,
+  lgt: place.lgt,
+  addressAlias: place.name,
+  addressDetails: place.street,
+  province: place.province,
+  city: place.city,
+  district: place.district,
+  provinceId: codes?.provinceId || place.provinceId,
+  cityId: codes?.cityId || place.cityId,
+  districtId: codes?.districtId || place.districtId,
+});
+
+export function missingIn({ name, province, city, district }: CustomerAddress) {
+  if (!name) return '请选择客户名';
+  return province && city && district ? '' : '请点击地图选择地址';
+}

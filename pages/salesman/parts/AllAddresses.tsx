@@ -1,0 +1,38 @@
+import { useState } from 'react';
+
+import { SearchFilterBar } from '@/common';
+import type { CustomerAddress } from '@/common/customers';
+
+import { CustomerAddressItem } from './CustomerAddressItem';
+import { ManagedList } from './ManagedList';
+
+const sections = {
+  state: {
+    title: '地址状态',
+    options: [
+      { name: '有效', val: 1 },
+      { name: '无效', val: 2 },
+    ],
+  },
+} as const;
+
+/** The addresses of all customers. */
+export function AllAddresses() {
+  const [params, setParams] = useState<object>({ name: '' });
+  return (
+    <>
+      <SearchFilterBar
+        placeholder="请输入客户姓名或电话"
+        sections={sections}
+        resetApplies
+        onChange={(name, { state }) => setParams({ name, state, type: '' })}
+      />
+      <ManagedList<CustomerAddress & { id: string }>
+        url="supply-app-api/api/v1/cargoOwnerAddress/pageOwnerAddress"
+        params={params}
+        changed="refrashAddressList"
+        renderRow={(address) => <CustomerAddressItem address={address} isOfMany />}
+      />
+    </>
+  );
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text, Touchable } from '@/common';
+import type { CustomerAddress } from '@/common/customers';
+import { regionOf } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { card } from './card';
+import { CardButtons } from './CardButtons';
+import { ValidMark } from './ValidMark';
+
+async function edit(id: string) {
+  const reply = await api.salesman.getOwnerAddress<CustomerAddress>({ id });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
+}
+
+const askToDelete = ({ id, addressDetails = '', name = '' }: CustomerAddress) =>
+  messageBox({
+    title: '提示',
+    text: `确定不再使用${addressDetails ?? ''}作为${name ?? ''}的地址？`,
+    okText: '确定',
+    cancelText: '取消',
+    async okFn() {
+      const reply = await api.salesman.deleteOwnerAddress({ id });
+      if (!reply.success) return tip(reply.msg);
+      tip('删除成功');
+      sendEvent('refrashAddressList');
+    },
+  });
+
+type CustomerAddressItemProps = {
+  address: CustomerAddress & { id: string };
+  /** Says whose address it is, in a list of several customers. */
+  isOfMany?: boolean;
+};
+
+/** An address of a customer with what can be done about it; a tap shows it whole. */
+export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddressItemProps) => (
+  <View style={card.box}>
+    <Touchable accessibilityRole="button" onPress={() => goTo('AddressDetail', { id: address.id })}>
+      <View style={card.ends}>
+        <Text numberOfLines={1} style={card.note}>{`操作人：${address.updateName ?? ''}`}</Text>
+        <Text style={card.note}>{`操作时间：${address.updateTime ?? ''}`}</Text>
+      </View>
+      {isOfMany ? (
+        <View style={card.line}>
+          <Text numberOfLines={1} style={styles.owner}>
+            {address.name}
+          </Text>
+          <ValidMark record={address} />
+        </View>
+      ) : null}
+      <View style={card.line}>
+        <Picture name="iconPositionBlue" size={px2dp(36)} />
+        <Text style={card.title}>{regionOf(address)}</Text>
+      </View>
+      {address.addressDetails ? <Text style={styles.street}>{address.addressDetails}</Text> : null}
+      {address.addressName ? (
+        <View style={styles.alias}>
+          <QVTag name={`别名：${address.addressName}`} size="small" />
+        </View>
+      ) : null}
+    </Touchable>
+    <CardButtons
+      buttons={[
+        { text: '删除', onClick: () => askToDelete(address) },
+        { text: '编辑地址', onClick: () => edit(address.id), isMain: true },
+      ]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  owner: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  street: { marginTop: px2dp(8), marginLeft: px2dp(48), fontSize: px2dp(28), color: Colors.text5 },
+  alias: { flexDirection: 'row', marginTop: px2dp(12), marginLeft: px2dp(48) },
+});

@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, goToNamed } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { px2dp } from '@/app/theme';
+import { bizComponents, SearchFilterBar, Text, wholeDays } from '@/common';
+import type { Customer } from '@/common/customers';
+import { CustTypeTag } from '@/common/freight';
+import { Picture, type PictureName } from '@/images';
+
+import { card } from './card';
+import { CardButtons } from './CardButtons';
+import { ManagedList } from './ManagedList';
+import { ValidMark } from './ValidMark';
+
+const scopes = [
+  { tab: '我的客户', type: 1 },
+  { tab: '全部客户', type: 2 },
+];
+const sections = {
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  ownerType: {
+    title: '客户类型',
+    options: [
+      { name: '个人客户', val: '1' },
+      { name: '企业客户', val: '2' },
+    ],
+  },
+  state: {
+    title: '客户状态',
+    options: [
+      { name: '有效', val: 1 },
+      { name: '无效', val: 2 },
+    ],
+  },
+} as const;
+
+const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
+  <View style={styles.contact}>
+    <Picture name={icon} size={px2dp(30)} />
+    <Text style={card.text}>{children || '--'}</Text>
+  </View>
+);
+
+const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => (
+  <View style={card.box}>
+    <Text style={card.note}>{`创建时间：${customer.createTime ?? ''}`}</Text>
+    <View style={card.line}>
+      {customer.ownerType ? <CustTypeTag type={customer.ownerType} /> : null}
+      <Text numberOfLines={2} style={card.title}>
+        {customer.name}
+      </Text>
+      <ValidMark record={customer} />
+    </View>
+    <View style={card.line}>
+      <Contact icon="personIcon">{customer.businessName}</Contact>
+      <Contact icon="iconPhone">{customer.businessMobile}</Contact>
+    </View>
+    <CardButtons
+      buttons={[
+        { text: '客户详情', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
+        { text: '运输统计', onClick: () => goToNamed('TransportStatistics', { ownerId: customer.id }) },
+        { text: '查看地址', onClick: () => goTo('AddressList', { item: customer }), isMain: true },
+      ]}
+    />
+  </View>
+);
+
+/** The company's customers, at first those of the salesman himself. */
+export const Customers = observer(function Customers() {
+  const { userId = '' } = useStore().userStore.userBaseInfo;
+  const [scope, setScope] = useState(1);
+  const [asked, setAsked] = useState<object>({ name: '' });
+  return (
+    <>
+      <bizComponents.HeadTabs tabSources={scopes} status={scope} changeStatus={setScope} />
+      <SearchFilterBar
+        placeholder="请输入客户姓名或电话"
+        sections={sections}
+        onChange={(name, { created, ownerType, state }) => {
+          const { startTime: time1, endTime: time2 } = wholeDays(created);
+          setAsked({ name, time1, time2, ownerType, state });
+        }}
+      />
+      <ManagedList<Customer & { id: string }>
+        url="supply-app-api/api/v1/cargoOwner/pageOwner"
+        params={{ ...asked, userId: scope === 1 ? userId : '' }}
+        changed="refrashList"
+        renderRow={(customer) => <CustomerCard customer={customer} />}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  contact: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginRight: px2dp(32) },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { card } from './card';
+
+/** Who changed a record last, and when; at the foot of its card. */
+export const EditedBy = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
+  <View style={[card.ends, styles.foot]}>
+    <Text numberOfLines={1} style={card.note}>{`操作人：${record.updateName ?? ''}`}</Text>
+    <Text style={card.note}>{`操作时间：${record.updateTime ?? ''}`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  foot: {
+    marginTop: px2dp(12),
+    paddingVertical: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+});

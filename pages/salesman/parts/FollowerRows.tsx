@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+import type { Follower } from '@/common/customers';
+import { Picture } from '@/images';
+
+type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };
+
+/** The colleagues of a customer who follow its transports. */
+export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
+  const change = (position: number, fields: Follower) =>
+    onChange(followers.map((one, index) => (index === position ? { ...one, ...fields } : one)));
+  return (
+    <View style={styles.box}>
+      {followers.map(({ name, mobile }, position) => (
+        <View key={position} style={styles.row}>
+          <TextInput
+            placeholder="跟进人姓名"
+            value={name ?? ''}
+            onChangeText={(text) => change(position, { name: text })}
+            style={[styles.field, styles.name]}
+          />
+          <TextInput
+            placeholder="联系电话"
+            keyboardType="phone-pad"
+            value={mobile ?? ''}
+            onChangeText={(text) => change(position, { mobile: text })}
+            style={styles.field}
+          />
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="删除跟进人"
+            hitSlop={8}
+            onPress={() => onChange(followers.filter((_, index) => index !== position))}
+            style={styles.delete}
+          >
+            <Picture name="iconDeleteCircleRed" size={px2dp(40)} />
+          </Touchable>
+        </View>
+      ))}
+      <Touchable
+        accessibilityRole="button"
+        onPress={() => onChange([...followers, { name: '', mobile: '' }])}
+        style={styles.add}
+      >
+        <Picture name="iconAddBlue" size={px2dp(32)} />
+        <Text style={styles.addText}>添加跟进人</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 };
+const styles = StyleSheet.create({
+  box: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  row: { ...line, height: px2dp(104), flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  field: { flex: 1, minWidth: 0, height: '100%', fontSize: px2dp(30), color: Colors.text6 },
+  name: { flex: 0.8 },
+  delete: { padding: px2dp(8) },
+  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import type { RoadLine } from '../roadLine';
+
+import { card } from './card';
+
+const Place = ({ color, children }: { color: string; children?: string }) => (
+  <View style={styles.place}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text style={[card.text, styles.address]}>{children}</Text>
+  </View>
+);
+
+const Figure = ({ label, value }: { label: string; value?: number | string }) => (
+  <View style={styles.figure}>
+    <Text style={styles.value}>{value ?? '--'}</Text>
+    <Text style={card.note}>{label}</Text>
+  </View>
+);
+
+type LineFactsProps = { line: RoadLine; from?: string; to?: string };
+
+/** Direction, ends, length and fuel of a route line. */
+export const LineFacts = ({ line, from, to }: LineFactsProps) => (
+  <>
+    <Text style={[card.text, styles.direction]}>{`所属方向：${line.directionName ?? ''}`}</Text>
+    <Place color={Colors.success4}>{from}</Place>
+    <Place color={Colors.warning4}>{to}</Place>
+    <View style={styles.figures}>
+      <Figure label="标准里程(km)" value={line.mileage} />
+      <View style={styles.divider} />
+      <Figure label="标准油耗(L/百公里)" value={line.oilConsumption} />
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  direction: { marginTop: px2dp(16) },
+  place: { flexDirection: 'row', marginTop: px2dp(16) },
+  dot: { width: px2dp(16), height: px2dp(16), marginTop: px2dp(12), marginRight: px2dp(16), borderRadius: px2dp(8) },
+  address: { flex: 1 },
+  figures: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(24),
+    paddingVertical: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  figure: { flex: 1, alignItems: 'center' },
+  value: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  divider: { width: StyleSheet.hairlineWidth, height: px2dp(56), backgroundColor: Colors.border2 },
+});

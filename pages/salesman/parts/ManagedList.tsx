@@ -1,0 +1,37 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { DeviceEvents } from '@/app/events';
+import { useEvent } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView } from '@/common';
+
+type ManagedListProps<Row> = {
+  url: string;
+  /** Where the rows stand in the reply. */
+  rowsAt?: string;
+  params: object;
+  /** Sent when one of the records has changed. */
+  changed: keyof DeviceEvents;
+  renderRow: (row: Row) => ReactNode;
+};
+
+/** A list of records that are edited on screens of their own. */
+export function ManagedList<Row>({ url, rowsAt = 'data.list', params, changed, renderRow }: ManagedListProps<Row>) {
+  const list = useRef<ListHandle>(null);
+  useEvent(changed, () => list.current?._init());
+  return (
+    <QVListView<Row>
+      ref={list}
+      url={url}
+      methods="GET"
+      params={params}
+      dataPropsName={rowsAt}
+      renderRow={renderRow}
+      renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+      noMoreText="没有更多数据了"
+    />
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginTop: px2dp(160) } });

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { SearchFilterBar, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { RoadLine } from '../roadLine';
+
+import { card } from './card';
+import { ManagedList } from './ManagedList';
+
+const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
+  <Touchable accessibilityRole="button" onPress={() => goTo('LineDetail', { detail: line })} style={card.box}>
+    <Text style={card.note}>{line.createTime}</Text>
+    <View style={card.line}>
+      <Picture name="iconPath" size={px2dp(40)} />
+      <Text numberOfLines={2} style={card.title}>
+        {line.name || `${line.cityFrom ?? ''}—${line.cityTo ?? ''}`}
+      </Text>
+    </View>
+    <View style={styles.sublines}>
+      <Text style={card.text}>{`子路线：${line.sonRoadLine?.length ?? 0}条`}</Text>
+    </View>
+  </Touchable>
+);
+
+/** The company's route lines. */
+export function RoadLines() {
+  const [roadName, setRoadName] = useState('');
+  return (
+    <>
+      <SearchFilterBar placeholder="请输入路线名称" onChange={setRoadName} />
+      <ManagedList<RoadLine & { id: string }>
+        url="supply-app-api/api/v1/legal/ConfRoadLine/pageRoad"
+        rowsAt="data.records"
+        params={{ roadName, status: '' }}
+        changed="refrashLineList"
+        renderRow={(line) => <RouteLineCard line={line} />}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sublines: {
+    marginTop: px2dp(20),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+});

@@ -1,0 +1,49 @@
+import type { AddressResult } from '@/common/address/levels';
+
+const places = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
+export type End = 'From' | 'To';
+type PlaceField = `${(typeof places)[number]}${End}`;
+
+/** A run between two regions, and below it those between two addresses. */
+export type RoadLine = Partial<Record<PlaceField, string>> & {
+  id?: string;
+  pid?: string;
+  name?: string;
+  directionName?: string;
+  /** Kilometres. */
+  mileage?: number | string;
+  /** Litres for 100 km. */
+  oilConsumption?: number | string;
+  createTime?: string;
+  startAddressDetails?: string;
+  endAddressDetails?: string;
+  sonRoadLine?: RoadLine[] | null;
+};
+
+const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isDelete', 'createTime', 'updateTime'];
+
+/** A new line has every field, all of them empty. */
+export const newRoadLine = (): RoadLine =>
+  Object.fromEntries([...rest, ...places.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']));
+
+/** Puts one end into another city. The district stays only as long as its city. */
+export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
+  const isSameCity = line[`cityId${end}`] === city.id;
+  return {
+    ...line,
+    [`province${end}`]: province.name,
+    [`provinceId${end}`]: province.id,
+    [`city${end}`]: city.name,
+    [`cityId${end}`]: city.id,
+    ...(!isSameCity && { [`district${end}`]: '', [`districtId${end}`]: '' }),
+  };
+}
+
+/** "云南省-昆明市", or nothing yet. */
+export const endText = (line: RoadLine, end: End) =>
+  [line[`province${end}`], line[`province${end}`] && line[`city${end}`]].filter(Boolean).join('-');
+
+export function missingEnd(line: RoadLine) {
+  if (!line.provinceFrom || !line.cityFrom) return '请选择起点';
+  return line.provinceTo && line.cityTo ? '' : '请选择终点';
+}

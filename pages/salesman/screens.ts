@@ -1,0 +1,13 @@
+export { AddOrEditAdress } from './AddOrEditAdress';
+export { AddOrEditLine } from './AddOrEditLine';
+export { AddOrEditOwner } from './AddOrEditOwner';
+export { AddressDetail } from './AddressDetail';
+export { AddressInfo } from './AddressInfo';
+export { AddressList } from './AddressList';
+export { ChargeAddress } from './ChargeAddress';
+export { ChargePerson } from './ChargePerson';
+export { LinaMain } from './LinaMain';
+export { LineDetail } from './LineDetail';
+export { OwnerDetail } from './OwnerDetail';
+export { SelectAddressNoHeaderSalesMan } from './SelectAddressNoHeaderSalesMan';
+export { SelectAddressSalesMan } from './SelectAddressSalesMan';

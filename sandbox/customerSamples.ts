@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+
+import { type Row } from './data';
+import { customers } from './orderSamples';
+import { type Place, stop } from './waybillSamples';
+
+const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+const salesman = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
+
+const accounts: Row[] = [
+  { taxpayerNum: '91530112MA6K2X3T0Q', openBrank: '中国银行昆明西山支行', bankNo: '135650012208' },
+  { taxpayerNum: '91530181MA6N8R5D7A', openBrank: '建设银行安宁支行', bankNo: '53050161448800000126' },
+];
+
+/** The customers of 顺达物流 with everything that is known about them. */
+export const customerSamples = (): Row[] => [
+  ...customers.map((customer, index) => ({
+    ...customer,
+    enterpriseId: '2001',
+    followerVOList: index % 2 ? [] : [{ name: '周海波', mobile: '13987650011' }],
+    remarks: index === 0 ? '每月25日对账，开票前先发磅单照片。' : '',
+    license: index === 0 ? 'photo_receipt_blue' : '',
+    invoice: customer.ownerType === 2 ? customer.name : '',
+    ...accounts[index],
+    createTime: ago(20 + 31 * index),
+    createName: salesman(customer.userId),
+    updateName: salesman(customer.userId),
+    updateTime: ago(2 + 9 * index),
+  })),
+  {
+    id: '3005',
+    enterpriseId: '2001',
+    name: '安宁宏发石材厂',
+    ownerType: 2,
+    businessName: '李宏发',
+    businessMobile: '13577010055',
+    userId: '10002',
+    state: 2,
+    createTime: ago(400),
+    updateName: '王敏',
+    updateTime: ago(90),
+  },
+];
+
+const kept: [customer: string, place: Place, type: 1 | 2, alias: string][] = [
+  ['2002', 'cement', 1, '一厂2号门'],
+  ['2002', 'yard', 1, ''],
+  ['2002', 'dali', 2, '大理总仓'],
+  ['2002', 'xiangyun', 2, ''],
+  ['3001', 'steel', 1, '钢厂北门'],
+  ['3001', 'yard', 1, ''],
+  ['3001', 'ruili', 2, ''],
+  ['3001', 'chuxiong', 2, ''],
+  ['3002', 'yard', 1, ''],
+  ['3002', 'cement', 2, ''],
+  ['3003', 'xiangyun', 1, '合作社冷库'],
+  ['3003', 'yard', 2, ''],
+  ['3004', 'yard', 1, ''],
+  ['3004', 'ruili', 2, '口岸监管仓'],
+];
+
+/** Where the customers have goods loaded (1) and unloaded (2). */
+export const customerAddressSamples = (): Row[] =>
+  kept.map(([ownerId, place, type, addressName], index) => {
+    const owner = customers.find(({ id }) => id === ownerId);
+    return {
+      ...stop(place, type, 1),
+      id: `${ownerId}${10 + index}`,
+      enterpriseId: '2001',
+      ownerId,
+      ownerType: owner?.ownerType,
+      name: owner?.name,
+      addressName,
+      state: 1,
+      updateName: salesman(owner?.userId),
+      updateTime: ago(3 + 5 * index),
+    };
+  });
+
+function road(id: string, name: string, [from, to]: [Place, Place], hours: number, cost: number, km: number): Row {
+  const [start, end] = [stop(from, 1, 1), stop(to, 2, 1)];
+  const ends = ['province', 'provinceId', 'city', 'cityId'].flatMap((field) => [
+    [`${field}From`, start[field]],
+    [`${field}To`, end[field]],
+  ]);
+  const line = { directionName: '滇西方向', mileage: km, oilConsumption: 33.5, createTime: ago(Number(id) - 8900) };
+  return {
+    ...Object.fromEntries(ends),
+    ...line,
+    id,
+    enterpriseId: '2001',
+    uniqueKey: `r${id}`,
+    pid: '',
+    name,
+    standardTime: hours,
+    operateCost: cost,
+    status: 1,
+    sonRoadLine: [
+      {
+        ...line,
+        id: `${id}1`,
+        pid: id,
+        name: `${String(start.district)}—${String(end.district)}`,
+        startAddressDetails: `${String(start.city)}${String(start.district)}${String(start.addressDetails)}`,
+        endAddressDetails: `${String(end.city)}${String(end.district)}${String(end.addressDetails)}`,
+      },
+    ],
+  };
+}
+
+/** Route lines between two cities, as far as the company has fixed them. */
+export const roadSamples = (): Row[] => [
+  road('9001', '昆明—瑞丽', ['yard', 'ruili'], 14, 3980, 742),
+  road('9002', '昆明—大理', ['cement', 'dali'], 8, 1860, 331),
+  road('9003', '昆明—楚雄', ['steel', 'chuxiong'], 4, 920, 158),
+  road('9004', '大理—昆明', ['dali', 'yard'], 8, 1860, 338),
+  road('9005', '昆明—大理（走国道320，避开隧道群，适合危险品及超限车辆通行）', ['yard', 'dali'], 11, 1640, 367),
+];

@@ -1,0 +1,91 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+const fits = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
+
+const own = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>
+  rows.filter((row) => row.enterpriseId === enterpriseId);
+const found = (call: Call, rows: Row[], what: string, id: unknown = call.params.id) =>
+  own(call, rows).find((row) => row.id === id) ?? refuse(`没有这${what}`);
+
+/** Keeps a record as it was sent: one with an id replaces its former fields, any other is new and comes first. */
+function save(call: Call, rows: Row[], sent: Row, fresh: Row, what: string) {
+  const edited = { updateName: call.me.name, updateTime: now() };
+  if (sent.id) return void Object.assign(found(call, rows, what, sent.id), sent, edited);
+  const { enterpriseId } = call.enterprise;
+  rows.unshift({ ...fresh, ...sent, ...edited, id: call.data.nextId(), enterpriseId, createTime: now() });
+}
+
+function saveRoad(call: Call) {
+  const { roads } = call.data;
+  const sent = call.body as Row;
+  const parent = sent.pid ? found(call, roads, '条路线', sent.pid) : undefined;
+  if (!parent) return save(call, roads, sent, { sonRoadLine: [] }, '条路线');
+  const sublines = ((parent.sonRoadLine as Row[] | undefined) ?? []).map((one) => ({
+    ...one,
+    enterpriseId: parent.enterpriseId,
+  }));
+  save(call, sublines, sent, {}, '条子路线');
+  parent.sonRoadLine = sublines;
+}
+
+const placeOf = (address: Row) =>
+  ['province', 'city', 'district', 'addressDetails', 'addressAlias', 'addressName']
+    .map((field) => address[field])
+    .join('');
+
+/** A company's customers, where they load and unload, and the company's route lines. */
+export const customers: Answers = answers('salesman', {
+  pageOwner(call) {
+    const { name, ownerType, state, userId, time1, time2 } = call.params;
+    const rows = own(call, call.data.customers)
+      .filter((one) => holds(one.name, name) || holds(one.businessMobile, name))
+      .filter((one) => fits(one.ownerType, ownerType) && fits(one.state, state) && fits(one.userId, userId))
+      .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
+    return page(rows, call.params);
+  },
+  getOwner: (call) => found(call, call.data.customers, '个客户'),
+  addOrUpdateOwner(call) {
+    const { cargoOwnerFollowerVOList = [], ...sent } = call.body as Row;
+    if (!sent.name) refuse('客户名不能为空');
+    const fresh = { userId: call.me.userId, createName: call.me.name };
+    save(call, call.data.customers, { ...sent, followerVOList: cargoOwnerFollowerVOList }, fresh, '个客户');
+  },
+
+  pageOwnerAddress(call) {
+    const { ownerId, state, type, name } = call.params;
+    const mobileOf = (id: unknown) => call.data.customers.find((one) => one.id === id)?.businessMobile;
+    const rows = own(call, call.data.customerAddresses)
+      .filter((one) => fits(one.ownerId, ownerId) && fits(one.state, state) && fits(one.type, type))
+      .filter((one) => holds(one.name, name) || holds(mobileOf(one.ownerId), name));
+    return page(rows, call.params);
+  },
+  getOwnerAddress: (call) => found(call, call.data.customerAddresses, '个地址'),
+  addOwnerAddress(call) {
+    for (const sent of call.body as Row[]) save(call, call.data.customerAddresses, sent, { state: 1 }, '个地址');
+  },
+  deleteOwnerAddress(call) {
+    const gone = found(call, call.data.customerAddresses, '个地址');
+    call.data.customerAddresses = call.data.customerAddresses.filter((one) => one !== gone);
+  },
+  /** An address that was added without a type serves for both. */
+  getOwnerAddressByType: (call) =>
+    own(call, call.data.customerAddresses)
+      .filter((one) => one.ownerId === call.params.ownerId && Number(one.state) === 1)
+      .filter((one) => !one.type || fits(one.type, call.params.type))
+      .filter((one) => holds(placeOf(one), call.params.name)),
+
+  pageRoad: (call) =>
+    page(
+      own(call, call.data.roads).filter(({ name }) => holds(name, call.params.roadName)),
+      call.params,
+    ),
+  queryRoad: (call) => found(call, call.data.roads, '条路线'),
+  insertRoad: saveRoad,
+  updateRoad: saveRoad,
+  matchingRoad(call) {
+    const { startCity, endCity } = call.body as Row;
+    return own(call, call.data.roads).find((line) => line.cityFrom === startCity && line.cityTo === endCity) ?? null;
+  },
+});
