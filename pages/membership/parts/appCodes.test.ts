@@ -1,10 +1,10 @@
 import { joinCode, readAppCode } from './appCodes';
 
 test('an invitation is read back as it was written, whatever stands in the name', () => {
-  expect(readAppCode(joinCode('E1', '远航&顺达 物流?', 2))).toEqual({
+  expect(readAppCode(joinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
     action: 'join',
     enterpriseId: 'E1',
-    entName: '远航&顺达 物流?',
+    entName: '远航&顺达 物流+50%?',
     memberType: 2,
   });
 });

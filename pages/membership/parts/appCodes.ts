@@ -4,9 +4,12 @@ export type AppCode =
 
 const scheme = 'qvor://';
 
+// Chinese stays as it is: as "%E8…" a long name makes a code that cheap cameras cannot read.
+const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
+
 /** The text of the code that invites into an enterprise; member type 1 is a driver, 2 a staff member. */
 export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
-  `${scheme}join?${new URLSearchParams({ enterpriseId, entName, memberType: String(memberType) })}`;
+  `${scheme}join?enterpriseId=${plain(enterpriseId)}&entName=${plain(entName)}&memberType=${memberType}`;
 
 /** Reads a scanned text; a code of somebody else gives nothing. */
 export function readAppCode(text: string): AppCode | undefined {
