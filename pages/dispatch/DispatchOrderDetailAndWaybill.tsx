@@ -6,11 +6,11 @@ import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, QVSafeAreaView, useServerData } from '@/common';
+import { SegmentHeader } from '@/common/header/SegmentHeader';
 
 import type { Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
-import { SegmentHeader } from './parts/SegmentHeader';
 
 /** One transport order: what was agreed, and the waybills of the vehicles that were sent for it. */
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {

@@ -6,12 +6,12 @@ import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, QVSafeAreaView, QVSearchBar, Text } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { SegmentHeader } from '@/common/header/SegmentHeader';
 
 import type { PickedCar } from './cars';
 import { choiceAfter, isSearchable } from './choosing';
 import { ChosenCars } from './parts/ChosenCars';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
-import { SegmentHeader } from './parts/SegmentHeader';
 
 /** The vehicles for an order: one, or several at once. */
 export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {

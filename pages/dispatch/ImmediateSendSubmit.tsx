@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, useServerData } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
 
 import type { Order } from './orders';
@@ -12,7 +13,6 @@ import { CarDrivers } from './parts/CarDrivers';
 import { CouplingSection } from './parts/CouplingSection';
 import { RemarkField } from './parts/RemarkField';
 import { SendFields } from './parts/SendFields';
-import { useUnitLabel } from './parts/useUnitLabel';
 import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } from './sending';
 
 /** The last step of sending vehicles: who drives, when, how much and on which oil standard. */

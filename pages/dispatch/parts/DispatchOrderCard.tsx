@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { Picture } from '@/images';
 
 import { orderStates, sentWeight, wholePart } from '../orders';
 
 import { OrderActions, type OrderActionsProps } from './OrderActions';
-import { useUnitLabel } from './useUnitLabel';
 
 /** One transport order on the dispatcher's home: where it goes, how far it is, what can be done with it. */
 export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsProps) {

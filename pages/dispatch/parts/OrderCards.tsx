@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { namesOf, type Order, wholePart } from '../orders';
 
 import { OrderSection } from './OrderSection';
-import { useUnitLabel } from './useUnitLabel';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';

@@ -6,6 +6,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { FoldTitle } from '@/common/forms/FoldTitle';
 import { LossSettingModal, lossText } from '@/common/freight';
 
@@ -13,7 +14,6 @@ import { isPast, type OrderForm } from '../editing';
 import { namesOf } from '../orders';
 
 import { CarDemandModal, consignorName, GoodsInfoModal, UnitPriceModal } from './orderDialogs';
-import { useUnitLabel } from './useUnitLabel';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';

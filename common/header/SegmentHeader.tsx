@@ -1,7 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, Text, Touchable } from '@/common';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { QVHeader } from './QVHeader';
 
 type SegmentHeaderProps = {
   segments: readonly [string, string];

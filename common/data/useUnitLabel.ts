@@ -1,7 +1,7 @@
-import { useUnits } from '@/common';
+import { useUnits } from './units';
 
 /** Names a unit of measure; a code that the platform's list lacks stands for itself. */
 export function useUnitLabel() {
   const { units, unitName } = useUnits();
-  return (code?: string) => unitName(code) || (units.length && code ? code : '');
+  return (code?: string | null) => unitName(code) || (units.length && code ? code : '');
 }
