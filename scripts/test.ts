@@ -25,9 +25,10 @@ const first = await runStages([
   { name: 'formatting', run: ['prettier', '--check', '.'] },
 ]);
 
-const rest = [bundle('android'), bundle('ios')];
-const mayBeSkipped = !process.env.CI;
-if (findBrowser() || !mayBeSkipped) rest.unshift(jest('journeys', '--config=test/journeys/jest.config.js'));
-else console.log(`- journeys skipped: ${noBrowser}`);
+// A browser that has to share the machine with bundlers is too slow for its own time-outs.
+const journeys = jest('journeys', '--config=test/journeys/jest.config.js');
+const mayWalk = findBrowser() || process.env.CI;
+if (!mayWalk) console.log(`- journeys skipped: ${noBrowser}`);
+const second = await runStages(mayWalk ? [journeys] : []);
 
-close(first, await runStages(rest));
+close(first, second, await runStages([bundle('android'), bundle('ios')]));

@@ -4,6 +4,6 @@ module.exports = {
   rootDir: '../..',
   displayName: 'journeys',
   testMatch: ['<rootDir>/test/journeys/*.test.ts'],
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   maxWorkers: 4,
 };

@@ -41,7 +41,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    page.setDefaultTimeout(15_000);
+    page.setDefaultTimeout(30_000);
     try {
       await page.goto('/');
       await walk(toolsFor(page, sandbox));
@@ -50,7 +50,8 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
       const picture = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
       mkdirSync('.cache/journeys', { recursive: true });
       await page.screenshot({ path: picture });
-      (error as Error).message += `\nThe last picture: ${picture}`;
+      // The runner prints an error by its stack.
+      (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${picture}`;
       throw error;
     } finally {
       await page.close();
