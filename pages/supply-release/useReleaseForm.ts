@@ -84,7 +84,9 @@ export function useReleaseForm({ id, sourceType }: Start) {
     replace(type === 1 ? 1 : 2, index, { ...item, addressAlias: String(item.name ?? '') });
   });
   useResult('setAddress', ({ address, type, index }) => {
-    if (index !== undefined) replace(type === 1 ? 1 : 2, index, address as SourceAddress);
+    if (index === undefined) return;
+    const typed = address as SourceAddress;
+    replace(type === 1 ? 1 : 2, index, { ...typed, addressAlias: typed.addressDetails });
   });
   useResult('getCarNumber', ({ carNums, carQuota }) =>
     change({ carNums: carNums as Carrier[], carQuota: carQuota as string }),

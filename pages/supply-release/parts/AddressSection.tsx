@@ -14,28 +14,28 @@ import { SourceAddressItem } from './SourceAddressItem';
 export function AddressSection({ form, places, changeVersion, asked, setAsked, replace }: ReleaseForm) {
   const item = (type: AddressKind) =>
     form[type === 1 ? 'installAddressList' : 'offAddressList'].map((address, index) => (
-      <View key={`${type} ${index}`}>
-        <SourceAddressItem
-          {...places}
-          type={type}
-          index={index}
-          address={address}
-          isErr={address.isErr}
-          curVersionCode={form.curVersionCode}
-          sourceType={form.sourceType}
-          isOpenElectronicFence={form.isOpenElectronicFence}
-          electronicFenceRadius={form.electronicFenceRadius}
-        />
+      <SourceAddressItem
+        {...places}
+        key={`${type} ${index}`}
+        type={type}
+        index={index}
+        address={address}
+        isErr={address.isErr}
+        curVersionCode={form.curVersionCode}
+        sourceType={form.sourceType}
+        isOpenElectronicFence={form.isOpenElectronicFence}
+        electronicFenceRadius={form.electronicFenceRadius}
+      >
         {form.curVersionCode ? null : (
           <Touchable
             accessibilityRole="button"
+            hitSlop={8}
             onPress={() => goTo('SupplySharingSelectAddress', { address, type, index })}
-            style={styles.known}
           >
             <Text style={styles.link}>历史地址</Text>
           </Touchable>
         )}
-      </View>
+      </SourceAddressItem>
     ));
 
   return (
@@ -76,5 +76,4 @@ export function AddressSection({ form, places, changeVersion, asked, setAsked, r
 const styles = StyleSheet.create({
   mode: { position: 'absolute', top: 0, right: px2dp(32), height: px2dp(88), justifyContent: 'center' },
   link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
-  known: { position: 'absolute', top: px2dp(12), right: px2dp(104), height: px2dp(84), justifyContent: 'center' },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -31,6 +32,8 @@ type SourceAddressItemProps = AddressActions & {
   sourceType: number;
   isOpenElectronicFence: boolean;
   electronicFenceRadius: string | number;
+  /** Beside the region. */
+  children?: ReactNode;
 };
 
 const Star = () => <Text style={styles.star}>*</Text>;
@@ -102,16 +105,19 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
       <View style={styles.line}>
         <Picture name={type === 1 ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} style={styles.mark} />
         <View style={styles.fields}>
-          {!address.city && isErr ? (
-            <SelectFieldRow errText={`${word}货地址不能为空`} click={choose} style={styles.region} />
-          ) : (
-            <Touchable accessibilityRole="button" onPress={choose} style={styles.region}>
-              <Text style={[styles.text, !address.city && styles.missing]}>
-                <Star />
-                {address.city ? region : `请选择${word === '装' ? '发' : '卸'}货省/市/区`}
-              </Text>
-            </Touchable>
-          )}
+          <View style={styles.head}>
+            {!address.city && isErr ? (
+              <SelectFieldRow errText={`${word}货地址不能为空`} click={choose} style={styles.region} />
+            ) : (
+              <Touchable accessibilityRole="button" onPress={choose} style={styles.region}>
+                <Text style={[styles.text, !address.city && styles.missing]}>
+                  <Star />
+                  {address.city ? region : `请选择${word === '装' ? '发' : '卸'}货省/市/区`}
+                </Text>
+              </Touchable>
+            )}
+            {props.children}
+          </View>
           {curVersionCode && address.addressAlias ? (
             <Touchable accessibilityRole="button" onPress={choose} style={styles.alias}>
               <Text style={styles.place}>{address.addressAlias}</Text>
@@ -166,7 +172,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   mark: { marginTop: px2dp(22) },
   fields: { flex: 1, minWidth: 0, marginHorizontal: px2dp(20) },
-  region: { minHeight: px2dp(84), justifyContent: 'flex-start', alignItems: 'center', flexDirection: 'row' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  region: { flex: 1, minHeight: px2dp(84), flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   missing: { color: Colors.text2 },
   star: { color: Colors.danger4 },
