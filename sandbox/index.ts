@@ -40,6 +40,7 @@ import { salesman } from './salesman';
 import { samples } from './samples';
 import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
+import { shellOil } from './shellOil';
 import { sources } from './sources';
 import { statistics } from './statistics';
 import { supply } from './supply';
@@ -79,6 +80,7 @@ const namespaces = [
   statistics,
   oilCards,
   oilRecords,
+  shellOil,
   push,
   webPages,
   version,

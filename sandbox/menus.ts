@@ -149,6 +149,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
     ]),
     group('merchantService', '商家服务', [
+      entry('加油核销', 'OilPlatformWriteOffForOil', 'menu_gas-pump_orange', '扫司机的付款码'),
       entry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
       entry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
       entry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),

@@ -11,6 +11,8 @@ import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as oilDriver } from '@/pages/oil-driver/routes';
+import { routes as oilStation } from '@/pages/oil-station/routes';
 import { routes as salesman } from '@/pages/salesman/routes';
 import { routes as supplyCarriage } from '@/pages/supply-carriage/routes';
 import { routes as supplyLive } from '@/pages/supply-live/routes';
@@ -38,6 +40,8 @@ const features: ScreenTable[] = [
   mine,
   waybill,
   salesman,
+  oilDriver,
+  oilStation,
   demo,
 ];
 

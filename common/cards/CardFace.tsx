@@ -1,0 +1,92 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+type CardFaceProps = {
+  companyName?: string;
+  /** A balance, or what stands in its place. */
+  amount?: string;
+  disable?: boolean;
+  /** Without it the face cannot be pressed. */
+  cardClick?: () => unknown;
+  /** At the lower right. */
+  corner?: ReactNode;
+  /** A bar across the lower edge. */
+  footer?: { text: string; onClick: () => unknown }[];
+};
+
+/** A pay card as it would lie in a wallet. */
+export const CardFace = ({ companyName, amount, disable = false, cardClick, corner, footer = [] }: CardFaceProps) => (
+  <Touchable
+    accessibilityRole={cardClick && 'button'}
+    disabled={!cardClick || disable}
+    onPress={cardClick}
+    style={styles.card}
+  >
+    <LinearGradient
+      colors={disable ? ['#C9C9C9', '#9A9A9A'] : ['#4F84F6', '#1A46CA']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.ground}
+    >
+      <View style={styles.ring} />
+      <Text numberOfLines={2} style={styles.company}>
+        {companyName}
+      </Text>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.amount}>
+          {amount}
+        </Text>
+        {corner}
+      </View>
+      {footer.length ? (
+        <View style={styles.footer}>
+          {footer.map(({ text, onClick }, index) => (
+            <Touchable
+              key={text}
+              accessibilityRole="button"
+              onPress={onClick}
+              style={[styles.button, index > 0 && styles.next]}
+            >
+              <Text style={styles.buttonText}>{text}</Text>
+            </Touchable>
+          ))}
+        </View>
+      ) : null}
+    </LinearGradient>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(24), overflow: 'hidden' },
+  ground: { minHeight: px2dp(320) },
+  ring: {
+    position: 'absolute',
+    right: -px2dp(90),
+    top: -px2dp(110),
+    width: px2dp(340),
+    height: px2dp(340),
+    borderRadius: px2dp(170),
+    borderWidth: px2dp(44),
+    borderColor: 'rgba(255,255,255,0.08)',
+  },
+  company: {
+    flex: 1,
+    padding: px2dp(32),
+    fontSize: px2dp(34),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    color: '#FFF',
+  },
+  line: { flexDirection: 'row', alignItems: 'flex-end', padding: px2dp(32), gap: px2dp(20) },
+  amount: { flex: 1, fontSize: px2dp(52), lineHeight: px2dp(66), fontWeight: 'bold', color: '#FFF' },
+  footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },
+  button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.5)' },
+  buttonText: { fontSize: px2dp(28), color: '#FFF' },
+});

@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+type DragSortListProps<Row> = {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  rowHeight: number;
+  gap?: number;
+  /** The user has put a row elsewhere. */
+  onSort: (rows: Row[]) => unknown;
+  renderRow: (row: Row, index: number) => ReactNode;
+};
+
+const moved = <Row,>(rows: readonly Row[], from: number, to: number) => {
+  const others = rows.filter((_, index) => index !== from);
+  return [...others.slice(0, to), rows[from], ...others.slice(to)];
+};
+
+/** Short lists whose order the user decides: a long press picks a row up, the others make room. */
+export function DragSortList<Row>({ rows, keyOf, rowHeight, gap = 12, onSort, renderRow }: DragSortListProps<Row>) {
+  const step = rowHeight + gap;
+  const [drag, setDrag] = useState<{ from: number; offset: number }>();
+  const placeOf = (from: number, offset: number) =>
+    Math.min(rows.length - 1, Math.max(0, from + Math.round(offset / step)));
+
+  const dragOf = (from: number) =>
+    Gesture.Pan()
+      .runOnJS(true)
+      .activateAfterLongPress(300)
+      .onStart(() => setDrag({ from, offset: 0 }))
+      .onUpdate(({ translationY: offset }) => setDrag({ from, offset }))
+      .onEnd(({ translationY }) => {
+        const to = placeOf(from, translationY);
+        if (to !== from) onSort(moved(rows, from, to));
+      })
+      .onFinalize(() => setDrag(undefined));
+
+  const target = drag && placeOf(drag.from, drag.offset);
+  function shiftOf(index: number) {
+    if (!drag || target === undefined) return 0;
+    if (index === drag.from) return drag.offset;
+    if (index > drag.from && index <= target) return -step;
+    return index < drag.from && index >= target ? step : 0;
+  }
+  return (
+    <View>
+      {rows.map((row, index) => (
+        <GestureDetector key={keyOf(row)} gesture={dragOf(index)}>
+          <View
+            collapsable={false}
+            style={[
+              { height: rowHeight, marginBottom: gap, transform: [{ translateY: shiftOf(index) }] },
+              index === drag?.from && styles.held,
+            ]}
+          >
+            {renderRow(row, index)}
+          </View>
+        </GestureDetector>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ held: { zIndex: 1, opacity: 0.92 } });

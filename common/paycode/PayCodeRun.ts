@@ -1,0 +1,138 @@
+export type PayCode = { text: string; no: string };
+
+/**
+ * How a code stands: nothing is booked on it; a station has booked and the payment runs; it has ended; or it has ended
+ * and the next code is wanted at once.
+ */
+export type Standing = 'open' | 'booked' | 'ended' | 'replace';
+
+export type PayCodeSource<WriteOff> = {
+  /** Asks the platform for a new code; nothing when it gave none. */
+  issue(): Promise<PayCode | undefined>;
+  /** Asks the platform what has been booked on a code; nothing when it did not answer. */
+  ask(no: string): Promise<WriteOff | undefined>;
+  /** Acts on that answer. Only called while the page is in front. */
+  take(writeOff: WriteOff, no: string): Standing;
+  /** Milliseconds from one answer to the next question. */
+  pause?: number;
+};
+
+export type PayCodeState = {
+  phase: 'asking' | 'shown' | 'failed' | 'booked' | 'ended';
+  /** What may be scanned now; only in the phase "shown". */
+  text: string;
+  /** Until the code is replaced. */
+  seconds: number;
+};
+
+const life = 60_000;
+/** A code can be scanned in its last moment: it is asked about so many times more after it was replaced. */
+const lastQuestions = 5;
+
+/** Shows pay codes, one after the other, and follows what a station books on them. */
+export class PayCodeRun<WriteOff> {
+  source!: PayCodeSource<WriteOff>;
+  private state: PayCodeState = { phase: 'asking', text: '', seconds: 0 };
+  private current?: string;
+  private former?: { no: string; questions: number };
+  private expires = 0;
+  private running = false;
+  private turn = 0;
+  private clock?: ReturnType<typeof setInterval>;
+  private question?: ReturnType<typeof setTimeout>;
+  private listeners = new Set<() => void>();
+
+  /** `booked` is the number of a code on which a station has booked before. */
+  constructor(private booked?: string) {}
+
+  now = () => this.state;
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** The page is in front: a payment under way is followed, else a new code is shown. */
+  start = () => {
+    if (this.running) return;
+    this.running = true;
+    if (!this.booked) return void this.renew();
+    this.set({ phase: 'booked', text: '' });
+    void this.follow();
+  };
+
+  /** The page is left or covered: no code is shown and nothing is asked any more. */
+  stop = () => {
+    this.running = false;
+    this.withdraw();
+  };
+
+  /** Replaces the code; one that is being paid stays until that has ended. */
+  renew = async () => {
+    if (!this.running || this.booked) return;
+    this.withdraw();
+    const { turn } = this;
+    const code = await this.source.issue();
+    if (turn !== this.turn) return;
+    if (code) {
+      this.current = code.no;
+      this.expires = Date.now() + life;
+      this.clock = setInterval(this.tick, 1000);
+      this.set({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });
+    } else this.set({ phase: 'failed' });
+    await this.follow();
+  };
+
+  private set(change: Partial<PayCodeState>) {
+    this.state = { ...this.state, ...change };
+    this.listeners.forEach((listener) => listener());
+  }
+
+  private withdraw() {
+    this.turn++;
+    clearInterval(this.clock);
+    clearTimeout(this.question);
+    if (this.current && !this.booked) this.former = { no: this.current, questions: lastQuestions };
+    this.current = undefined;
+    this.set({ phase: this.booked ? 'booked' : 'asking', text: '' });
+  }
+
+  private tick = () => {
+    // By the clock: a phone that slept in between must not go on with an old code.
+    const left = Math.ceil((this.expires - Date.now()) / 1000);
+    if (left > 0) this.set({ seconds: left - 1 });
+    else void this.renew();
+  };
+
+  private followed() {
+    if (this.booked) return [this.booked];
+    const { current, former } = this;
+    return [current, former && former.questions-- > 0 ? former.no : undefined].filter((no) => no !== undefined);
+  }
+
+  private follow = async () => {
+    const { turn } = this;
+    const followed = this.followed();
+    for (const no of followed) {
+      const writeOff = await this.source.ask(no);
+      if (turn !== this.turn) return;
+      const standing = writeOff ? this.source.take(writeOff, no) : this.booked ? 'booked' : 'open';
+      if (standing !== 'open' || this.booked) return this.settle(no, standing);
+    }
+    if (followed.length) this.question = setTimeout(this.follow, this.source.pause ?? 2000);
+  };
+
+  private settle(no: string, standing: Standing) {
+    if (standing === 'booked') {
+      this.booked = no;
+      clearInterval(this.clock);
+      this.set({ phase: 'booked', text: '' });
+      this.question = setTimeout(this.follow, this.source.pause ?? 2000);
+      return;
+    }
+    this.booked = this.current = undefined;
+    this.withdraw();
+    this.former = undefined;
+    if (standing === 'ended') this.set({ phase: 'ended' });
+    else void this.renew();
+  }
+}

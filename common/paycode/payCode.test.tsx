@@ -1,0 +1,82 @@
+import { act, renderHook } from '@testing-library/react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { usePayCode } from '.';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+/** A platform that numbers its codes A1, A2 ... and says of each what the test has put down for it. */
+function codes(standings: Record<string, 'open' | 'booked' | 'ended' | 'replace'> = {}) {
+  let issued = 0;
+  const asked: string[] = [];
+  const source = {
+    issue: async () => ({ text: `code A${++issued}`, no: `A${issued}` }),
+    ask: async (no: string) => {
+      asked.push(no);
+      return no;
+    },
+    take: (no: string) => standings[no] ?? 'open',
+  };
+  return { source, asked, standings };
+}
+
+test('a code is replaced after a minute, and the one before is still asked about for a while', async () => {
+  const { source, asked, standings } = codes();
+  const { result } = renderHook(() => usePayCode(source, 'card'));
+  await pass(0);
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1', seconds: 59 });
+  await pass(59);
+  expect(result.current).toMatchObject({ text: 'code A1', seconds: 0 });
+  await pass(1);
+  expect(result.current).toMatchObject({ text: 'code A2', seconds: 59 });
+
+  standings.A1 = 'booked'; // scanned in its last second
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'booked', text: '' });
+  asked.length = 0;
+  await pass(90); // a payment that takes long is neither forgotten nor covered by another code
+  expect(new Set(asked)).toEqual(new Set(['A1']));
+  standings.A1 = 'replace';
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
+});
+
+test('without the user looking nothing is shown or asked; back again there is a new code', async () => {
+  let change: (state: AppStateStatus) => void = () => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    change = listener;
+    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
+  });
+  const { source, asked } = codes();
+  const { result, unmount } = renderHook(() => usePayCode(source, 'card'));
+  await pass(3);
+  act(() => change('background'));
+  asked.length = 0;
+  await pass(120);
+  expect([result.current.text, asked]).toEqual(['', []]);
+
+  act(() => change('active'));
+  await pass(0);
+  expect(result.current.text).toBe('code A2');
+  unmount();
+  asked.length = 0;
+  await pass(120);
+  expect(asked).toEqual([]);
+});
+
+test('an answer that never comes costs no payment: the questions go on, and a missing code can be asked for again', async () => {
+  const { source, standings } = codes({ A1: 'ended' });
+  const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockResolvedValueOnce(undefined);
+  const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
+  const { result } = renderHook(() => usePayCode({ ...source, ask, issue }, 'card'));
+  await pass(0);
+  expect(result.current.phase).toBe('failed');
+  await act(() => result.current.renew());
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'ended', text: '' });
+  expect(standings.A1).toBe('ended');
+});

@@ -1,0 +1,13 @@
+import { api } from '@/app/api';
+import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { AuthorizeForm } from '@/common/cards';
+
+function leave() {
+  msg.emit('refreshShareRecord');
+  goBack();
+}
+
+/** Lets another driver pay with a card. */
+export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
+  <AuthorizeForm card={route.params.cardData} authorize={api.oil.ownerAuthorization} onDone={leave} />
+);

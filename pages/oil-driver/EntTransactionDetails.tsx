@@ -1,0 +1,11 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+
+import { TransactionPage } from './parts/TransactionPage';
+import type { TransactionDetail } from './transactions';
+
+/** A movement on an enterprise's account. */
+export function EntTransactionDetails({ route }: ScreenProps<'EntTransactionDetails'>) {
+  const { id } = route.params;
+  return <TransactionPage id={id} load={() => api.energy.queryTransactionDetail<TransactionDetail>({ id })} />;
+}

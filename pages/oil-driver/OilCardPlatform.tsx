@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
+import { CardFace } from '@/common/cards';
+import { Picture } from '@/images';
+
+import { faceOf, type PayCard, type PayCardType } from './payCards';
+
+/** Both kinds in one answer: half a list would look like a lost card. */
+async function askPayCards(): Promise<ServerReply<{ card: PayCard; oilCardType: PayCardType }[]>> {
+  const agreements = await api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 });
+  if (!agreements.success) return { ...agreements, data: undefined };
+  const own = await api.oil.listDriverCard<PayCard[] | null>({});
+  if (!own.success) return { ...own, data: undefined };
+  const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
+  const data = [...(agreements.data?.records ?? []).map(withType(2)), ...(own.data ?? []).map(withType(1))];
+  return { ...own, data };
+}
+
+const PayBadge = () => (
+  <View>
+    <View style={styles.badge}>
+      <Picture name="iconQrCodeWhite" size={px2dp(36)} />
+      <Text style={styles.badgeText}>去加油</Text>
+    </View>
+    <Text style={styles.hint}>出示二维码</Text>
+  </View>
+);
+
+/** The driver's cards for the platform's stations; each opens its pay code. */
+export function OilCardPlatform() {
+  const { data, loading, run } = useServerData(askPayCards);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <bizComponents.RechargeHeader leftTitle="Kestrun用油" leftBackStyle={styles.back} />
+      {!data && loading ? <Loading /> : null}
+      {!data && !loading ? (
+        <PictureMessage
+          picture="network_error"
+          lines="油卡加载失败"
+          button={{ text: '重新加载', onClick: run }}
+          style={styles.empty}
+        />
+      ) : null}
+      {data?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
+      <ScrollView contentContainerStyle={styles.cards}>
+        {data?.map(({ card, oilCardType }) => (
+          <CardFace
+            key={`${oilCardType} ${card.id}`}
+            {...faceOf(card, oilCardType)}
+            cardClick={() => goTo('OliCardDetails', { cardData: card, oilCardType })}
+            corner={<PayBadge />}
+          />
+        ))}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  back: { backgroundColor: 'rgba(0,0,0,0.1)' },
+  empty: { marginTop: px2dp(180) },
+  cards: { padding: px2dp(32), gap: px2dp(28) },
+  badge: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  badgeText: { fontSize: px2dp(30), fontWeight: '500', color: '#FFF' },
+  hint: { marginTop: px2dp(4), fontSize: px2dp(24), color: 'rgba(255,255,255,0.8)', textAlign: 'right' },
+});

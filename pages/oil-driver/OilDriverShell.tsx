@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Loading, locate, PictureMessage, Text, TextInput, useServerData, withProgress } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import { ShellPaySheet } from './parts/ShellPaySheet';
+import { ShellStationCard } from './parts/ShellStationCard';
+import { TileChoice } from './parts/TileChoice';
+import { priceOf, type ShellPrice } from './shell';
+import { useShellCards } from './useShellCards';
+
+/** Paying at a partner station: what is filled up, at which nozzle, for how much and with which card. */
+export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
+  const { stationCode, stationName } = route.params.curStation;
+  const [goodsCode, setGoodsCode] = useState('0');
+  const [oilGun, setOilGun] = useState<string | number>();
+  const [amount, setAmount] = useState('');
+  const [isPaying, setIsPaying] = useState(false);
+  const { cards, chosen, choose } = useShellCards();
+
+  const { data, loading, run } = useServerData(async () => {
+    const { latitude, longitude } = (await locate('latitude')) ?? {};
+    return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
+  }, stationCode);
+  const prices = data?.oilPriceList ?? [];
+  // A nozzle belongs to its oil: another nozzle must never bring another oil's price.
+  const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
+
+  function check() {
+    if (!oilGun) return tip('请选择枪号');
+    if (!Number(amount)) return tip('请输入金额');
+    if (!chosen) return tip('暂无可用油卡');
+    setIsPaying(true);
+  }
+
+  async function pay() {
+    if (!chosen) return;
+    const { userAccountId } = chosen;
+    setIsPaying(false);
+    const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
+    const reply = await withProgress('支付中...', async () => {
+      const card = await api.energy.chooseCard({ userAccountId });
+      if (!card.success) return void tip(card.msg);
+      return api.energy.payOrder({ stationCode, stationName, tradeOilOrder, userAccountId });
+    });
+    if (!reply) return;
+    if (reply.success || reply.code) return goTo('OilDriverShellFeedback', { data: reply });
+    // Without an answer the money may be gone: only the card's record tells.
+    messageBox({
+      title: '支付结果未知',
+      text: '网络异常，请先在油卡明细中确认是否已扣款，避免重复支付',
+      okText: '查看油卡',
+      okFn: () => goTo('OilDriverShellCard'),
+      isClickBg: false,
+    });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ShellStationCard detail={route.params.curStation} />
+        {loading && !data ? <Loading /> : null}
+        {!loading && !data ? (
+          <PictureMessage picture="network_error" lines="油品加载失败" button={{ text: '重新加载', onClick: run }} />
+        ) : null}
+        {oil ? (
+          <>
+            <TileChoice
+              title="请选择油号"
+              options={prices.map((one) => ({
+                value: one.goodsCode ?? '',
+                text: `${one.goodsCode ?? ''}#  ¥${priceOf(one) ?? ''}/L`,
+              }))}
+              chosen={oil.goodsCode}
+              onChoose={(code) => {
+                setGoodsCode(String(code));
+                setOilGun(undefined);
+              }}
+            />
+            <TileChoice
+              title="请选择枪号"
+              options={(oil.oilGunNoList ?? []).map((value) => ({ value, text: String(value) }))}
+              chosen={oilGun}
+              onChoose={setOilGun}
+            />
+            <View style={styles.amount}>
+              <Text style={styles.label}>加油金额</Text>
+              <TextInput
+                value={amount}
+                placeholder="请输入金额"
+                keyboardType="decimal-pad"
+                onChangeText={(text) => setAmount(_.clearNoNum(text))}
+                style={styles.input}
+              />
+              <Text style={styles.label}>元</Text>
+            </View>
+          </>
+        ) : null}
+      </ScrollView>
+      <View style={styles.bar}>
+        <WideButton text="去支付" onClick={check} />
+      </View>
+      <ShellPaySheet
+        visible={isPaying}
+        amount={amount}
+        cards={cards}
+        chosen={chosen}
+        onChoose={choose}
+        onPay={pay}
+        onClose={() => setIsPaying(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24), gap: px2dp(24) },
+  amount: {
+    minHeight: px2dp(112),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  label: { fontSize: px2dp(30), color: Colors.text5 },
+  input: { flex: 1, height: px2dp(96), fontSize: px2dp(36), fontWeight: 'bold', textAlign: 'right' },
+  bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, useServerData } from '@/common';
+import { CardFace } from '@/common/cards';
+
+import { cardLabel, type ShellCard } from './shell';
+
+/** The driver's cards for the partner stations; each leads to its record. */
+export function OilDriverShellCard() {
+  const { data, loading } = useServerData(() => api.energy.queryUserAccountList<ShellCard[] | null>({}));
+  if (!data && loading) return <Loading />;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.cards}>
+      {(data ?? []).map((card) => {
+        const open = () => goTo('OilDriverShellCardRecord', { driverInfo: card });
+        return (
+          <CardFace
+            key={card.userAccountId}
+            companyName={[card.entName, cardLabel(card)].filter(Boolean).join('\n')}
+            amount={`¥${card.balanceMoney ?? '0.00'}`}
+            disable={card.state !== 1}
+            footer={[{ text: '油卡明细', onClick: open }]}
+          />
+        );
+      })}
+      {data?.length ? null : <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  cards: { padding: px2dp(32), gap: px2dp(28) },
+  empty: { marginTop: px2dp(180) },
+});

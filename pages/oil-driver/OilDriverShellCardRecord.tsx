@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVListView, useServerData } from '@/common';
+import { dateForm } from '@/common/cards';
+
+import { TransactionRow } from './parts/TransactionRow';
+import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
+import { monthRange } from './transactions';
+
+type BalanceChange = {
+  userBusinessType?: { name?: string };
+  money?: string | number;
+  createTime?: string;
+  afterBalanceMoney?: number | string;
+};
+
+const list = {
+  url: 'energy-oil-app/api/v1/userAccount/queryUserAccountChange',
+  methods: 'POST',
+  dataPropsName: 'data.list',
+} as const;
+
+function row({ userBusinessType, money, createTime, afterBalanceMoney }: BalanceChange) {
+  const text = String(money ?? '');
+  const isOut = text.startsWith('-');
+  return (
+    <TransactionRow
+      title={userBusinessType?.name}
+      amount={text && `${isOut ? '-' : '+'} ¥ ${text.replace(/^[-+]/, '')}`}
+      isOut={isOut}
+      time={dateForm(createTime, 'yyyy-MM-dd hh:mm:ss')}
+      balance={`余额:¥${afterBalanceMoney ?? ''}`}
+    />
+  );
+}
+
+/** What changed the balance of one card for the partner stations, month by month. */
+export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
+  const { enterpriseId, userAccountId } = route.params.driverInfo;
+  const { data: types } = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
+  const [month, setMonth] = useState(thisMonth);
+  const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
+  if (!enterpriseId || !userAccountId) return <Loading />;
+  const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };
+  return (
+    <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types ?? []} search={setTypes}>
+      <QVListView
+        {...list}
+        params={params}
+        renderRow={row}
+        renderEmpty={() => (
+          <QVEmpty emptyImg="empty01" desc="您暂时还没有明细噢~" boxStyle={{ marginTop: px2dp(180) }} />
+        )}
+      />
+    </TransactionTypeFilter>
+  );
+}

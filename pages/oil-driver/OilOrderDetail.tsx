@@ -1,0 +1,51 @@
+import { api } from '@/app/api';
+import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { _ } from '@/app/utils';
+import { useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import { askCancel, canPay, fullAmount, type GoodsOrder, goodsStates, isUnpaid, pay } from './orders';
+import { OrderPage } from './parts/OrderPage';
+
+/** A recharge that the driver has bought or still has to pay. */
+export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
+  const { orderNo = '', toDetail } = route.params;
+  const { data: order, run } = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const { status = -1, payChannel = 0 } = order ?? {};
+
+  function reload() {
+    sendEvent('updateOrder', true);
+    return run();
+  }
+  return (
+    <OrderPage
+      onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
+      state={goodsStates[status]}
+      rows={[
+        ['商品名称:', order?.productName],
+        ['油卡卡号:', order?.oilAccountNo],
+        ['订单编号:', order?.orderNo],
+        ['下单时间:', order?.orderTime],
+        status !== 0 && status !== 5 && ['支付时间:', order?.payTime],
+        payChannel !== 0 && ['支付方式:', '在线支付'],
+        ['充值金额:', order && `¥${fullAmount(order)}`],
+      ]}
+      total={[status === 4 ? '实付金额' : '应付金额：', order ? `¥${_.calculatJD(order.amount)}` : '']}
+      buttons={
+        order && isUnpaid(order) ? (
+          <>
+            <WideButton
+              look="outlined"
+              text="取消"
+              onClick={() => askCancel(order, reload)}
+              style={{ flex: 1, width: 'auto' }}
+            />
+            {canPay(order) && (
+              <WideButton text="去支付" onClick={() => pay(order)} style={{ flex: 1, width: 'auto' }} />
+            )}
+          </>
+        ) : undefined
+      }
+    />
+  );
+}

@@ -1,0 +1,135 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { bizComponents, Button, Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Picture, type PictureName } from '@/images';
+
+import { askCards, type CardKind, tellRefusal } from './records';
+
+type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
+
+/** One kind of card; the whole of it is the button. */
+function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
+  const { press } = useGuardedPress(onOpen);
+  return (
+    <Touchable onPress={press} style={styles.card}>
+      <View style={[styles.edge, { backgroundColor: color }]} />
+      <Picture name={icon} size={px2dp(72)} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        <LinearGradient
+          colors={[`${color}26`, `${color}0A`]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.label}
+        >
+          <Text style={[styles.note, { color }]}>{note}</Text>
+        </LinearGradient>
+      </View>
+      <Button.Submit text="去使用" onClick={press} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+    </Touchable>
+  );
+}
+
+const tellNone = () =>
+  messageBox({
+    title: '提示',
+    text: '您暂无油卡，请联系企业管理员开通油卡账户~',
+    okText: '确定',
+    cancelText: '取消',
+    isClickBg: false,
+  });
+
+/** Asked at each tap: an enterprise may have opened a card since the page was opened. */
+async function openKind(kind: CardKind) {
+  const cards = await askCards();
+  if (typeof cards === 'string') return tellRefusal(cards);
+  const mine = kind ? cards.own : cards.petro;
+  return mine.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : tellNone();
+}
+
+async function openShell() {
+  const reply = await api.energy.queryUserAccountList<unknown[] | null>({});
+  if (!reply.success) return tip(reply.msg);
+  return reply.data?.length ? goTo('QvyhSriverShellMain') : tellNone();
+}
+
+/** The driver's way to his fuel cards, by kind. */
+export function OilPlatformQVAddOil() {
+  const { top } = useSafeAreaInsets();
+  const [hasOwnCard, setHasOwnCard] = useState(false);
+  useEffect(() => {
+    void askCards().then((cards) => setHasOwnCard(typeof cards !== 'string' && cards.own.length > 0));
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, { paddingTop: top }]}>
+        <bizComponents.RechargeHeader leftBackIcon={{ picture: 'iconLeftWhite' }} leftBackStyle={styles.back} />
+        <Text style={styles.service}>便捷加油</Text>
+        <Text style={styles.slogan}>提供多种用油服务</Text>
+        <Picture name="iconConsumeOilActivate" color="rgba(255,255,255,0.18)" size={px2dp(300)} style={styles.pump} />
+      </LinearGradient>
+      <ScrollView contentContainerStyle={styles.cards} style={styles.list}>
+        <KindCard
+          title="中石油电子油卡"
+          note="云南省内所有中石油全资/自营油站均可使用"
+          icon="iconCnpcLogo"
+          color={Colors.warning4}
+          onOpen={() => openKind(0)}
+        />
+        {hasOwnCard && (
+          <KindCard
+            title="Velmor电子油卡"
+            note="Tarnvik旗下加油站均可使用"
+            icon="iconQvorBlue"
+            color={Colors.primary4}
+            onOpen={() => openKind(1)}
+          />
+        )}
+        <KindCard
+          title="壳牌电子油卡"
+          note="四川省内壳牌加油站均可使用"
+          icon="iconShellYellow"
+          color="#E59A00"
+          onOpen={openShell}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { height: px2dp(560), overflow: 'hidden' },
+  back: { backgroundColor: 'rgba(0,0,0,0.1)' },
+  service: { marginTop: px2dp(48), marginLeft: px2dp(48), fontSize: px2dp(56), fontWeight: 'bold', color: '#FFF' },
+  slogan: { marginTop: px2dp(12), marginLeft: px2dp(48), fontSize: px2dp(30), color: 'rgba(255,255,255,0.85)' },
+  pump: { position: 'absolute', right: -px2dp(20), bottom: px2dp(60) },
+  list: { marginTop: -px2dp(150) },
+  cards: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40), gap: px2dp(24) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: px2dp(190),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(32),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+    overflow: 'hidden',
+    ...viewShadow,
+  },
+  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
+  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  label: { marginTop: px2dp(10), paddingHorizontal: px2dp(12), paddingVertical: px2dp(6), borderRadius: px2dp(6) },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34) },
+  button: { width: px2dp(136), height: px2dp(64), borderRadius: px2dp(32) },
+  buttonText: { fontSize: px2dp(28) },
+});

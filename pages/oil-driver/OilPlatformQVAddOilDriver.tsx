@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Loading } from '@/common';
+
+import { OwnRefuelling } from './parts/OwnRefuelling';
+import { PetroRefuelling } from './parts/PetroRefuelling';
+import { askCards, type DriverCards, type PetroOrder, tellRefusal } from './records';
+
+/** The page that a driver holds up at the pump. A refuel that waits for his word comes before the kind he chose. */
+export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
+  const { basicStore } = useStore();
+  const [page, setPage] = useState<{ cards: DriverCards; waiting?: PetroOrder }>();
+  const isOpen = useRef(false);
+
+  async function load() {
+    const [cards, order] = await Promise.all([askCards(), api.rebate.queryLoadingOrder<PetroOrder | null>()]);
+    if (typeof cards !== 'string') {
+      isOpen.current = true;
+      const found = order.success && order.data?.verificationStatus?.code === 2 ? order.data : undefined;
+      return setPage((now) => ({ cards, waiting: now ? now.waiting : found }));
+    }
+    if (!isOpen.current) goBack();
+    tellRefusal(cards);
+  }
+  useOnFocus(load);
+  useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);
+
+  if (!page) return <Loading />;
+  const isPetro = Boolean(page.waiting) || !route.params.current;
+  return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnRefuelling onReload={load} />;
+}

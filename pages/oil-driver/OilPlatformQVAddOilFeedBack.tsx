@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+import { fuelRows, orderRows, payerRows, type PetroOrder } from './records';
+
+const paid = 4;
+const failed = 3;
+
+async function report({ oilCount, amount, oilPrice }: PetroOrder) {
+  const reply = await api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({});
+  const { costTypeId, typeName } = reply.success ? reply.data : {};
+  goTo('DriverAddOilReport', {
+    routerFrom: 'OilPlatformQVAddOilDriver',
+    data: { code: 'oilCost', costTypeId, name: typeName },
+    oilInfo: { oilCount, amount, price: oilPrice },
+  });
+}
+
+function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
+  const status = order.verificationStatus?.code;
+  const isPaid = status === paid;
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Picture name={isPaid ? 'iconBigSuccessGreen' : 'iconFailure'} />
+        <Text style={styles.title}>{isPaid ? '支付成功' : '支付失败'}</Text>
+        {isPaid && <Text style={styles.amount}>{`¥${order.amount ?? ''}`}</Text>}
+        {isPaid && order.errorMsg ? <Text style={styles.text}>{order.errorMsg}</Text> : null}
+        {status === failed && (
+          <Text style={styles.text}>
+            <Text style={styles.reason}>{order.errorMsg}</Text>
+            ，无法支付，请联系企业管理员拨油或者使用其他支付方式
+          </Text>
+        )}
+        {isPaid && (
+          <>
+            <LabelRows
+              rows={[...payerRows(order), ...fuelRows(order), ['油站名称', order.stationName]]}
+              style={styles.rows}
+            />
+            <LabelRows rows={orderRows({ ...order, serialNo })} style={styles.rows} />
+          </>
+        )}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {isPaid && order.cardType?.code === 1 && (
+          <WideButton look="outlined" text="费用上报" onClick={() => report(order)} style={styles.button} />
+        )}
+        <WideButton text="确定" onClick={() => returnTo('OilPlatformQVAddOil')} style={styles.button} />
+      </View>
+    </>
+  );
+}
+
+/** How a refuel at one of the oil company's stations ended. */
+export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
+  const { serialNo } = route.params;
+  const { data, loading, run } = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
+  useBackKey(goBack);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={data && (data.verificationStatus?.code === paid ? '支付成功' : '支付失败')}
+        // With a result there are its buttons; without one the user must get out all the same.
+        renderLeft={data ? () => null : undefined}
+      />
+      {data ? <Outcome order={data} serialNo={serialNo} /> : null}
+      {!data && loading ? <Loading /> : null}
+      {!data && !loading ? (
+        <PictureMessage
+          picture="network_error"
+          lines="支付结果加载失败"
+          button={{ text: '重新加载', onClick: run }}
+          style={styles.content}
+        />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  content: { alignItems: 'center', padding: px2dp(40) },
+  title: { marginTop: px2dp(24), fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
+  amount: { marginTop: px2dp(12), fontSize: px2dp(64), lineHeight: px2dp(84), fontWeight: 'bold', color: Colors.text6 },
+  text: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4, textAlign: 'center' },
+  reason: { color: Colors.danger4 },
+  rows: {
+    width: '100%',
+    marginTop: px2dp(32),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  buttons: { flexDirection: 'row', gap: px2dp(20), padding: px2dp(32) },
+  button: { flex: 1, width: 'auto' },
+});

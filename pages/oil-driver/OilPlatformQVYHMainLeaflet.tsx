@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { CardFace } from '@/common/cards';
+import { Picture } from '@/images';
+
+const steps = [
+  ['01', '线上申请', '点击【立即申请】按钮提交申请'],
+  ['02', '联系开通', '运营人员根据您注册手机号联系您，您也可以通过下方手机号联系运营人员开通'],
+] as const;
+
+async function send() {
+  const reply = await api.rebate.applyOpenEntAccount({ applyRemark: '' });
+  if (reply.success)
+    goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: false }); // sic
+  else tip(reply.msg);
+}
+
+/** An enterprise asks for an account of the oil company, from which it funds its drivers' cards. */
+export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainLeaflet() {
+  const { basicStore, userStore } = useStore();
+  const { qvyhHostline } = basicStore; // sic
+  const { tokenId } = userStore;
+  const { data: isOpen } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
+  useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
+
+  function apply() {
+    if (!tokenId) return goTo('LoginView');
+    if (isOpen === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
+    messageBox({
+      title: '确认申请',
+      text: '确认申请后运营人员根据您注册手机号联系您',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: send,
+    });
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <bizComponents.RechargeHeader leftTitle="中石油电子油卡" leftBackStyle={styles.back} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.where}>
+          <Picture name="iconSuccessBlueCircle" />
+          <Text style={styles.whereText}>
+            <Text style={styles.orange}>云南省内</Text>所有中石油全资/自营油站均可使用
+          </Text>
+        </View>
+        <CardFace companyName="中石油电子油卡" amount="企业统一管理" />
+        <WideButton text="立即申请" onClick={apply} />
+        <View style={styles.steps}>
+          <Text style={styles.title}>如何开通油卡?</Text>
+          {steps.map(([number, title, text]) => (
+            <View key={number} style={styles.step}>
+              <Text style={styles.number}>{number}</Text>
+              <View style={styles.texts}>
+                <Text style={styles.stepTitle}>{title}</Text>
+                <Text style={styles.text}>{text}</Text>
+              </View>
+            </View>
+          ))}
+        </View>
+        {qvyhHostline ? (
+          <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.hotline}>
+            <Picture name="iconCallBlue" size={px2dp(32)} />
+            <Text style={styles.stepTitle}>{`油卡开通专线:${qvyhHostline}`}</Text>
+          </Touchable>
+        ) : null}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#FFF7EC' },
+  back: { backgroundColor: 'rgba(0,0,0,0.08)' },
+  content: { padding: px2dp(32), gap: px2dp(32) },
+  where: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  whereText: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
+  orange: { color: Colors.warning4 },
+  steps: { padding: px2dp(32), borderRadius: px2dp(20), backgroundColor: '#FFF' },
+  title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  step: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(32) },
+  number: { fontSize: px2dp(36), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
+  texts: { flex: 1 },
+  stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
+  text: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  hotline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+});

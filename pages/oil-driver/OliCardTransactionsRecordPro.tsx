@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+
+import { ExplainButton } from './parts/ExplainButton';
+import { TransactionRow } from './parts/TransactionRow';
+import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
+import type { Coded } from './records';
+import { isOut, monthRange, signed } from './transactions';
+
+type AccountTransaction = {
+  id: string;
+  businessType?: Coded;
+  state?: Coded;
+  moneyTotal?: string;
+  createTime?: string;
+  afterBalanceTotal?: string;
+};
+
+const list = {
+  url: 'energy-app-api/api/v1/Verification/pageTransactionByEntIdNew',
+  methods: 'POST',
+  dataPropsName: 'data.list',
+} as const;
+
+const types: TransactionType[] = [
+  { name: '核销', code: 3 },
+  { name: '核销退款', code: 4 },
+  { name: '拨油', code: 1 },
+  { name: '拨油收回', code: 2 },
+  { name: '余额转出', code: 5 },
+  { name: '余额转入', code: 6 },
+];
+
+const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTotal }: AccountTransaction) => (
+  <TransactionRow
+    title={businessType?.name}
+    amount={signed(state?.code, moneyTotal)}
+    isOut={isOut(state?.code)}
+    time={createTime}
+    balance={`余额：${afterBalanceTotal ?? ''}`}
+    onClick={() => goTo('DirverTransactionDetails', { id, backRouteName: 'OliCardTransactionsRecordPro' })}
+  />
+);
+
+/** The movements of the driver's account for the platform's own stations, month by month. */
+export function OliCardTransactionsRecordPro() {
+  const [month, setMonth] = useState(thisMonth);
+  const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
+  return (
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+      <QVHeader title="交易记录" renderRight={() => <ExplainButton />} />
+      <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types} search={setTypes}>
+        <QVListView
+          {...list}
+          params={{ businessTypeList, ...monthRange(month) }}
+          renderRow={row}
+          renderEmpty={() => (
+            <QVEmpty emptyImg="empty01" desc="您暂时还没有交易记录噢~" boxStyle={{ marginTop: px2dp(180) }} />
+          )}
+        />
+      </TransactionTypeFilter>
+    </QVSafeAreaView>
+  );
+}

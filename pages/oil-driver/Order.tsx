@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react';
+
+import { useBackKey } from '@/app/host';
+import { goBack, goTo, msg, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+
+import type { AllocationOrder, GoodsOrder } from './orders';
+import { AllocationRow, GoodsRow } from './parts/OrderRows';
+
+const modes = [
+  {
+    list: {
+      url: 'energy-api/api/v1/caronwer/getPumpDetail', // sic
+      dataPropsName: 'data.records',
+    },
+    tabs: [
+      { tab: '全部', type: 0 },
+      { tab: '待拨油', type: 1 },
+      { tab: '已拨油', type: 2 },
+    ],
+  },
+  {
+    list: { url: 'order-api/api/v1/order/getMyOilCardOrderList', dataPropsName: 'data.result' },
+    tabs: [
+      { tab: '全部', type: -1 },
+      { tab: '待支付', type: 0 },
+      { tab: '已完成', type: 4 },
+    ],
+  },
+] as const;
+
+/** The driver's card orders: what companies allot to him, or with `cardType` 1 what he buys himself. */
+export function Order({ route }: ScreenProps<'Order'>) {
+  const isGoods = Number(route.params.cardType) === 1;
+  const { list, tabs } = modes[isGoods ? 1 : 0];
+  const [status, setStatus] = useState<number>(0);
+  const rows = useRef<ListHandle>(null);
+  const reload = () => rows.current?._init();
+  useEvent('updateOrder', reload);
+
+  function leave() {
+    msg.emit('router: refreshRoute', { routeName: 'Tab' });
+    sendEvent('UPDATE_INTEGRAL', true);
+    goBack();
+  }
+  useBackKey(leave);
+
+  function showAll() {
+    if (status === -1) reload();
+    else setStatus(-1);
+  }
+  const row = (order: AllocationOrder | GoodsOrder) =>
+    'orderNo' in order ? (
+      <GoodsRow
+        order={order}
+        onCancelled={showAll}
+        onClick={() =>
+          goTo('OilOrderDetail', { orderNo: order.orderNo, toDetail: 0, allianceMemId: order.allianceMemId })
+        }
+      />
+    ) : (
+      <AllocationRow order={order} onClick={() => goTo('FictitiousOilCardOrderDetail', { cardData: order })} />
+    );
+
+  return (
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+      <QVHeader title="Orvane油卡订单" onLeftMenuPress={leave} />
+      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
+      <QVListView
+        {...list}
+        ref={rows}
+        methods="GET"
+        keyProps={isGoods ? 'orderNo' : 'id'}
+        params={{ status }}
+        noMoreText="没有更多数据了"
+        renderRow={row}
+        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={{ marginTop: px2dp(180) }} />}
+      />
+    </QVSafeAreaView>
+  );
+}

@@ -1,0 +1,176 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goTo, tip, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import {
+  bizComponents,
+  Button,
+  locate,
+  OptionSheet,
+  PictureMessage,
+  QVEmpty,
+  QVListView,
+  QVSearchBar,
+  Text,
+  Touchable,
+} from '@/common';
+import { Picture } from '@/images';
+
+import { ShellStationCard } from './parts/ShellStationCard';
+import { priceOf, type ShellStation } from './shell';
+
+const list = {
+  url: 'energy-oil-core/api/v1/station/pageOilStation',
+  methods: 'POST',
+  dataPropsName: 'data.list',
+} as const;
+
+/** Their places give the codes that are sent, from 1 on. */
+const orders = ['距离优先', '价格优先'];
+
+const row = (station: ShellStation) => (
+  <View style={styles.row}>
+    <ShellStationCard detail={station}>
+      <View style={styles.priceLine}>
+        <Text style={styles.price}>
+          ¥<Text style={styles.figure}>{priceOf(station.oilPriceList?.[0])}</Text> /L
+        </Text>
+        <Button.Submit
+          text="立即加油"
+          onClick={() => goTo('OilDriverShell', { curStation: station })}
+          boxStyle={styles.button}
+        />
+      </View>
+    </ShellStationCard>
+  </View>
+);
+
+function CardTotal() {
+  const [total, setTotal] = useState<number | string>('');
+  useOnFocus(async () => {
+    const reply = await api.energy.queryCardTotal<number | string>();
+    if (reply.success) setTotal(reply.data ?? '');
+    else tip(reply.msg);
+  });
+  return (
+    <View style={styles.total}>
+      <View style={styles.texts}>
+        <Text style={styles.label}>油卡总额 (元)：</Text>
+        <Text style={styles.sum}>{total}</Text>
+      </View>
+      <Touchable accessibilityRole="button" onPress={() => goTo('OilDriverShellCard')} style={styles.cards}>
+        <Text style={styles.cardsText}>查看油卡</Text>
+        <Picture name="iconRightBlue" size={px2dp(24)} />
+      </Touchable>
+    </View>
+  );
+}
+
+/** The partner stations around a driver who holds one of their cards. */
+export function QvyhSriverShellMain() {
+  const { top } = useSafeAreaInsets();
+  const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
+  const [stationName, setStationName] = useState('');
+  const [order, setOrder] = useState(0);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [search] = useState(() => _.debounce((text: string) => setStationName(text.trim()), 400));
+
+  async function find() {
+    setPosition(undefined);
+    const found = await locate('latitude');
+    setPosition(found ? { latitude: found.latitude, longitude: found.longitude } : null);
+  }
+  useEffect(() => void find(), []);
+
+  return (
+    <View style={styles.page}>
+      <LinearGradient colors={['#FFD873', '#FFF4D6']} style={{ paddingTop: top }}>
+        <bizComponents.RechargeHeader leftTitle="壳牌电子油卡" />
+        <Text style={styles.where}>限四川省内使用</Text>
+        <CardTotal />
+      </LinearGradient>
+      <View style={styles.tools}>
+        <QVSearchBar placeholder="搜索油站名称" onChange={search} style={styles.search} />
+        <Touchable accessibilityRole="button" onPress={() => setIsChoosing(true)} style={styles.order}>
+          <Text style={styles.orderText}>{orders[order]}</Text>
+          <Picture name="iconBottom" size={px2dp(24)} />
+        </Touchable>
+      </View>
+      {position ? (
+        <QVListView
+          {...list}
+          keyProps="stationCode"
+          params={{ ...position, stationName, orderByType: order + 1 }}
+          renderRow={row}
+          renderEmpty={() => <QVEmpty emptyImg="empty02" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        />
+      ) : null}
+      {position === null ? (
+        <PictureMessage
+          picture="empty02"
+          lines="获取地理位置信息失败"
+          button={{ text: '重新定位', onClick: find }}
+          style={styles.empty}
+        />
+      ) : null}
+      <OptionSheet
+        visible={isChoosing}
+        title="油站筛选"
+        options={orders}
+        selected={orders[order]}
+        onSelect={(chosen) => {
+          setOrder(orders.indexOf(String(chosen)));
+          setIsChoosing(false);
+        }}
+        onClose={() => setIsChoosing(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  where: { marginLeft: px2dp(32), fontSize: px2dp(24), color: Colors.warning5 },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: px2dp(24),
+    padding: px2dp(28),
+    borderRadius: px2dp(20),
+    backgroundColor: '#FFF',
+  },
+  texts: { flex: 1 },
+  label: { fontSize: px2dp(26), color: Colors.text4 },
+  sum: { minHeight: px2dp(72), fontSize: px2dp(52), lineHeight: px2dp(72), fontWeight: 'bold', color: Colors.text6 },
+  cards: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(4),
+    paddingHorizontal: px2dp(24),
+    height: px2dp(60),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.primary1,
+  },
+  cardsText: { fontSize: px2dp(26), color: Colors.primary4 },
+  tools: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFF' },
+  search: { flex: 1 },
+  order: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
+  orderText: { fontSize: px2dp(26), color: Colors.text5 },
+  empty: { marginTop: px2dp(120) },
+  row: { margin: px2dp(24), marginBottom: 0 },
+  priceLine: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(28),
+    paddingBottom: px2dp(24),
+  },
+  price: { fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text5 },
+  figure: { fontSize: px2dp(44), color: Colors.danger4 },
+  button: { width: px2dp(176), height: px2dp(68), borderRadius: px2dp(34) },
+});

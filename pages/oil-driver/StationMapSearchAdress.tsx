@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { MapModule, type Place, useBackKey } from '@/app/host';
+import { goBack, sendEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { BackImageOn, QVEmpty, QVSafeAreaView, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+const isSame = (a: Place, b: Place) =>
+  Number(a.latitude) === Number(b.latitude) && Number(a.longitude) === Number(b.longitude);
+const history = recentChoices<Place>('QVYH_SEARCH_LIST', { same: isSame });
+
+function leave() {
+  sendEvent('setzIndex');
+  goBack();
+}
+
+const PlaceSearchRow = ({ place, onClick }: { place: Place; onClick: () => unknown }) => (
+  <Touchable accessibilityRole="button" onPress={onClick} style={styles.row}>
+    <Picture name="position" style={styles.icon} />
+    <View style={styles.texts}>
+      <Text style={styles.name}>{place.name}</Text>
+      <Text style={styles.address}>{[place.province, place.city, place.area, place.street].join('')}</Text>
+    </View>
+  </Touchable>
+);
+
+/** Finds a place by its name for a station map; before anything is typed there are the places chosen before. */
+export function StationMapSearchAdress() {
+  const [chosen, setChosen] = useState<Place[]>([]);
+  const [keyword, setKeyword] = useState('');
+  const [found, setFound] = useState<Place[]>([]);
+  const newest = useRef('');
+  useBackKey(leave);
+  useEffect(() => {
+    MapModule.registerSuggestionListener();
+    void history.list().then(setChosen);
+    return () => MapModule.unregisterSuggestionListener();
+  }, []);
+
+  const search = useRef(
+    _.debounce((typed: string) => {
+      const text = typed.trim();
+      newest.current = text;
+      setKeyword(text);
+      setFound([]);
+      if (!text) return;
+      MapModule.suggestionSearch({ keyword: text, city: '' }, (json) => {
+        if (newest.current === text) setFound(json ? (JSON.parse(json) as Place[]) : []);
+      });
+    }, 300),
+  ).current;
+
+  async function choose(place: Place) {
+    // The map gets the place even when the phone cannot remember it.
+    await history.add(place).catch(() => {});
+    sendEvent('getSearchName', place);
+    leave();
+  }
+
+  const rows = keyword ? found : chosen;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <View style={styles.head}>
+        <BackImageOn onClick={leave} />
+        <QVSearchBar placeholder="请输入您要定位的地址" onChange={search} style={styles.search} />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {rows.map((place, index) => (
+          <PlaceSearchRow key={`${place.name} ${index}`} place={place} onClick={() => choose(place)} />
+        ))}
+        {rows.length ? null : (
+          <QVEmpty emptyImg="empty03" desc={keyword ? '暂无相关信息' : '暂无搜索记录'} boxStyle={styles.empty} />
+        )}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  search: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    marginHorizontal: px2dp(32),
+    paddingVertical: px2dp(24),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  icon: { marginTop: px2dp(6) },
+  texts: { flex: 1, marginLeft: px2dp(16) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  address: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  empty: { marginTop: px2dp(180) },
+});

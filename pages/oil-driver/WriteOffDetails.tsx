@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView } from '@/common';
+import type { PictureName } from '@/images';
+
+import { fullTime } from './transactions';
+
+type WriteOff = {
+  writeOffStatus?: number;
+  writeOffAmount?: number | string;
+} & Partial<
+  Record<
+    | 'writeOffAmountPer'
+    | 'oil'
+    | 'oilCount'
+    | 'gunNo'
+    | 'carNo'
+    | 'oilTime'
+    | 'writeOffTime'
+    | 'legalName'
+    | 'driverName'
+    | 'driverMobile'
+    | 'carNoNew'
+    | 'refundTime'
+    | 'refundReason',
+    string
+  >
+>;
+
+const states: Record<number, { icon: PictureName; text: string; caption: string } | undefined> = {
+  0: { icon: 'iconRefundGray', text: '未核销', caption: '未核销金额' },
+  1: { icon: 'iconSuccessGreen', text: '已核销', caption: '核销金额' },
+  2: { icon: 'iconRefundGray', text: '已退款', caption: '退款金额' },
+};
+const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
+
+/** How a refuel at one of the platform's stations was written off. */
+export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
+  const { pumpOilNo, backRouteName, isUnderWay } = route.params;
+  const [detail, setDetail] = useState<WriteOff>();
+  const status = detail?.writeOffStatus ?? 0;
+
+  async function load() {
+    const reply = await api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
+    if (reply.success) return setDetail(reply.data);
+    if (detail) return;
+    tip(reply.msg);
+    goBack();
+  }
+  useEffect(() => {
+    void load();
+    // Once for each refuel.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [pumpOilNo]);
+  // The station waits for the money before the driver may go.
+  useEvery(isUnderWay && detail && status === 0 ? 2500 : null, load);
+
+  function leave() {
+    if (!backRouteName) return goBack();
+    if (backRouteName === 'OilPlatformQVAddOil') sendEvent('reloaAllmoney'); // sic
+    goToNamed(backRouteName);
+  }
+  useBackKey(leave);
+
+  const state = isUnderWay && status === 0 ? underWay : states[status];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="核销结果" onLeftMenuPress={leave} />
+      {detail ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <DetailHead
+              icon={state?.icon}
+              state={state?.text}
+              amount={`¥${detail.writeOffAmount ?? 0}`}
+              caption={state?.caption}
+            />
+            <LabelRows
+              rows={[
+                ['油品', detail.oil && `${detail.oil}#`],
+                ['单价', detail.writeOffAmountPer && `${detail.writeOffAmountPer}元 / 升`],
+                ['加油升数', detail.oilCount && `${detail.oilCount}升`],
+                ['加油枪号', detail.gunNo && `${detail.gunNo}号`],
+                ['车牌号码', detail.carNo],
+                ['加油时间', fullTime(detail.oilTime)],
+                ['核销时间', fullTime(detail.writeOffTime)],
+              ]}
+            />
+            <DashLine />
+            <LabelRows
+              rows={[
+                ['所属企业', detail.legalName],
+                ['司机名称', [detail.driverName, detail.driverMobile].filter(Boolean).join(' ')],
+                ['备注车牌', detail.carNoNew],
+              ]}
+            />
+            {status === 2 && (
+              <>
+                <DashLine />
+                <LabelRows
+                  rows={[
+                    ['退款时间', fullTime(detail.refundTime)],
+                    ['退款理由', detail.refundReason],
+                  ]}
+                />
+              </>
+            )}
+          </View>
+        </ScrollView>
+      ) : (
+        <Loading />
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,75 @@
+import { api } from '@/app/api';
+import { goTo, messageBox } from '@/app/navigation';
+import type { PictureName } from '@/images';
+
+/** Money that a company puts onto the driver's card. */
+export type AllocationOrder = {
+  id: string;
+  legalName?: string;
+  allianceName?: string;
+  carNo?: string;
+  status?: { value?: number; name?: string };
+  oilPumpAmount?: number | string;
+  oilPumpNo?: string;
+  createTime?: string;
+  updateTime?: string;
+  rejectReason?: string;
+};
+
+/** A recharge that the driver buys, paid with money and points. */
+export type GoodsOrder = {
+  orderNo: string;
+  productName?: string;
+  oilAccountNo?: string;
+  /** 0 unpaid, 4 paid, 5 cancelled. */
+  status?: number;
+  amount?: number | string;
+  integral?: number | string;
+  payChannel?: number;
+  orderTime?: string;
+  payTime?: string;
+  allianceMemId?: string;
+};
+
+type State = { icon: PictureName; text: string; color?: string };
+
+const gold = 'rgba(186,145,74,1)';
+const green = '#1ABD13';
+const grey = '#999796';
+
+export const allocationStates: Record<number, State | undefined> = {
+  1: { icon: 'iconPayWhite', text: '待拨油', color: green },
+  2: { icon: 'orderRight', text: '已拨油', color: grey },
+  3: { icon: 'iconRefuse', text: '已拒绝', color: grey },
+  4: { icon: 'iconBackOff', text: '已回退', color: grey },
+};
+export const goodsStates: Record<number, State | undefined> = {
+  0: { icon: 'iconPayWhite', text: '待支付', color: gold },
+  4: { icon: 'orderRight', text: '已支付', color: green },
+  5: { icon: 'orderCancel', text: '已取消', color: grey },
+};
+
+export const isUnpaid = ({ status }: GoodsOrder) => status === 0;
+/** Two channels of payment end outside the app. */
+export const canPay = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
+export const fullAmount = ({ amount, integral }: GoodsOrder) =>
+  (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
+
+export const pay = (order: GoodsOrder) =>
+  goTo('PayOrder', {
+    data: { ...order, goodsName: order.productName, amountNeed: fullAmount(order) },
+    routerFrom: 'oilCard',
+    allianceMemId: order.allianceMemId,
+  });
+
+export const tell = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
+
+/** Asks before an unpaid order is given up. */
+export function askCancel({ orderNo }: GoodsOrder, onDone: () => unknown) {
+  async function cancel() {
+    const reply = await api.order.closeOrderApp({ orderNo });
+    if (reply.success) onDone();
+    else if (reply.msg) tell(reply.msg);
+  }
+  messageBox({ title: '提示', text: '确认要取消订单吗?', okText: '确定', cancelText: '取消', okFn: cancel });
+}

@@ -1,0 +1,32 @@
+import { api } from '@/app/api';
+import { messageBox } from '@/app/navigation';
+import type { Standing } from '@/common/paycode';
+
+/** What a station of the platform has booked on a pay code. */
+export type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
+
+export async function askOwnWriteOff(pumpOilNo: string) {
+  const reply = await api.oil.getVerificationResult<OwnWriteOff>({ pumpOilNo });
+  return reply.success ? reply.data : undefined;
+}
+
+type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
+
+/** Tells the driver how the payment ended; `next` is what becomes of the code then. */
+export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
+  if (status === 1) return 'booked';
+  if (status === 2) return 'replace';
+  if (status === 4) {
+    messageBox({ title: '核销成功', text: `¥${amount ?? ''}`, okText: '确定', isClickBg: false, okFn: outcome.onPaid });
+    return next;
+  }
+  if (status !== 6) return 'open';
+  messageBox({
+    title: '账户余额不足',
+    text: '您当前油卡账户余额不足。如有疑问，请联系车主或物流公司充值',
+    okText: '我知道了',
+    isClickBg: false,
+    okFn: outcome.onShort,
+  });
+  return next;
+}

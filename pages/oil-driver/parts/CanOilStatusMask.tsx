@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvery } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+export type OilPermission = {
+  /** Whether the driver may refuel now. */
+  resultData?: boolean;
+  /** From when on he may again; without it not before the next month. */
+  canOilTime?: string;
+  resultMsg?: string;
+};
+
+/** Hours are not cut at a day: a wait of 26 hours is no wait of two. */
+export function waitText(milliseconds: number) {
+  const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
+  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+  const [hours, minutes, rest] = parts.map((part) => String(part).padStart(2, '0'));
+  return `${hours}时${minutes}分${rest}秒`;
+}
+
+type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: () => Promise<unknown> };
+
+/** Covers the code while the driver may not refuel. When the time is up, the platform is asked until it allows it. */
+export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
+  const { canOilTime, resultMsg } = canOilStatus;
+  const [now, setNow] = useState(Date.now);
+  const isAsking = useRef(false);
+  const left = dayjs(canOilTime).valueOf() - now;
+
+  useEvery(canOilTime ? 1000 : null, async () => {
+    setNow(Date.now());
+    if (left > 0 || isAsking.current) return;
+    isAsking.current = true;
+    await queryCanOilStatus();
+    isAsking.current = false;
+  });
+
+  return (
+    <View style={styles.mask}>
+      <Picture name={canOilTime ? 'iconWaitingYellowLight' : 'iconFailure'} size={px2dp(120)} />
+      {canOilTime ? (
+        <Text style={styles.title}>
+          请在 <Text style={styles.time}>{waitText(left)}</Text> 后尝试
+        </Text>
+      ) : (
+        <Text style={styles.title}>本月加油已达上限</Text>
+      )}
+      <Text style={styles.text}>{canOilTime ? resultMsg : '请下月再尝试加油'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mask: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.96)',
+  },
+  title: { marginTop: px2dp(24), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  time: { color: Colors.danger4 },
+  text: { marginTop: px2dp(12), fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
+});

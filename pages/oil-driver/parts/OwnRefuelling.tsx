@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, Text } from '@/common';
+import { type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
+
+import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
+import type { OwnCard } from '../records';
+
+import { CodeCard, CodeTitle } from './CodeCard';
+import { LatelyStationBar } from './LatelyStationBar';
+import { RefuelFrame } from './RefuelFrame';
+
+type OwnCode = { qccode: string; no: string };
+
+/** Refuelling at the platform's own stations: the code of the card that is charged first. */
+export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
+  /** Null when the driver has none. */
+  const [card, setCard] = useState<OwnCard | null>();
+  const [total, setTotal] = useState('');
+
+  async function loadTotal() {
+    const reply = await api.energy.queryBalanceTotal<{ balanceTotal?: string }>();
+    if (reply.success) setTotal(reply.data?.balanceTotal ?? '');
+  }
+  useOnFocus(loadTotal);
+  useEvent('reloaAllmoney', loadTotal); // sic
+
+  async function issue(): Promise<PayCode | undefined> {
+    const list = await api.oil.listDriverCard<OwnCard[] | null>({});
+    if (!list.success) return void tip(list.msg);
+    const first = list.data?.[0] ?? null;
+    setCard(first);
+    if (!first?.legalCustId) return;
+    const reply = await api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId);
+    if (!reply.success) return void tip(reply.msg);
+    return { text: reply.data.qccode, no: reply.data.no };
+  }
+
+  const code = usePayCode(
+    {
+      issue,
+      ask: askOwnWriteOff,
+      take: (found) => {
+        if (found.status === 4) void loadTotal();
+        const { transactionId: id } = found;
+        const backRouteName = 'OliCardTransactionsRecordPro'; // sic
+        const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
+        return tellOwnWriteOff(found, 'replace', { onPaid });
+      },
+      pause: 2500,
+    },
+    'own',
+  );
+
+  return (
+    <RefuelFrame kind={1} onReload={() => Promise.all([onReload(), loadTotal(), code.renew()])}>
+      <CodeCard
+        button={{
+          icon: 'iconIdcardGray',
+          text: '油卡管理',
+          onClick: () => goTo('OilPlatformEnterpriseSelect', { current: 1 }),
+        }}
+      >
+        {card === null ? (
+          <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />
+        ) : (
+          <>
+            <CodeTitle text="向加油站付款" />
+            <PayCodeView {...code} onRenew={code.renew} />
+            <View style={styles.total}>
+              <Text style={styles.label}>
+                油卡总额: <Text style={styles.amount}>{`¥${total || '0.00'}`}</Text>
+              </Text>
+            </View>
+          </>
+        )}
+      </CodeCard>
+      <LatelyStationBar
+        kind={1}
+        onRecords={() => goTo('OliCardTransactionsRecordPro', { enterpriseId: card?.legalCustId })}
+      />
+    </RefuelFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: {
+    marginTop: px2dp(32),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.fill4,
+  },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  amount: { fontWeight: 'bold', color: Colors.text6 },
+});

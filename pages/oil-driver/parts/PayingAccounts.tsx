@@ -1,0 +1,146 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, msg, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Check, Loading, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture, type PictureName } from '@/images';
+
+type AccountRow = {
+  userAccountId: string;
+  /** 1 usable, 2 disabled. */
+  state: number;
+  /** 1 vehicle, 2 driver, 3 organisation. */
+  cardType: number;
+  entName?: string;
+  carNo?: string;
+  cardNo?: string;
+  organizationName?: string;
+  balanceMoney?: number | string;
+};
+
+type Face = { title: string; icon: PictureName; color: string; ground: readonly [string, string] };
+
+const faces: Record<number, Face | undefined> = {
+  1: { title: '车辆油卡', icon: 'iconCarCard', color: '#B28236', ground: ['#FFE8B5', '#E5A453'] },
+  2: { title: '司机油卡', icon: 'iconDriverCard', color: '#4D6B99', ground: ['#E3F0FF', '#758CA4'] },
+  3: { title: '机构油卡', icon: 'iconJigouCard', color: '#598A9A', ground: ['#DDF9FF', '#87B5C1'] },
+};
+const disabledFace = { icon: 'iconJinyongGray', color: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
+
+const isUsable = ({ state }: AccountRow) => state === 1;
+
+type AccountCardProps = { account: AccountRow; isChosen: boolean; onChoose: () => unknown };
+
+function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
+  const usable = isUsable(account);
+  const own = faces[account.cardType] ?? faces[1]!;
+  const { title, icon, color, ground } = usable ? own : { ...own, ...disabledFace };
+  const isOrganisation = account.cardType === 3;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      disabled={!usable}
+      onPress={onChoose}
+      style={styles.row}
+    >
+      <View style={styles.check}>{usable ? <Check checked={isChosen} onCheck={onChoose} /> : null}</View>
+      <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
+        <Picture name={icon} color="rgba(255,255,255,0.45)" style={styles.picture} />
+        <View style={styles.head}>
+          <Text style={styles.title}>{title}</Text>
+          <Text numberOfLines={2} style={[styles.company, { backgroundColor: color }]}>
+            {account.entName}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[styles.tag, { backgroundColor: color }]}>
+            {isOrganisation ? account.organizationName : '柴油卡'}
+          </Text>
+          <Text style={styles.number}>
+            {isOrganisation ? '' : account.cardType === 2 ? account.cardNo : account.carNo}
+          </Text>
+        </View>
+        <Text style={styles.balance}>{`余额: ${_.formatPrice(account.balanceMoney ?? '')}元`}</Text>
+      </LinearGradient>
+    </Touchable>
+  );
+}
+
+/** The accounts of the oil company from which the driver chooses the one that pays. */
+export function PayingAccounts({ chosen: first }: { chosen?: string }) {
+  const { data, loading } = useServerData(() => api.rebate.queryUserAccountList<AccountRow[] | null>());
+  const [chosen, setChosen] = useState(first);
+  const accounts = data ?? [];
+
+  async function submit() {
+    if (!accounts.some(isUsable)) return tip('没有可用油卡');
+    const account = accounts.find(({ userAccountId }) => userAccountId === chosen);
+    if (!account) return tip('请选择油卡');
+    const reply = await api.fuel.chooseCard({ userAccountId: account.userAccountId });
+    if (!reply.success) return tip(reply.msg);
+    msg.emit('currentEnterpriseSelect', account);
+    goBack();
+  }
+
+  if (loading && !data) return <Loading />;
+  return (
+    <>
+      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+        {accounts.map((account) => (
+          <AccountCard
+            key={account.userAccountId}
+            account={account}
+            isChosen={account.userAccountId === chosen}
+            onChoose={() => setChosen(account.userAccountId)}
+          />
+        ))}
+        {accounts.length ? null : <QVEmpty emptyImg="empty01" desc="您暂时还没有可选企业噢~" boxStyle={styles.empty} />}
+      </ScrollView>
+      <View style={styles.bar}>
+        <WideButton text="确定" onClick={submit} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { padding: px2dp(24), gap: px2dp(24) },
+  empty: { marginTop: px2dp(140) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  check: { width: px2dp(64) },
+  card: { flex: 1, minHeight: px2dp(236), padding: px2dp(28), borderRadius: px2dp(20), overflow: 'hidden' },
+  picture: { position: 'absolute', right: px2dp(16), bottom: px2dp(8) },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(20) },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  company: {
+    flexShrink: 1,
+    marginRight: -px2dp(28),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(6),
+    borderTopLeftRadius: px2dp(24),
+    borderBottomLeftRadius: px2dp(24),
+    fontSize: px2dp(24),
+    color: '#FFF',
+    overflow: 'hidden',
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
+  tag: {
+    maxWidth: '70%',
+    paddingHorizontal: px2dp(14),
+    paddingVertical: px2dp(4),
+    borderRadius: px2dp(8),
+    fontSize: px2dp(22),
+    color: '#FFF',
+    overflow: 'hidden',
+  },
+  number: { fontSize: px2dp(30), fontWeight: '500', color: Colors.text6 },
+  balance: { marginTop: px2dp(24), fontSize: px2dp(28), color: Colors.text5 },
+  bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, messageBox } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
+import { PayCodeView, type usePayCode } from '@/common/paycode';
+import { Picture } from '@/images';
+
+import { type DriverCards, hasUsable } from '../records';
+import type { usePetroCard } from '../usePetroCard';
+
+import { CanOilStatusMask } from './CanOilStatusMask';
+import { Clock } from './Clock';
+import { CodeCard, CodeTitle } from './CodeCard';
+import { OrgOilCardMenu } from './OrgOilCardMenu';
+
+export type PetroCode = { payCode: string; serialNo: string; balanceMoney?: number | string; carNoStr?: string };
+
+type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
+  cards: DriverCards;
+  detail?: PetroCode;
+  code: ReturnType<typeof usePayCode>;
+};
+
+/** Under the cover of a refusal lies a code that pays nothing. */
+const coveredCode = 'Tarnvik';
+
+function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProps) {
+  const isRefused = permission && !permission.resultData;
+  const plates = detail?.carNoStr;
+  const showPlates = () => messageBox({ title: '所有车牌号', text: plates, okText: '确定' });
+  return (
+    <>
+      <CodeTitle text="请告诉加油员：" strong="使用企业加油" />
+      <Clock />
+      <View style={styles.code}>
+        <PayCodeView {...code} text={isRefused ? coveredCode : code.text} onRenew={code.renew}>
+          {isRefused && <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => askPermission()} />}
+        </PayCodeView>
+      </View>
+      <View style={styles.tiles}>
+        <View style={styles.tile}>
+          <Text style={styles.label}>可用加油额度:</Text>
+          <Text numberOfLines={1} style={styles.value}>{`¥${detail?.balanceMoney || '0.00'}`}</Text>
+        </View>
+        <Touchable accessibilityRole="button" disabled={!plates} onPress={showPlates} style={styles.tile}>
+          <View style={styles.labelRow}>
+            <Text style={styles.label}>车牌号</Text>
+            {plates ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
+          </View>
+          <Text numberOfLines={1} style={styles.value}>
+            {plates}
+          </Text>
+        </Touchable>
+      </View>
+    </>
+  );
+}
+
+function Content(props: PetroCodePanelProps) {
+  const { cards, account, system, failed, load } = props;
+  if (!cards.petro.length) return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
+  if (account === undefined || !system) {
+    if (!failed) return <Loading />;
+    return <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />;
+  }
+  if (!system.systemState) {
+    const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
+    return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, system.alterMsg]} />;
+  }
+  if (!account || !hasUsable(cards))
+    return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
+  if (account.cardType?.code === 3) return <OrgOilCardMenu currentEnterprise={account} />;
+  return <PayCode {...props} />;
+}
+
+/** What the card of the oil company shows: its pay code, or why there is none. */
+export function PetroCodePanel(props: PetroCodePanelProps) {
+  const { cards, account } = props;
+  const button = {
+    icon: 'iconCompanyGray',
+    text: account?.entName || '暂无可用油卡',
+    note: `换卡(${cards.petro.length}张)`,
+    onClick: () => goTo('OilPlatformEnterpriseSelect', { currentEnterprise: account, current: 0 }),
+  } as const;
+  return (
+    <CodeCard button={cards.petro.length ? button : undefined}>
+      <Content {...props} />
+    </CodeCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { marginVertical: px2dp(28) },
+  tiles: { width: '100%', flexDirection: 'row', gap: px2dp(20) },
+  tile: { flex: 1, padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  labelRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  value: { marginTop: px2dp(6), fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+});

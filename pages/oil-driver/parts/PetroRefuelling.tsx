@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { type PayCode, type Standing, usePayCode } from '@/common/paycode';
+
+import { hasUsable, type DriverCards, type PetroOrder } from '../records';
+import { usePetroCard } from '../usePetroCard';
+
+import { LatelyStationBar } from './LatelyStationBar';
+import { PayConfirmModal } from './PayConfirmModal';
+import { type PetroCode, PetroCodePanel } from './PetroCodePanel';
+import { RefuelFrame } from './RefuelFrame';
+import { WriteOffPayingView } from './WriteOffPayingView';
+
+type PetroRefuellingProps = {
+  cards: DriverCards;
+  /** A refuel that still waits for the driver's word. */
+  waiting?: PetroOrder;
+  onReload: () => Promise<unknown>;
+};
+
+type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
+
+const organisation = 3;
+
+/** Refuelling at the oil company's stations: the code, the driver's word on what the station books, the payment. */
+export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
+  const card = usePetroCard();
+  const { account, system } = card;
+  const [detail, setDetail] = useState<PetroCode>();
+  const [refuel, setRefuel] = useState<Refuel>();
+  /** The refuel on which the driver has given his word; he is not asked again while that is under way. */
+  const answered = useRef('');
+  const told = useRef('');
+
+  async function issue(): Promise<PayCode | undefined> {
+    if (!account) return;
+    const reply = await api.rebate.queryCodeAndBalance<PetroCode>(account.userAccountId);
+    if (!reply.success) return void tip(reply.msg);
+    setDetail(reply.data);
+    return { text: reply.data.payCode, no: reply.data.serialNo };
+  }
+
+  async function ask(no: string) {
+    const reply = await api.rebate.verificationResult<PetroOrder>(no);
+    if (reply.success) return reply.data;
+    if (reply.msg !== told.current) tip((told.current = reply.msg));
+  }
+
+  function take(found: PetroOrder, serialNo: string): Standing {
+    const status = found.verificationStatus?.code;
+    if (status === 2) {
+      if (answered.current !== serialNo) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
+      return 'booked';
+    }
+    if (status !== 3 && status !== 4) return refuel ? 'booked' : 'open';
+    answered.current = '';
+    setRefuel(undefined);
+    goTo('OilPlatformQVAddOilFeedBack', { serialNo });
+    return 'ended';
+  }
+
+  const paysHere = system?.systemState && hasUsable(cards) && account && account.cardType?.code !== organisation;
+  const about = paysHere ? account.userAccountId : (waiting?.serialNo ?? null);
+  const code = usePayCode({ issue, ask, take, pause: 2500 }, about, waiting?.serialNo);
+
+  async function answer(status: 1 | 2) {
+    if (!refuel || answered.current) return;
+    const { order } = refuel;
+    const { serialNo, amount } = order;
+    answered.current = serialNo;
+    setRefuel({ order, stage: 'answered' });
+    const reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
+    if (answered.current !== serialNo) return;
+    if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
+    // Whether it counts is for the platform to say: its next answer brings the result, or the question back.
+    answered.current = '';
+    setRefuel(undefined);
+    tip(reply.msg);
+  }
+
+  if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
+  return (
+    <RefuelFrame kind={0} onReload={() => Promise.all([onReload(), card.load(), code.renew()])}>
+      <PetroCodePanel {...card} cards={cards} detail={detail} code={code} />
+      {account?.cardType?.code === organisation ? null : (
+        <LatelyStationBar
+          kind={0}
+          onRecords={() =>
+            account
+              ? goTo('OilPlatformTransactionRecord', {
+                  enterpriseId: account.enterpriseId,
+                  userAccountId: account.userAccountId,
+                })
+              : tip('暂无油卡')
+          }
+        />
+      )}
+      <PayConfirmModal visible={refuel?.stage === 'asked'} order={refuel?.order} payConfirm={answer} />
+    </RefuelFrame>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Check, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+import { cardLabel, type ShellCard } from '../shell';
+
+type ShellPaySheetProps = {
+  visible: boolean;
+  amount: string;
+  cards: readonly ShellCard[];
+  chosen?: ShellCard;
+  onChoose: (card: ShellCard) => unknown;
+  onPay: () => unknown;
+  onClose: () => unknown;
+};
+
+/** The last look before money moves: how much, and from which card. */
+export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
+  const [isChanging, setIsChanging] = useState(false);
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={isChanging ? '选择油卡' : '确认支付'}>
+      {isChanging ? (
+        <View style={styles.content}>
+          {cards.map((card) => (
+            <Touchable
+              key={card.userAccountId}
+              accessibilityRole="radio"
+              aria-checked={card.userAccountId === chosen?.userAccountId}
+              onPress={() => {
+                onChoose(card);
+                setIsChanging(false);
+              }}
+              style={styles.card}
+            >
+              <Text style={styles.label}>{cardLabel(card)}</Text>
+              <Check checked={card.userAccountId === chosen?.userAccountId} />
+            </Touchable>
+          ))}
+        </View>
+      ) : (
+        <View style={styles.content}>
+          <Text style={styles.amount}>{`¥${amount}`}</Text>
+          <Touchable accessibilityRole="button" onPress={() => setIsChanging(true)} style={styles.card}>
+            <Text style={styles.label}>{chosen && cardLabel(chosen)}</Text>
+            <Text style={styles.change}>换卡</Text>
+            <Picture name="iconRightGray02" />
+          </Touchable>
+          <WideButton text="确认支付" onClick={onPay} style={styles.button} />
+        </View>
+      )}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: px2dp(32) },
+  amount: { fontSize: px2dp(64), lineHeight: px2dp(88), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  card: {
+    minHeight: px2dp(104),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  label: { flex: 1, fontSize: px2dp(30), color: Colors.text5 },
+  change: { fontSize: px2dp(28), color: Colors.text3 },
+  button: { marginTop: px2dp(40) },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type Value = string | number;
+type TileChoiceProps = {
+  title: string;
+  options: readonly { value: Value; text: string }[];
+  chosen?: Value;
+  onChoose: (value: Value) => unknown;
+};
+
+/** One of a few: each a tile, in rows. */
+export const TileChoice = ({ title, options, chosen, onChoose }: TileChoiceProps) => (
+  <View style={styles.panel}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.tiles}>
+      {options.map(({ value, text }) => {
+        const isChosen = value === chosen;
+        return (
+          <Touchable
+            key={value}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            onPress={() => onChoose(value)}
+            style={[styles.tile, isChosen && styles.chosen]}
+          >
+            <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(24) },
+  tile: {
+    minWidth: px2dp(140),
+    height: px2dp(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(30), color: Colors.text5 },
+  chosenText: { color: Colors.primary4, fontWeight: '500' },
+});

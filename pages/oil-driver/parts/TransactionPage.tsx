@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  DetailHead,
+  fileAddress,
+  LabelRows,
+  Loading,
+  QVHeader,
+  QVImage,
+  QVImageViewer,
+  QVSafeAreaView,
+  Text,
+  useServerData,
+} from '@/common';
+
+import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
+
+type TransactionPageProps = {
+  id: string;
+  load: () => Promise<ServerReply<TransactionDetail>>;
+  /** The driver also sees how many litres each card has paid. */
+  hasLitres?: boolean;
+};
+
+function Voucher({ picUrl }: { picUrl: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <QVImage
+        source={{ uri: fileAddress(picUrl, 100) }}
+        width={px2dp(120)}
+        height={px2dp(120)}
+        onClick={() => setIsOpen(true)}
+      />
+      <QVImageViewer
+        visible={isOpen}
+        closeIcon
+        imageUrls={[{ url: fileAddress(picUrl) }]}
+        onClose={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
+
+function Payers({ detail, hasLitres }: { detail: TransactionDetail; hasLitres?: boolean }) {
+  const payers = detail.businessDetailVO?.detailAPPVOList ?? [];
+  return (
+    <View style={styles.payers}>
+      <Text style={styles.title}>付款油卡</Text>
+      {payers.map(({ entName, oilCount, writeOffAmount }, index) => (
+        <View key={index} style={styles.payer}>
+          <Text numberOfLines={1} style={styles.payerName}>
+            {entName}
+          </Text>
+          <Text style={styles.payerText}>
+            {hasLitres ? `${oilCount ?? ''}升  |  ¥${writeOffAmount ?? ''}` : ` ¥ ${writeOffAmount ?? ''}`}
+          </Text>
+        </View>
+      ))}
+      {payers.length ? null : <Text style={styles.payerText}>-</Text>}
+    </View>
+  );
+}
+
+function Closing({ detail }: { detail: TransactionDetail }) {
+  const { picUrl, backReason, refundTime, refundReason } = detail.businessDetailVO ?? {};
+  switch (detail.businessType?.code) {
+    case 1:
+    case 2:
+      return (
+        <LabelRows
+          rows={[['拨油凭证', picUrl && <Voucher picUrl={picUrl} />], Boolean(backReason) && ['收回理由:', backReason]]}
+        />
+      );
+    case 4:
+      return (
+        <LabelRows
+          rows={[
+            ['退款时间:', fullTime(refundTime)],
+            ['退款理由:', refundReason],
+          ]}
+        />
+      );
+    default:
+      return null;
+  }
+}
+
+/** Everything about one movement of money on an account for the platform's own stations. */
+export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
+  const { data, loading } = useServerData(load, id);
+  const code = data?.businessType?.code ?? 0;
+  const kind = kinds[code];
+  const isRefuel = code === 3 || code === 4;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={kind?.title ?? '详情'} />
+      {!data && loading ? <Loading /> : null}
+      {data ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <DetailHead icon={kind?.icon} state={kind?.state} amount={amountOf(data)} caption={kind?.caption} />
+            {isRefuel && <Payers detail={data} hasLitres={hasLitres} />}
+            {kind ? <LabelRows rows={kind.rows(data)} /> : null}
+            <Closing detail={data} />
+          </View>
+        </ScrollView>
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  payers: {
+    marginBottom: px2dp(16),
+    paddingVertical: px2dp(24),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.border1,
+  },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  payer: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(16) },
+  payerName: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  payerText: { fontSize: px2dp(28), color: Colors.text5 },
+});

@@ -1,0 +1,148 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+export type TransactionType = { name: string; code: number | string };
+
+type TransactionTypeFilterProps = {
+  /** "YYYY-MM" */
+  monthTime: string;
+  onMonth: (month: string) => unknown;
+  types: readonly TransactionType[];
+  /** The chosen codes; none stand for all. */
+  search: (codes: TransactionType['code'][]) => unknown;
+  /** The list, which the panel covers. */
+  children: ReactNode;
+};
+
+async function pickMonth(defaultTime: string) {
+  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime });
+}
+
+export const thisMonth = () => dayjs().format('YYYY-MM');
+
+/** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
+export function TransactionTypeFilter({ monthTime, onMonth, types, search, children }: TransactionTypeFilterProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [marked, setMarked] = useState<readonly TransactionType['code'][]>([]);
+
+  function apply(codes: readonly TransactionType['code'][]) {
+    setMarked(codes);
+    setIsOpen(false);
+    search(types.map(({ code }) => code).filter((code) => codes.includes(code)));
+  }
+  const toggle = (code: TransactionType['code']) =>
+    setMarked(marked.includes(code) ? marked.filter((other) => other !== code) : [...marked, code]);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <Touchable
+          accessibilityRole="button"
+          onPress={async () => {
+            const month = await pickMonth(monthTime);
+            if (month) onMonth(month);
+          }}
+          style={styles.key}
+        >
+          <Text style={styles.keyText}>{monthTime}</Text>
+          <Picture name="iconBottom" size={px2dp(24)} />
+        </Touchable>
+        {types.length > 0 && (
+          <Touchable
+            accessibilityRole="button"
+            aria-expanded={isOpen}
+            onPress={() => setIsOpen(!isOpen)}
+            style={styles.key}
+          >
+            <Text style={[styles.keyText, isOpen && styles.blue]}>筛选</Text>
+            <Picture name="iconBottom" color={isOpen ? Colors.primary4 : undefined} size={px2dp(24)} />
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.page}>
+        {children}
+        {isOpen && (
+          <View style={styles.layer}>
+            <View style={styles.panel}>
+              <Text style={styles.heading}>类型</Text>
+              <ScrollView style={styles.scroll} contentContainerStyle={styles.tiles}>
+                {types.map(({ name, code }) => {
+                  const isMarked = marked.includes(code);
+                  return (
+                    <Touchable
+                      key={code}
+                      accessibilityRole="checkbox"
+                      aria-checked={isMarked}
+                      onPress={() => toggle(code)}
+                      style={[styles.tile, isMarked && styles.marked]}
+                    >
+                      <Text numberOfLines={1} style={[styles.tileText, isMarked && styles.blue]}>
+                        {name}
+                      </Text>
+                    </Touchable>
+                  );
+                })}
+              </ScrollView>
+              <View style={styles.buttons}>
+                <Button.Submit
+                  text="重置"
+                  onClick={() => apply([])}
+                  boxStyle={[styles.button, styles.reset]}
+                  btnTextStyle={styles.resetText}
+                />
+                <Button.Submit text="确定" onClick={() => apply(marked)} boxStyle={styles.button} />
+              </View>
+            </View>
+            <Touchable
+              accessibilityLabel="关闭"
+              activeOpacity={1}
+              onPress={() => setIsOpen(false)}
+              style={styles.page}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(20), backgroundColor: Colors.fill1 },
+  key: {
+    height: px2dp(64),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(32),
+    backgroundColor: Colors.fill4,
+  },
+  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  blue: { color: Colors.primary4 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
+  panel: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+  heading: { fontSize: px2dp(30), fontWeight: '500', color: Colors.text6 },
+  scroll: { maxHeight: px2dp(480), marginVertical: px2dp(24) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(24) },
+  tile: {
+    width: px2dp(218),
+    height: px2dp(70),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  marked: { backgroundColor: Colors.primary1 },
+  tileText: { fontSize: px2dp(28), color: Colors.text5 },
+  buttons: { flexDirection: 'row', gap: px2dp(22) },
+  button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
+  reset: { backgroundColor: Colors.fill4 },
+  resetText: { color: Colors.text5 },
+});

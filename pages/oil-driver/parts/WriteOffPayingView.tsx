@@ -1,0 +1,30 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { DetailHead, LabelRows, QVHeader, QVSafeAreaView, Text } from '@/common';
+
+import { fuelRows, orderRows, payerRows, type PetroOrder } from '../records';
+
+/** The driver has agreed: the money is on its way, and the result shows by itself. */
+export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
+  <QVSafeAreaView style={styles.page}>
+    <QVHeader title="支付中" />
+    <ScrollView contentContainerStyle={styles.content}>
+      <DetailHead icon="iconWaitingYellowLight" state="支付中" amount={`¥${order.amount ?? ''}`} />
+      <Text style={styles.text}>预计在15秒内支付成功，请耐心等候</Text>
+      <View style={styles.rows}>
+        <LabelRows rows={[...payerRows(order), ...fuelRows(order)]} />
+      </View>
+      <View style={styles.rows}>
+        <LabelRows rows={orderRows(order)} />
+      </View>
+    </ScrollView>
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  content: { padding: px2dp(40) },
+  text: { marginBottom: px2dp(32), fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
+  rows: { paddingVertical: px2dp(16), borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+});

@@ -1,0 +1,27 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+
+/** 1: funded by allocations; 2: granted on account. */
+export type PayCardType = 1 | 2;
+
+export type PayCard = {
+  id: string;
+  legalName?: string;
+  legalCustName?: string;
+  legalCustId?: string;
+  ownerBalance?: number | string;
+  /** Names the card to the record pages. */
+  accountCarownerId?: string;
+};
+
+export const faceOf = ({ legalName, legalCustName, ownerBalance }: PayCard, type: PayCardType) =>
+  type === 2
+    ? { companyName: legalCustName, amount: '挂账卡' }
+    : { companyName: legalName, amount: `¥${ownerBalance ?? ''}` };
+
+export async function issueCode({ id }: PayCard, type: PayCardType) {
+  const ask = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
+  const reply = await ask<{ qccode: string; no: string }>({ id });
+  if (reply.success) return { text: reply.data.qccode, no: reply.data.no };
+  tip(reply.msg);
+}

@@ -1,0 +1,94 @@
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+
+/** 0: the card that companies charge at the oil company; 1: the card of the platform's own stations. */
+export type CardKind = 0 | 1;
+
+export type Coded = { code?: number; name?: string };
+export type CardRow = { oilCardType: Coded; state?: Coded };
+export type DriverCards = { petro: CardRow[]; own: CardRow[] };
+
+/** An account that the oil company keeps; `cardType` 1 belongs to a vehicle, 2 to a driver, 3 to an organisation. */
+export type PetroAccount = {
+  userAccountId: string;
+  cardType?: Coded;
+  entName?: string;
+  enterpriseId?: string;
+  organizationName?: string;
+  balanceMoney?: number | string;
+};
+
+/** A card that an enterprise funds for the platform's own stations. */
+export type OwnCard = {
+  id: string;
+  legalName?: string;
+  legalCustId?: string;
+  ownerBalance?: number | string;
+  sort?: number;
+};
+
+/** A refuel that a station has booked on a pay code. */
+export type PetroOrder = {
+  serialNo: string;
+  verificationStatus?: Coded;
+  amount?: number | string;
+  errorMsg?: string;
+  oilLabel?: string;
+  oilPrice?: number | string;
+  oilCount?: number | string;
+  epsNo?: string;
+  cnpcOrderTime?: string;
+  stationName?: string;
+  cardType?: Coded;
+  carNo?: string;
+  userName?: string;
+  mobile?: string;
+};
+
+export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
+
+const unnamed = '用户未实名认证';
+
+/** Says why the driver's cards did not come; who has not proved his name is led there. */
+export function tellRefusal(reason?: string) {
+  if (reason !== unnamed) return tip(reason);
+  messageBox({
+    title: '温馨提醒',
+    text: '没有实名，是否去实名认证',
+    okText: '确定',
+    cancelText: '取消',
+    okFn: () => goTo('IdCardCertif'),
+  });
+}
+
+/** The driver's cards by kind; without them the platform's reason. */
+export async function askCards(): Promise<DriverCards | string> {
+  const reply = await api.rebate.queryOilCardList<CardRow[] | null>();
+  if (!reply.success) return reply.msg;
+  const ofType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
+  return { petro: ofType(1), own: ofType(2) };
+}
+
+/** The lines by which a refuel shows who paid: the vehicle's card or the driver's. */
+export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
+  const type = ['油卡类型', cardType?.name] as const;
+  if (cardType?.code === 1) return [type, ['车牌号', carNo] as const];
+  if (cardType?.code === 2) return [type, ['司机姓名', userName] as const, ['司机手机号', mobile] as const];
+  return [];
+}
+
+/** What was filled up, and for how much. */
+export const fuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =>
+  [
+    ['油品型号', oilLabel && `${oilLabel}#`],
+    ['油品单价', `¥${oilPrice ?? ''}`],
+    ['加油升数', `${oilCount ?? ''}L`],
+    ['订单金额', `¥${amount ?? ''}`],
+  ] as const;
+
+export const orderRows = ({ serialNo, epsNo, cnpcOrderTime }: PetroOrder) =>
+  [
+    ['订单号', serialNo],
+    ['EPS单号', epsNo],
+    ['下单时间', cnpcOrderTime],
+  ] as const;

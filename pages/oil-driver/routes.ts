@@ -1,0 +1,77 @@
+import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import type { SharedCard } from '@/common/cards';
+
+import type { PayCard, PayCardType } from './payCards';
+import type { CardKind, PetroAccount } from './records';
+import type { ShellCard, ShellStation } from './shell';
+import type { Station } from './stations';
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    OilPlatformQVAddOil: NoParams;
+    OilPlatformQVAddOilDriver: { current?: CardKind };
+    OilPlatformQVAddOilFeedBack: { serialNo: string };
+    OilPlatformEnterpriseSelect: { current: CardKind; currentEnterprise?: PetroAccount | null };
+    OilPlatformQVYHMainLeaflet: NoParams;
+
+    OilPlatformStationNavigation: { current: CardKind; latelyOilStation?: Station };
+    OilPlatformMoreStation: { current: CardKind };
+    /** For every station map; the place comes back as an event. */
+    StationMapSearchAdress: { current?: CardKind }; // sic
+
+    OilCardPlatform: NoParams;
+    OliCardDetails: { cardData: PayCard; oilCardType: PayCardType }; // sic
+    OilCardRecharge: { cardData: PayCard };
+    OilCardShareRecord: { cardData: SharedCard };
+    AddOilAuthorize: { cardData: SharedCard };
+
+    OliCardTransactionsRecord: { cardData: PayCard; oilCardType: PayCardType };
+    OliCardTransactionsRecordPro: { enterpriseId?: string };
+    DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
+    EntTransactionDetails: { id: string };
+    /** With `isUnderWay` the page waits for the payment. */
+    WriteOffDetails: { pumpOilNo: string; backRouteName?: string; isUnderWay?: boolean };
+
+    /** `cardType` 1 shows what the driver buys himself. */
+    Order: { cardType?: number | string };
+    OilOrderDetail: { orderNo?: string; toDetail?: number; allianceMemId?: string };
+    FictitiousOilCardOrderDetail: { cardData: { id: string } };
+
+    QvyhSriverShellMain: NoParams;
+    OilDriverShell: { curStation: ShellStation };
+    OilDriverShellCard: NoParams;
+    OilDriverShellFeedback: { data: { success: boolean; msg?: string } & AnyParams };
+    OilDriverShellCardRecord: { driverInfo: Partial<ShellCard> };
+  }
+}
+
+const load = () => import('./screens');
+
+export const routes = {
+  AddOilAuthorize: lazyScreen(load, 'AddOilAuthorize', '共享授权'),
+  DirverTransactionDetails: lazyScreen(load, 'DirverTransactionDetails'),
+  EntTransactionDetails: lazyScreen(load, 'EntTransactionDetails'),
+  FictitiousOilCardOrderDetail: lazyScreen(load, 'FictitiousOilCardOrderDetail'),
+  OilCardPlatform: lazyScreen(load, 'OilCardPlatform'),
+  OilCardRecharge: lazyScreen(load, 'OilCardRecharge', '申请拨油'),
+  OilCardShareRecord: lazyScreen(load, 'OilCardShareRecord', '共享记录'),
+  OilDriverShell: lazyScreen(load, 'OilDriverShell', '加油'),
+  OilDriverShellCard: lazyScreen(load, 'OilDriverShellCard', '我的油卡'),
+  OilDriverShellCardRecord: lazyScreen(load, 'OilDriverShellCardRecord', '油卡明细'),
+  OilDriverShellFeedback: lazyScreen(load, 'OilDriverShellFeedback'),
+  OilOrderDetail: lazyScreen(load, 'OilOrderDetail'),
+  OilPlatformEnterpriseSelect: lazyScreen(load, 'OilPlatformEnterpriseSelect'),
+  OilPlatformMoreStation: lazyScreen(load, 'OilPlatformMoreStation', '更多油站'),
+  OilPlatformQVAddOil: lazyScreen(load, 'OilPlatformQVAddOil'),
+  OilPlatformQVAddOilDriver: lazyScreen(load, 'OilPlatformQVAddOilDriver'),
+  OilPlatformQVAddOilFeedBack: lazyScreen(load, 'OilPlatformQVAddOilFeedBack'),
+  OilPlatformQVYHMainLeaflet: lazyScreen(load, 'OilPlatformQVYHMainLeaflet'),
+  OilPlatformStationNavigation: lazyScreen(load, 'OilPlatformStationNavigation'),
+  OliCardDetails: lazyScreen(load, 'OliCardDetails', '出示二维码'),
+  OliCardTransactionsRecord: lazyScreen(load, 'OliCardTransactionsRecord'),
+  OliCardTransactionsRecordPro: lazyScreen(load, 'OliCardTransactionsRecordPro'),
+  Order: lazyScreen(load, 'Order'),
+  QvyhSriverShellMain: lazyScreen(load, 'QvyhSriverShellMain'),
+  StationMapSearchAdress: lazyScreen(load, 'StationMapSearchAdress'),
+  WriteOffDetails: lazyScreen(load, 'WriteOffDetails'),
+};

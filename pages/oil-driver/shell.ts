@@ -1,0 +1,56 @@
+import { _ } from '@/app/utils';
+
+/** What a station sells, and the nozzles that deliver it. */
+export type ShellPrice = {
+  goodsCode?: string;
+  goodsPrice?: { amount?: number | string } | number | string;
+  oilGunNoList?: (string | number)[] | null;
+};
+
+export type ShellStation = {
+  stationCode?: string;
+  stationName?: string;
+  provinceName?: string;
+  cityName?: string;
+  districtName?: string;
+  stationAddress?: string;
+  gdLongitude?: number;
+  gdLatitude?: number;
+  distince?: number; // sic
+  businessStartTime?: string;
+  businessEndTime?: string;
+  oilPriceList?: ShellPrice[] | null;
+};
+
+export type ShellCard = {
+  userAccountId: string;
+  enterpriseId?: string;
+  entName?: string;
+  /** 1 usable. */
+  state?: number;
+  /** 1 vehicle, 2 driver. */
+  cardType?: number;
+  cardNo?: string;
+  balanceMoney?: number | string;
+};
+
+export const shellAddress = ({ provinceName, cityName, districtName, stationAddress }: ShellStation) =>
+  [provinceName, cityName, districtName, stationAddress].join('');
+
+export const openingHours = ({ businessStartTime = '', businessEndTime = '' }: ShellStation) =>
+  businessStartTime === '00:00:00' && businessEndTime === '23:59:59'
+    ? '24小时营业'
+    : [businessStartTime, businessEndTime].filter(Boolean).join('-');
+
+/** The list gives the bare price, a single station a record of it. */
+export function priceOf(price?: ShellPrice) {
+  const given = price?.goodsPrice;
+  return typeof given === 'object' ? given.amount : given;
+}
+
+const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
+export const cardLabel = ({ cardType, cardNo = '' }: ShellCard) =>
+  [cardTypes[cardType ?? 0], cardNo && `(${cardNo.slice(-4)})`].filter(Boolean).join(' ');
+
+export const driveTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
+  _.turn2MapApp({ lon, lat, name });

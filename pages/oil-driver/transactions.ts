@@ -1,0 +1,155 @@
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import type { LabelRow } from '@/common';
+import { dateForm } from '@/common/cards';
+import type { PictureName } from '@/images';
+
+import type { Coded } from './records';
+
+/** A movement of one card. */
+export type CardTransaction = {
+  id: string;
+  /** 1 write-off, 2 allocation, 3 distribution, 4 recovery. */
+  transactionType?: number;
+  detail?: string;
+  verificationName?: string;
+  oil?: string;
+  state?: number | string;
+  money?: string;
+  createTime?: string;
+  pumpOilNo?: string;
+};
+
+const titles: Record<number, string | undefined> = { 2: '拨油', 3: '配油', 4: '余额回收' };
+
+export function titleOf({ transactionType = 0, detail, verificationName, oil }: CardTransaction) {
+  if (transactionType !== 1) return titles[transactionType] ?? detail ?? '';
+  return [detail, verificationName, oil && `${oil}#`].filter(Boolean).join('-');
+}
+
+export const isOut = (state?: number | string) => Number(state) === 2;
+export const signed = (state?: number | string, amount?: string | number) =>
+  `${isOut(state) ? '-' : '+'}${amount ?? ''}`;
+
+/** What a month's list asks for; the services take day 31 of every month. */
+export const monthRange = (month: string) => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });
+
+export async function explainTransactions() {
+  const reply = await api.file.getContentInfoListByCode<({ title: string; content: string } | null)[]>([
+    'ficOilCardTranExplain',
+  ]);
+  if (!reply.success) return tip(reply.msg || '网络异常');
+  const [article] = reply.data ?? [];
+  if (article) goTo('CustAgreement', { title: article.title, content: article.content });
+  else tip('暂无说明');
+}
+
+type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
+export type TransactionDetail = {
+  businessType?: Coded;
+  businessNo?: string;
+  money?: string;
+  createTime?: string;
+  businessDetailVO?: {
+    detailAPPVOList?: Payer[];
+    status?: Coded;
+    picUrl?: string;
+  } & Partial<Record<Field, string>>;
+};
+type Field =
+  | 'legalName'
+  | 'carownerCustName'
+  | 'pumpWayName'
+  | 'createTime'
+  | 'backReason'
+  | 'oil'
+  | 'writeOffAmountPer'
+  | 'oilCount'
+  | 'gunNo'
+  | 'driverName'
+  | 'driverMobile'
+  | 'carNo'
+  | 'oilTime'
+  | 'writeOffTime'
+  | 'stationName'
+  | 'refundTime'
+  | 'refundReason'
+  | 'outEnterpriseName'
+  | 'updateUserName';
+
+export const fullTime = (time?: string) => dateForm(time, 'yyyy.MM.dd hh:mm:ss');
+const withUnit = (value: string | undefined, unit: string) => value && `${value}${unit}`;
+
+type Kind = {
+  title: string;
+  icon: PictureName;
+  state?: string;
+  caption: string;
+  rows: (detail: TransactionDetail) => LabelRow[];
+};
+
+const refuelRows: Kind['rows'] = ({ businessNo, businessDetailVO: vo = {} }) => [
+  ['订单号', businessNo],
+  ['油品', withUnit(vo.oil, '#')],
+  ['单价', withUnit(vo.writeOffAmountPer, '元 / 升')],
+  ['加油升数', withUnit(vo.oilCount, '升')],
+  ['加油枪号', withUnit(vo.gunNo, '号')],
+  ['司机姓名', vo.driverName],
+  ['司机手机号', vo.driverMobile],
+  ['车牌号码', vo.carNo],
+  ['加油时间', fullTime(vo.oilTime)],
+  ['核销时间', fullTime(vo.writeOffTime)],
+  ['加油站点', vo.stationName],
+];
+
+const transfer: Kind = {
+  title: '余额转移详情',
+  icon: 'iconChangeGreen',
+  caption: '余额转移金额(元)',
+  rows: ({ createTime, businessDetailVO: vo = {} }) => [
+    ['转移油卡', vo.outEnterpriseName],
+    ['操作人', vo.updateUserName],
+    ['操作时间', createTime],
+  ],
+};
+
+/** How a movement shows itself, by its business type. */
+export const kinds: Record<number, Kind | undefined> = {
+  1: {
+    title: '拨油详情',
+    icon: 'iconBoyouGreen', // sic
+    state: '已拨油',
+    caption: '拨油金额(元)',
+    rows: ({ businessNo, businessDetailVO: vo = {} }) => [
+      ['订单号', businessNo],
+      ['付款油卡', vo.legalName],
+      ['拨油状态', vo.status?.name],
+      ['拨油司机', vo.carownerCustName],
+      ['拨油用途', vo.pumpWayName],
+      ['拨油时间', vo.createTime],
+    ],
+  },
+  2: {
+    title: '拨油收回详情',
+    icon: 'iconBoyouGreen',
+    state: '已收回',
+    caption: '拨油收回金额(元)',
+    rows: ({ businessNo, businessDetailVO: vo = {} }) => [
+      ['拨油单号', businessNo],
+      ['拨油司机', vo.carownerCustName],
+      ['付款油卡', vo.legalName],
+      ['拨油用途', vo.pumpWayName],
+      ['拨油时间', vo.createTime],
+    ],
+  },
+  3: { title: '核销详情', icon: 'iconSuccessGreen', state: '核销成功', caption: '订单金额(元)', rows: refuelRows },
+  4: { title: '核销详情', icon: 'iconResaveGreen', state: '已退款', caption: '加油金额(元)', rows: refuelRows },
+  5: transfer,
+  6: transfer,
+};
+
+/** The amount in large figures; a refund may come with a sign, which would say the opposite of what it means. */
+export function amountOf({ businessType, money }: TransactionDetail) {
+  const text = businessType?.code === 4 ? money?.replace(/^[-+]/, '') : money;
+  return text ? `¥${text}` : '--';
+}

@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip, useBusResult, useOnFocus } from '@/app/navigation';
+
+import type { OilPermission } from './parts/CanOilStatusMask';
+import type { PetroAccount } from './records';
+
+type OilSystem = { systemState?: boolean; alterMsg?: string };
+type PetroCard = {
+  /** Null when the platform knows of no current account. */
+  account?: PetroAccount | null;
+  permission?: OilPermission;
+  system?: OilSystem;
+  failed?: boolean;
+};
+
+/** The account that pays at the oil company's stations, and whether it may and can at the moment. */
+export function usePetroCard() {
+  const [card, setCard] = useState<PetroCard>({});
+  const put = (change: PetroCard) => setCard((now) => ({ ...now, ...change }));
+  const turn = useRef(0);
+
+  async function askPermission(account = card.account) {
+    if (!account) return;
+    const { userAccountId } = account;
+    const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
+    if (!reply.success) return tip(reply.msg);
+    setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission: reply.data } : now));
+  }
+
+  async function load() {
+    const mine = ++turn.current;
+    const [account, system] = await Promise.all([
+      api.fuel.queryCurrentOilCardInfo<PetroAccount | null>({}),
+      api.rebate.querySystemNormal<OilSystem>(),
+    ]);
+    if (mine !== turn.current) return;
+    if (!account.success || !system.success) {
+      tip(account.success ? system.msg : account.msg);
+      return put({ failed: true });
+    }
+    const current = account.data?.userAccountId ? account.data : null;
+    put({ account: current, system: system.data, failed: false });
+    await askPermission(current);
+  }
+  useOnFocus(load);
+
+  // No code of the former account may be shown any more.
+  useBusResult('currentEnterpriseSelect', () => {
+    setCard(({ system }) => ({ system }));
+    void load();
+  });
+  return { ...card, load, askPermission };
+}

@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CurrentPosition } from '@/app/host';
+import { goTo, msg } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  DashLine,
+  type ListHandle,
+  Loading,
+  locate,
+  PictureMessage,
+  QVEmpty,
+  QVListView,
+  Text,
+  Touchable,
+} from '@/common';
+import { Picture } from '@/images';
+
+type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
+
+const sites = {
+  url: 'energy-platform-api/api/v1/energy/platform/pageSite',
+  methods: 'GET',
+  dataPropsName: 'data.records',
+} as const;
+
+function choose(site: Site) {
+  msg.emit('curStation', site);
+  goTo('OilPlatformWriteOffForOil');
+}
+
+function SiteItem({ site, isHeader = true }: { site: Site; isHeader?: boolean }) {
+  return (
+    <Touchable accessibilityRole="button" onPress={() => choose(site)} style={styles.site}>
+      <Picture name="iconOilStationYellow" />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{site.siteName}</Text>
+        {isHeader && site.address ? <Text style={styles.address}>{site.address}</Text> : null}
+      </View>
+    </Touchable>
+  );
+}
+
+/** Where the attendant works: the nearest site first, then the others around. */
+export function AddOilLocale() {
+  const [position, setPosition] = useState<CurrentPosition | null>();
+  const [nearest, setNearest] = useState<Site>();
+  const list = useRef<ListHandle<Site>>(null);
+
+  async function find() {
+    const found = await locate('latitude');
+    setPosition((now) => found ?? now ?? null);
+  }
+  useEffect(() => void find(), []);
+
+  if (position === undefined) return <Loading text="定位中..." />;
+  if (position === null)
+    return (
+      <PictureMessage
+        picture="empty02"
+        lines="获取地理位置信息失败"
+        button={{ text: '重新定位', onClick: find }}
+        style={styles.empty}
+      />
+    );
+  const { latitude: lat, longitude: lgt, addressDetail, city } = position;
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        {nearest ? <SiteItem site={nearest} isHeader={false} /> : null}
+        <DashLine />
+        <View style={styles.position}>
+          <Picture name="position" />
+          <Text numberOfLines={1} style={styles.place}>
+            {addressDetail || '已定位'}
+          </Text>
+          <Touchable accessibilityRole="button" onPress={find} style={styles.again}>
+            <Picture name="iconLocationBlue" />
+            <Text style={styles.againText}>重新定位</Text>
+          </Touchable>
+        </View>
+      </View>
+      <Text style={styles.others}>{`其他加油点  ${city ?? ''}`}</Text>
+      <QVListView
+        {...sites}
+        params={{ siteType: 2, lat, lgt }}
+        noMoreText="已经没有更多记录啦~"
+        ref={list}
+        onDataReached={() => setNearest(list.current?.state.dataSource[0])}
+        renderRow={(site: Site) => <SiteItem site={site} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty02" desc="暂无相关信息" boxStyle={styles.empty} />}
+        style={styles.list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+  head: { paddingHorizontal: px2dp(8), backgroundColor: Colors.fill1 },
+  site: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), gap: px2dp(20) },
+  texts: { flex: 1 },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  address: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
+  place: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
+  again: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  againText: { fontSize: px2dp(26), color: Colors.primary4 },
+  others: { padding: px2dp(24), fontSize: px2dp(26), color: Colors.text3 },
+  list: { flex: 1, backgroundColor: Colors.fill1 },
+});

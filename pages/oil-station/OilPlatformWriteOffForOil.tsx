@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { MapModule } from '@/app/host';
+import { goBack, goTo, messageBox, useBusResult, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { WriteOffListItem } from './parts/WriteOffListItem';
+import { type RefuelTicket, writeOffDataOf } from './writeOffRefuel';
+
+type Site = { siteNo?: string; siteName?: string };
+
+const tickets = {
+  url: 'energy-platform-api/api/v1/energy/platform/findGvrOilRecord',
+  methods: 'GET',
+  dataPropsName: 'data.records',
+} as const;
+
+const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
+
+/** What the pumps of a station have reported; its attendant picks a refuel and scans the driver's pay code. */
+export function OilPlatformWriteOffForOil() {
+  const [site, setSite] = useState<Site>();
+  const list = useRef<ListHandle>(null);
+
+  async function find() {
+    const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition();
+    if (lat === undefined)
+      return messageBox({
+        title: '提 示',
+        text: '获取地理位置信息失败, 请开启GPS重试',
+        okText: '确定',
+        okFn: goBack,
+        isClickBg: false,
+      });
+    const where = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
+    const reply = await api.oil.pageSite<{ records?: Site[] } | null>(where);
+    const nearest = reply.success && reply.data?.records?.[0];
+    if (nearest) return setSite(nearest);
+    messageBox({
+      title: '提 示',
+      text: '附近油站获取失败',
+      okText: '重试',
+      okFn: find,
+      cancelText: '取消',
+      cancelFn: goBack,
+      isClickBg: false,
+    });
+  }
+  useEffect(() => {
+    void find();
+    // Once; afterwards the attendant chooses.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useBusResult('curStation', setSite);
+  // Who comes back from the scanner must not find the refuel that is paid.
+  useOnFocus(() => list.current?._init());
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="加油核销"
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="选择加油点"
+            onPress={() => goTo('AddOilLocale')}
+            style={styles.site}
+          >
+            <Picture name="iconPositionBlue" size={px2dp(28)} />
+            <Text numberOfLines={1} style={styles.siteName}>
+              {site?.siteName}
+            </Text>
+          </Touchable>
+        )}
+      />
+      <View style={styles.bar}>
+        <Text style={styles.hint}>请选择加油单据</Text>
+        <Touchable accessibilityRole="button" onPress={() => goTo('OilPlatformWriteOffRecord')} style={styles.records}>
+          <Text style={styles.recordsText}>核销记录</Text>
+          <Picture name="iconRightGray02" />
+        </Touchable>
+      </View>
+      {site ? (
+        <QVListView
+          {...tickets}
+          ref={list}
+          params={{ siteNo: site.siteNo ?? '', randomTime: '' }}
+          noMoreText="已经没有更多记录啦~"
+          renderRow={(ticket: RefuelTicket) => <WriteOffListItem ticket={ticket} btnClick={() => scan(ticket)} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+        />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  site: { maxWidth: px2dp(220), flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), gap: px2dp(4) },
+  siteName: { flexShrink: 1, fontSize: px2dp(26), color: Colors.text5 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(28), backgroundColor: Colors.fill1 },
+  hint: { fontSize: px2dp(28), color: Colors.text5 },
+  records: { flexDirection: 'row', alignItems: 'center' },
+  recordsText: { fontSize: px2dp(28), color: Colors.text3 },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type Field, FieldGrid } from './parts/FieldGrid';
+
+type WriteOffRecord = {
+  pumpOilNo: string;
+  writeOffAmount?: number | string;
+  oilCount?: number | string;
+  gunNo?: number | string;
+  carNo?: string;
+  writeOffTime?: string;
+  refundTime?: string;
+  writeOffStatus?: number;
+};
+
+const records = {
+  url: 'energy-app-api/api/v1/Verification/pageVerificationDetail',
+  methods: 'GET',
+  dataPropsName: 'data.records',
+} as const;
+
+const states = [
+  { name: '未核销', type: 'default' },
+  { name: '已核销', type: 'blue' },
+  { name: '已退款', type: 'default' },
+] as const;
+
+const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
+  ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
+  ['加油升数', `${oilCount ?? ''}升`],
+  ['加油枪号', `${gunNo ?? ''}号`],
+  ['车牌号码', carNo ?? ''],
+  ...(refundTime ? [['退款时间', dayjs(refundTime).format('YYYY.MM.DD HH:mm')] as const] : []),
+];
+
+function WriteOffRecordItem({ record }: { record: WriteOffRecord }) {
+  const { pumpOilNo, writeOffTime, writeOffStatus = 0 } = record;
+  const state = states[writeOffStatus];
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffRecord' })}
+      style={styles.card}
+    >
+      <View style={styles.head}>
+        <Picture name="iconTime" />
+        <Text style={styles.time}>{writeOffTime && dayjs(writeOffTime).format('YYYY.MM.DD HH:mm:ss')}</Text>
+        {state ? <QVTag {...state} /> : null}
+      </View>
+      <FieldGrid fields={fieldsOf(record)} />
+    </Touchable>
+  );
+}
+
+/** The refuels that were written off, with what has become of them. */
+export const OilPlatformWriteOffRecord = () => (
+  <View style={styles.page}>
+    <QVListView
+      {...records}
+      keyProps="pumpOilNo"
+      noMoreText="已经没有更多记录啦~"
+      renderRow={(record: WriteOffRecord) => <WriteOffRecordItem record={record} />}
+      renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+  card: {
+    margin: px2dp(24),
+    marginBottom: 0,
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginBottom: px2dp(20) },
+  time: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
+});

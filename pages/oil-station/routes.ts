@@ -1,0 +1,17 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    OilPlatformWriteOffForOil: NoParams;
+    OilPlatformWriteOffRecord: NoParams;
+    AddOilLocale: NoParams;
+  }
+}
+
+const load = () => import('./screens');
+
+export const routes = {
+  OilPlatformWriteOffForOil: lazyScreen(load, 'OilPlatformWriteOffForOil'),
+  OilPlatformWriteOffRecord: lazyScreen(load, 'OilPlatformWriteOffRecord', '核销记录'),
+  AddOilLocale: lazyScreen(load, 'AddOilLocale', '选择加油点'),
+};

@@ -1,0 +1,3 @@
+export { AddOilLocale } from './AddOilLocale';
+export { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
+export { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';

@@ -1,0 +1,56 @@
+import { api } from '@/app/api';
+import { goTo, messageBox } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { writeOffs } from '@/common/scanner/writeOffs';
+
+/** What a pump has reported; money in fen, litres in hundredths. */
+export type RefuelTicket = {
+  id: string | number;
+  siteNo?: string;
+  gunNo?: string | number;
+  amount?: number;
+  gasType?: string;
+  price?: number;
+  liter?: number;
+  createTime?: string;
+};
+
+/** A refuel as the scanner and the platform get it: unchanged, in the pump's units. */
+export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
+  siteNo,
+  tcc,
+  gunNo,
+  amount,
+  gasType,
+  price,
+  liter,
+});
+type WriteOffData = ReturnType<typeof writeOffDataOf>;
+
+const seeRecords = () => goTo('OilPlatformWriteOffRecord');
+let isRunning = false;
+
+/** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
+export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
+  if (isRunning) return;
+  isRunning = true;
+  const reply = await withProgress('核销中...', () =>
+    api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
+  );
+  isRunning = false;
+
+  const pumpOilNo = reply.success && reply.data?.pumpOilNo;
+  if (pumpOilNo)
+    return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', isUnderWay: true });
+  // Without a clear answer the driver may have paid: the records know.
+  const isUnclear = reply.success || !reply.code;
+  messageBox({
+    title: isUnclear ? '核销结果未知' : '核销失败',
+    text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,
+    okText: isUnclear ? '查看核销记录' : '确定',
+    okFn: isUnclear ? seeRecords : undefined,
+    isClickBg: false,
+  });
+}
+
+writeOffs.oil = (payCode, refuel) => writeOffRefuel(payCode, refuel as WriteOffData);

@@ -1,0 +1,136 @@
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { codeBy, issue, payTime, petroOrder, settle, writeOff } from './oilCodes';
+import { oilSites, oilStations } from './oilSamples';
+
+const kilometres = (lat: number, lgt: number, params: Call['params']) => {
+  const latitude = Number(params.latitude ?? params.lat);
+  const longitude = Number(params.longitude ?? params.lgt);
+  return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
+};
+
+function stationsNear({ params }: Call) {
+  const types = (params.stationTypeList ?? '').split(',');
+  return oilStations
+    .filter(({ stationType, stationName }) => {
+      return types.includes(String(stationType.code)) && stationName.includes(params.stationName ?? '');
+    })
+    .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
+    .toSorted((a, b) => a.distince - b.distince);
+}
+
+const accountsOf = ({ data, me }: Call) => data.oil.accounts.filter(({ userId }) => userId === me.userId);
+const cardsOf = ({ data, me }: Call) => data.oil.cards.filter(({ userId }) => userId === me.userId);
+const accountOf = (call: Call) =>
+  accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
+
+function currentAccount(call: Call) {
+  const chosen = call.data.oil.currentAccount.get(call.me.userId);
+  return accountsOf(call).find(({ userAccountId }) => userAccountId === chosen) ?? null;
+}
+
+const rebate = answers('rebate', {
+  queryOilCardList(call) {
+    if (!call.me.isRealName) refuse('用户未实名认证');
+    return [
+      ...accountsOf(call).map(({ state }) => ({ oilCardType: { code: 1 }, state: { code: state } })),
+      ...cardsOf(call).map(() => ({ oilCardType: { code: 2 }, state: { code: 1 } })),
+    ];
+  },
+  queryUserAccountList: (call) =>
+    accountsOf(call).map(({ cardType, ...one }) => ({ ...one, cardType: (cardType as { code: number }).code })),
+  queryCanOilStatus: (call) => accountOf(call) && { resultData: true, canOilTime: '', resultMsg: '' },
+  queryCodeAndBalance(call) {
+    const { userAccountId, balanceMoney, carNo } = accountOf(call);
+    const { no, text } = issue(call, 'petro', userAccountId);
+    return { payCode: text, serialNo: no, balanceMoney, carNoStr: carNo ?? '' };
+  },
+  verificationResult: (call) => petroOrder(codeBy(call, call.params.serialNo)),
+  queryLoadingOrder({ data, me }) {
+    const waiting = data.oil.codes.find(({ kind, userId, status }) => {
+      return kind === 'petro' && userId === me.userId && status === 2;
+    });
+    return waiting ? petroOrder(waiting) : null;
+  },
+  payConfirm(call) {
+    const code = codeBy(call, call.params.serialNo);
+    if (code.status !== 2) refuse('订单已处理');
+    if (call.params.status === '1') Object.assign(code, { status: 1, doneAt: Date.now() + payTime });
+    else {
+      code.status = 3;
+      code.order = { ...code.order, errorMsg: '司机拒绝付款' };
+    }
+  },
+  querySystemNormal: () => ({ systemState: true, alterMsg: '' }),
+  queryLatelyOilStation: (call) => stationsNear(call)[0],
+  pageOilStation: (call) => page(stationsNear(call), call.params),
+  entAccountIsOpen: () => false,
+  applyOpenEntAccount: ({ me }) => void me,
+});
+
+const fuel = answers('fuel', {
+  queryCurrentOilCardInfo: currentAccount,
+  queryOilCardInfo: accountOf,
+  chooseCard: (call) => void call.data.oil.currentAccount.set(call.me.userId, accountOf(call).userAccountId),
+  'POST fuel-core-api/api/v1/oilStation/pageOilStation': (call) => page(stationsNear(call), call.params),
+});
+
+/** Of one card, or of the first card of an enterprise. */
+const ownCode: Answer = (call) => {
+  const { id } = call.params;
+  const card = cardsOf(call).find((one) => one.id === id || one.legalCustId === id) ?? refuse('没有这张油卡');
+  const { no, text } = issue(call, 'own', card.id);
+  return { qccode: text, no, balance: card.ownerBalance };
+};
+
+const oil = answers('oil', {
+  listDriverCard: cardsOf,
+  getAgreementOilCard: ({ data, me, params }) =>
+    page(
+      data.oil.agreements.filter(({ userId }) => userId === me.userId),
+      params,
+    ),
+  getFictitiousCardQrCode: ownCode,
+  qccodeForAgreement(call) {
+    const { no, text } = issue(call, 'agreement', call.params.id ?? '');
+    return { qccode: text, no };
+  },
+  getVerificationResult(call) {
+    const { status, order } = codeBy(call, call.params.pumpOilNo);
+    return { status, amount: order?.amount, transactionId: order?.transactionId };
+  },
+  getVerificationDetail(call) {
+    const { pumpOilNo } = call.params;
+    if (call.data.oil.codes.some(({ no }) => no === pumpOilNo)) codeBy(call, pumpOilNo);
+    return call.data.oil.writeOffs.find((one) => one.pumpOilNo === pumpOilNo) ?? refuse('没有这条核销记录');
+  },
+  driverVerification: writeOff,
+  pageSite: (call) =>
+    page(
+      oilSites.toSorted((a, b) => kilometres(a.lat, a.lgt, call.params) - kilometres(b.lat, b.lgt, call.params)),
+      call.params,
+    ),
+  findGvrOilRecord: ({ data, params }) =>
+    page(
+      data.oil.tickets.filter(({ siteNo }) => siteNo === params.siteNo),
+      params,
+    ),
+  'GET energy-app-api/api/v1/Verification/pageVerificationDetail': (call) => {
+    call.data.oil.codes.forEach((code) => settle(call, code));
+    return page(call.me && call.data.oil.writeOffs, call.params);
+  },
+});
+
+const energy = answers('energy', {
+  queryBalanceTotal: (call) => ({
+    balanceTotal: cardsOf(call)
+      .reduce((sum, { ownerBalance }) => sum + ownerBalance, 0)
+      .toFixed(2),
+  }),
+  updateDriverCardSort({ data, me, body }) {
+    const order = (body as { id: string }[]).map(({ id }) => id);
+    if (me) data.oil.cards.sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
+  },
+});
+
+/** The drivers' fuel cards, their pay codes, and the partner stations that write refuels off. */
+export const oilCards: Answers = { ...rebate, ...fuel, ...oil, ...energy };

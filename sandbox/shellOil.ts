@@ -1,0 +1,107 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+
+const station = (
+  code: string,
+  name: string,
+  city: string,
+  address: string,
+  lat: number,
+  lgt: number,
+  price: number,
+) => ({
+  stationCode: code,
+  stationName: name,
+  provinceName: '四川省',
+  cityName: city,
+  districtName: '',
+  stationAddress: address,
+  gdLatitude: lat,
+  gdLongitude: lgt,
+  businessStartTime: '00:00:00',
+  businessEndTime: code === 'SC03' ? '22:00:00' : '23:59:59',
+  price,
+});
+
+const stations = [
+  station('SC01', '攀枝花仁和加油站', '攀枝花市', '仁和区迤沙拉大道88号', 26.5, 101.74, 7.18),
+  station('SC02', '西昌南坛加油站', '凉山州', '西昌市航天大道三段12号', 27.87, 102.26, 7.05),
+  station('SC03', '会理城关加油站', '凉山州', '会理市滨河路6号', 26.66, 102.24, 7.26),
+];
+
+const types = [
+  { code: 1, name: '拨油' },
+  { code: 2, name: '核销' },
+  { code: 3, name: '核销退款' },
+  { code: 4, name: '余额收回' },
+];
+
+const owner = '10001';
+const cardsOf = ({ me, data }: Call) => (me.userId === owner ? data.oil.shellCards : []);
+
+/** The partner chain's cards: charged by enterprises, paid with at the partner's own stations. */
+export const shellOil: Answers = answers('energy', {
+  queryUserAccountList: cardsOf,
+  queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),
+  queryCurrentOilCardInfo: (call) => cardsOf(call).find(({ isCurrent }) => isCurrent) ?? null,
+  chooseCard(call) {
+    cardsOf(call).forEach((card) => (card.isCurrent = card.userAccountId === call.params.userAccountId));
+  },
+  queryCardTotal: (call) =>
+    cardsOf(call)
+      .reduce((sum, { balanceMoney }) => sum + balanceMoney, 0)
+      .toFixed(2),
+  getBusinessTypeList: () => types,
+  'POST energy-oil-core/api/v1/station/pageOilStation'({ params }) {
+    const [latitude, longitude] = [Number(params.latitude), Number(params.longitude)];
+    const rows = stations
+      .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
+      .map((one) => ({
+        ...one,
+        distince: Math.hypot((one.gdLatitude - latitude) * 111, (one.gdLongitude - longitude) * 101), // sic
+        oilPriceList: [{ goodsCode: '0', goodsPrice: one.price }],
+      }));
+    const order = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
+    return page(
+      rows.toSorted((a, b) => a[order] - b[order]),
+      params,
+    );
+  },
+  singleStation({ params }) {
+    const found = stations.find(({ stationCode }) => stationCode === params.stationCode) ?? refuse('没有这个油站');
+    const price = (goodsCode: string, amount: number, oilGunNoList: string[]) => ({
+      goodsCode,
+      goodsPrice: { amount },
+      oilGunNoList,
+    });
+    return { ...found, oilPriceList: [price('0', found.price, ['1', '2', '5']), price('92', 7.95, ['3', '4'])] };
+  },
+  payOrder(call) {
+    const { tradeOilOrder, userAccountId } = call.body as { tradeOilOrder: Row; userAccountId: string };
+    const card = cardsOf(call).find((one) => one.userAccountId === userAccountId) ?? refuse('没有这张油卡');
+    const amount = Number(tradeOilOrder.amount);
+    if (amount > card.balanceMoney) refuse('油卡余额不足');
+    card.balanceMoney -= amount;
+    call.data.oil.shellChanges.unshift({
+      id: call.data.nextId(),
+      userAccountId,
+      userBusinessType: types[1],
+      money: `-${amount.toFixed(2)}`,
+      createTime: now(),
+      afterBalanceMoney: card.balanceMoney.toFixed(2),
+    });
+    return { orderNo: `SH${dayjs().valueOf()}` };
+  },
+  'POST energy-oil-app/api/v1/userAccount/queryUserAccountChange'({ data, params }) {
+    const { userAccountId, userBusinessTypeList = '', startTime = '', endTime = '' } = params;
+    const kinds = userBusinessTypeList.split(',').filter(Boolean);
+    const rows = data.oil.shellChanges.filter((one) => {
+      const time = String(one.createTime);
+      const isKind = !kinds.length || kinds.includes(String((one.userBusinessType as Row).code));
+      return one.userAccountId === userAccountId && isKind && startTime <= time && time <= endTime;
+    });
+    return page(rows, params);
+  },
+});
