@@ -96,11 +96,11 @@ const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤�
   }),
 );
 
-const forward: (call: Call) => void = ({ data, me, params, body }) => {
-  const source = (me && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
+const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
+  const source = (enterprise && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
   if (source.status !== 4) refuse('该货源已停止报名');
   const { driverJmPer, driverLsPer, driverOriginalPer } = body as Row;
-  Object.assign(source, { driverJmPer, driverLsPer, driverOriginalPer });
+  Object.assign(source, { driverJmPer, driverLsPer, driverOriginalPer, forwardedBy: enterprise.enterpriseId });
 };
 
 /** What publishers do with their cargo sources. */

@@ -40,7 +40,7 @@ type Sample = {
 };
 
 /** One source as the publishing form sends it, with what the platform adds. */
-function source(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
+export function sourceSample(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
   const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
   return {
@@ -85,27 +85,27 @@ function source(id: number, { by, from, to, goods, price, cars, age }: Sample, m
 
 /** Cargo sources of three publishers: open, nearly gone, taken, agreed by phone, fenced, with a deposit, and ended. */
 export const sourceSamples = (): Source[] => [
-  source(
+  sourceSample(
     5101,
     { by: owner, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 320], price: 118, cars: 10, age: 0.4 },
     { oilCardAmount: 30, remark: '进厂需戴安全帽，司机自带篷布。' },
   ),
-  source(
+  sourceSample(
     5102,
     { by: owner, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 120], price: 236, cars: 4, age: 4 },
     { orderEndTime: day(0, '23:59:59'), deposit: 200 },
   ),
-  source(
+  sourceSample(
     5103,
     { by: carrier, from: ['yard'], to: ['chuxiong'], goods: ['g3', '石膏', '散装', 96.5], price: 62, cars: 3, age: 9 },
     { isOpenElectronicFence: 1, electronicFenceRadius: 5, registered: [{ carNo: '云AF9036', enterpriseId: '2001' }] },
   ),
-  source(
+  sourceSample(
     5104,
     { by: partner, from: ['xiangyun'], to: ['yard'], goods: ['g4', '果蔬', '纸箱', 18], price: 0, cars: 1, age: 13 },
     { pricingType: 2, truckTypeRequests: types.slice(3), truckLengthRequests: lengths.slice(0, 1) },
   ),
-  source(
+  sourceSample(
     5105,
     {
       by: owner,
@@ -123,12 +123,12 @@ export const sourceSamples = (): Source[] => [
       ],
     },
   ),
-  source(
+  sourceSample(
     5106,
     { by: owner, from: ['steel'], to: ['chuxiong'], goods: ['g2', '钢材', '捆装', 32], price: 88, cars: 1, age: 26 },
     { registered: [{ carNo: '云L27743', enterpriseId: '2003' }] },
   ),
-  source(
+  sourceSample(
     5107,
     {
       by: partner,
@@ -141,12 +141,12 @@ export const sourceSamples = (): Source[] => [
     },
     { weightUnit: 'ton', freightUnit: 'Trip', orderStartTime: day(1, '00:00:00'), orderEndTime: day(4, '23:59:59') },
   ),
-  source(
+  sourceSample(
     5108,
     { by: owner, from: ['yard'], to: ['dali'], goods: ['g3', '石膏', '散装', 30], price: 97, cars: 1, age: 50 },
     { status: 2 },
   ),
-  source(
+  sourceSample(
     5109,
     { by: carrier, from: ['steel'], to: ['dali'], goods: ['g2', '钢材', '捆装', 64], price: 132, cars: 2, age: 120 },
     { status: 6 },

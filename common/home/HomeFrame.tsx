@@ -9,8 +9,8 @@ import { Picture, type PictureName } from '@/images';
 import { ReloadKey } from '../lists/reloading';
 
 export type HomeFrameProps = {
-  /** Runs when the page opens, each time it comes back to the front, and when it is pulled down. */
-  onReload: () => unknown;
+  /** Runs when the page opens, each time it comes back to the front, and when it is pulled down; else nothing reloads. */
+  onReload?: () => unknown;
   /** Lies behind the top of the page, under the status bar too; the content begins on it. */
   picture: PictureName;
   /** In design pixels, below the status bar. */
@@ -28,12 +28,12 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   const { top } = useSafeAreaInsets();
   const [scrolled, setScrolled] = useState(0);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  useOnFocus(onReload);
+  useOnFocus(() => onReload?.());
 
   async function pull() {
     setIsRefreshing(true);
     try {
-      await onReload();
+      await onReload?.();
     } finally {
       setIsRefreshing(false);
     }
@@ -52,20 +52,22 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
         refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={pull}
-            title={isRefreshing ? '刷新中....' : '下拉刷新'}
-            colors={[Colors.primary4]}
-            tintColor={Colors.primary4}
-            progressViewOffset={top}
-          />
+          onReload && (
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={pull}
+              title={isRefreshing ? '刷新中....' : '下拉刷新'}
+              colors={[Colors.primary4]}
+              tintColor={Colors.primary4}
+              progressViewOffset={top}
+            />
+          )
         }
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         {children}
       </ScrollView>
-      <ReloadKey visible={scrolled === 0} reloading={isRefreshing} onPress={pull} />
+      {onReload ? <ReloadKey visible={scrolled === 0} reloading={isRefreshing} onPress={pull} /> : null}
       {scrolled > 0 && (
         <View
           testID="floating"

@@ -31,8 +31,8 @@ export type WaybillButtonsProps = {
 /** What can be done with a waybill; nothing shows when there is nothing to do. */
 export function WaybillButtons({ problem, menu, actions = [] }: WaybillButtonsProps) {
   if (!problem && !menu && !actions.length) return null;
-  // Four things to do fill the line.
-  const isAlone = actions.length + (menu ? 1 : 0) > 3;
+  // Buttons with more letters than this leave no room beside them.
+  const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
   return (
     <View style={styles.actions}>
       {problem ? (

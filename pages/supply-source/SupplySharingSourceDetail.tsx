@@ -1,16 +1,29 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import type { ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
 import { isOpen, SourceDetailPage, type SourceRecord } from '@/common/source';
 
 import { openForwarding, openRushOrder } from './actions';
 
-/** A cargo source as a company sees it that may carry it. */
-export function SupplySharingSourceDetail({ route }: ScreenProps<'SupplySharingSourceDetail'>) {
+/** A cargo source as a company sees it that may carry it; its publisher also gets to who does. */
+export const SupplySharingSourceDetail = observer(function SupplySharingSourceDetail({
+  route,
+}: ScreenProps<'SupplySharingSourceDetail'>) {
   const { id } = route.params;
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const carriage = (source: SourceRecord) => (
+    <Button.Submit
+      text="承运详情"
+      onClick={() => goTo('SupplySharingSourceAndCarriageDetail', { id: source.id, cur: 1, routerFrom: 'Publish' })}
+      boxStyle={[styles.button, styles.second]}
+      btnTextStyle={styles.secondText}
+    />
+  );
   const buttons = (source: SourceRecord) => (
     <>
       <Button.Submit
@@ -31,10 +44,19 @@ export function SupplySharingSourceDetail({ route }: ScreenProps<'SupplySharingS
     <SourceDetailPage
       id={id}
       load={() => api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 })}
-      renderButtons={(source) => isOpen(source) && buttons(source)}
+      renderButtons={(source) => {
+        const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
+        if (!isOwn) return isOpen(source) && buttons(source);
+        return (
+          <>
+            {carriage(source)}
+            {isOpen(source) && buttons(source)}
+          </>
+        );
+      }}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   button: { flex: 1, height: px2dp(88), borderRadius: px2dp(44) },

@@ -1,0 +1,127 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useServerData } from '@/common';
+import { endsOf, type SourceRecord } from '@/common/source';
+import { Picture } from '@/images';
+
+import { FigureBlock } from './parts/FigureBlock';
+import { StatisticsPage } from './parts/StatisticsPage';
+import { StatusStackedBarChart } from './parts/StatusStackedBarChart';
+import { chartData, latestPeriod, type Series } from './periods';
+
+type Vehicles = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
+type Cargo = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
+
+function Summary({ source }: { source: SourceRecord }) {
+  // Lists name both ends; a source in full has its places.
+  const { startAddress, endAddress } = source.startAddress ? source : endsOf(source);
+  return (
+    <View style={styles.summary}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.place}>
+          {startAddress}
+        </Text>
+        <Picture name="iconLineRightWhite" size={px2dp(32)} />
+        <Text numberOfLines={1} style={styles.place}>
+          {endAddress}
+        </Text>
+        <Text style={styles.quota}>{`需要${source.carQuota ?? '--'}车`}</Text>
+      </View>
+      <View style={styles.line}>
+        <Picture name="iconGoodsWhite" size={px2dp(32)} />
+        <Text numberOfLines={1} style={styles.goods}>
+          {`${source.goodsTypeName ?? ''} | ${source.packagingTypeName ?? ''}`}
+        </Text>
+        <Text style={styles.published}>{`${source.createTime ?? ''} 发布`}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** How many vehicles have registered for one source, and how much of it they have moved. */
+export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSourceSummarySingle'>) {
+  const { orderSourceId, item, routerFrom } = route.params;
+  const [week] = useState(() => ({ orderSourceId, ...latestPeriod('daterange') }));
+  const today = { ...week, startTime: dayjs(week.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss') };
+  const { data: vehicles } = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today));
+  const { data: cargo } = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today));
+  const { data: daily } = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week));
+  const { xAxisData, data } = chartData(daily);
+
+  /** The waybills in one state; a publisher sees them as a publisher. */
+  const open = (status: number) => () =>
+    goTo('SupplySharingSourceAndCarriageDetail', {
+      id: item.id,
+      cur: 1,
+      status,
+      ...(routerFrom === 'Publish' && { routerFrom }),
+    });
+  return (
+    <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
+      <FigureBlock
+        title="累计报名车数统计"
+        unit="(车)"
+        label="合计:"
+        total={vehicles?.total}
+        icon="vuesaxBoldTruck"
+        columns={[
+          { label: '未运输:', value: vehicles?.waitingNum, onClick: open(1) },
+          { label: '运输中:', value: vehicles?.transportNum, onClick: open(2) },
+          { label: '已完成:', value: vehicles?.confirmNum, onClick: open(3) },
+        ]}
+      />
+      <FigureBlock
+        title="累计承运货量统计"
+        unit="(吨)"
+        label="总货量:"
+        total={cargo?.totalCargo}
+        icon="vuesaxBoldBox"
+        columns={[
+          { label: '已装货量:', value: cargo?.shippedCargo },
+          { label: '已送达货量:', value: cargo?.arrivedCargo },
+          { label: '未运输货量:', value: cargo?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
+        ]}
+      />
+      <FigureBlock
+        title="查看每日报名车数"
+        unit="(车)"
+        remark="(按日统计)"
+        label="总计:"
+        total={daily?.total}
+        icon="iconTrend"
+      >
+        <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />
+      </FigureBlock>
+    </StatisticsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(16) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  place: {
+    flexShrink: 1,
+    maxWidth: px2dp(240),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text1,
+  },
+  quota: {
+    marginLeft: 'auto',
+    paddingHorizontal: px2dp(18),
+    borderRadius: px2dp(24),
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.25)',
+    fontSize: px2dp(24),
+    lineHeight: px2dp(48),
+    color: Colors.text1,
+  },
+  goods: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  published: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
+});

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/common';
+
+import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
+
+const source = {
+  url: 'fleet-app-api/api/v1/carManager/pageEntCarTrans',
+  methods: 'POST',
+  dataPropsName: 'data.pageInfo.list',
+} as const;
+
+async function trailerTypes() {
+  const { success, data } = await api.supply.queryTrailerType<{ id: string; name: string }[] | null>({});
+  return success ? (data ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
+}
+const filter = {
+  trailerType: { title: '挂车类型', several: true, options: trailerTypes },
+  coos: {
+    title: '合作类型',
+    several: true,
+    options: [
+      { name: '自营', val: 1 },
+      { name: '建档', val: 2 },
+      { name: '加盟', val: 3 },
+      { name: '临时', val: 5 },
+    ],
+  },
+} as const;
+
+type Counts = { total?: number; self?: number; out?: number };
+
+const Kind = ({ color, name, count }: { color: string; name: string; count?: number }) => (
+  <View style={styles.kind}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text style={styles.text}>{`${name}：${count ?? '--'}`}</Text>
+    <Text style={[styles.text, styles.unit]}>辆</Text>
+  </View>
+);
+
+/** The vehicles of the company, as capacity that it can recommend to others. */
+export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
+  const [counts, setCounts] = useState<Counts>({});
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的运力" />
+      {enterpriseId ? (
+        <>
+          <SearchFilterBar
+            placeholder="请输入车牌号、司机搜索"
+            sections={filter}
+            onChange={(carNo, { trailerType, coos }) => setSearch({ carNo, trailerType: trailerType.join(), coos })}
+          />
+          {counts.total ? (
+            <View style={styles.counts}>
+              <View style={styles.total}>
+                <Text style={styles.figure}>{counts.total}</Text>
+                <Text style={styles.text}>总数 (辆)</Text>
+              </View>
+              <View style={styles.kinds}>
+                <Kind color={ownColor} name="自营" count={counts.self} />
+                <Kind color={joinedColor} name="加盟" count={counts.out} />
+              </View>
+            </View>
+          ) : null}
+          <QVListView<CapacityCar>
+            {...source}
+            params={{ enterpriseId, ...search }}
+            onDataReached={({ data }) => setCounts((data as Counts | null) ?? {})}
+            renderRow={(car) => <CapacityCarCard detail={car} />}
+            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          />
+        </>
+      ) : null}
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  counts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: px2dp(24),
+    marginBottom: 0,
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  total: { width: px2dp(220), alignItems: 'center' },
+  figure: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(56), lineHeight: px2dp(72), fontWeight: 'bold' },
+  kinds: {
+    flex: 1,
+    gap: px2dp(12),
+    paddingLeft: px2dp(32),
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: Colors.border2,
+  },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  unit: { marginLeft: 'auto' },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  QVTabs,
+  Text,
+  Touchable,
+  wholeDays,
+} from '@/common';
+import { Picture } from '@/images';
+
+import type { CarriedSource } from './carriedSource';
+import { CarriageSourceItem } from './parts/CarriageSourceItem';
+import { PlaceFilterBar } from './parts/PlaceFilterBar';
+
+const source = {
+  url: 'supply-app-api/api/v1/orderSource/pageCyOrderSource',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+  pageSize: 5,
+} as const;
+
+const tabs = [
+  { name: '全部', code: '' },
+  { name: '待完成', code: 2 },
+  { name: '已完成', code: 1 },
+] as const;
+
+const filter = {
+  carried: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  isForward: {
+    title: '状态',
+    options: [
+      { name: '已转发货源', val: 1 },
+      { name: '未转发货源', val: 2 },
+    ],
+  },
+  enterpriseTy: { title: '托运方', placeholder: '请输入托运方名称' },
+  goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
+} as const;
+
+const everything = {
+  status: '' as number | '',
+  keyword: '',
+  isForward: '' as number | string,
+  startAddress: '',
+  endAddress: '',
+  enterpriseTy: '',
+  goodsName: '',
+  cyTime1: '',
+  cyTime2: '',
+};
+
+const StatisticsKey = () => (
+  <Touchable accessibilityRole="button" onPress={() => goTo('CarriageSourceSummary')} style={styles.statistics}>
+    <Picture name="iconStatisticsBlue" size={px2dp(32)} />
+    <Text style={styles.statisticsText}>查看统计</Text>
+  </Touchable>
+);
+
+/** The shared sources that the company carries. */
+export function SupplySharingMyCarriage() {
+  const [wanted, setWanted] = useState(everything);
+  const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashMainSourceList', () => list.current?._init());
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的承运货源" renderRight={StatisticsKey} />
+      <QVTabs list={tabs} onChange={({ code: status }) => want({ status })} />
+      <PlaceFilterBar
+        sections={filter}
+        onPlaces={want}
+        onFilter={({ carried, isForward = '', ...names }) => {
+          const { startTime: cyTime1, endTime: cyTime2 } = wholeDays(carried);
+          want({ ...names, isForward, cyTime1, cyTime2 });
+        }}
+      />
+      <QVListView<CarriedSource>
+        {...source}
+        ref={list}
+        params={wanted}
+        renderRow={(detail) => <CarriageSourceItem detail={detail} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        style={styles.list}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  statistics: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingRight: px2dp(24) },
+  statisticsText: { fontSize: px2dp(26), color: Colors.primary4 },
+  list: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(140) },
+});

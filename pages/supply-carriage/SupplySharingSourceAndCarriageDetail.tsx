@@ -1,0 +1,115 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  ApiStateView,
+  Button,
+  LabelRows,
+  QVHeader,
+  QVSafeAreaView,
+  QVSubsection,
+  Touchable,
+  useServerData,
+} from '@/common';
+import { SourceFacts, type SourceRecord } from '@/common/source';
+import { iconAssets, Picture } from '@/images';
+
+import { CarriageWaybillList } from './parts/CarriageWaybillList';
+import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
+
+type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
+
+const tabs = [{ name: '货源详情' }, { name: '承运详情' }];
+
+async function copyVehicles(id: string) {
+  const reply = await api.supply.waybillDataCopy<string>({ id });
+  if (!reply.success) return tip(reply.msg);
+  await setStringAsync(reply.data);
+  tip('复制成功');
+}
+
+/** One shared source, and the waybills of the vehicles that carry it. */
+export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
+  const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
+  const [tab, setTab] = useState(cur);
+  const { data, loading, run } = useServerData(
+    () =>
+      routerFrom === 'Publish'
+        ? api.supply.queryOrderSourceDetailById<CarriedDetail>({ id })
+        : api.supply.queryCyOrderSourceDetailById<CarriedDetail>({ id }),
+    id,
+  );
+  const openStatistics = () =>
+    data && goTo('CarriageSourceSummarySingle', { orderSourceId: id, item: data, routerFrom });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        renderTitle={() => (
+          <QVSubsection
+            list={tabs}
+            current={cur}
+            onChange={(_, index) => setTab(index)}
+            buttonColor={Colors.primary4}
+            buttonHeight={px2dp(56)}
+            inactiveStyle={styles.tab}
+            activeStyle={styles.chosenTab}
+            style={styles.tabs}
+          />
+        )}
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="承运统计"
+            onPress={openStatistics}
+            style={styles.key}
+          >
+            <Picture name="iconStatisticsBlue" size={px2dp(40)} />
+          </Touchable>
+        )}
+      />
+      {tab === 1 ? (
+        <CarriageWaybillList id={id} orderId={orderId} status={status} routerFrom={routerFrom} />
+      ) : (
+        <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+          {data ? (
+            <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
+              <SourceFacts source={data} />
+              <SourceCarriers carriers={data.carNums ?? []} />
+              {waybillNum === undefined ? null : <LabelRows rows={[['运单数', waybillNum]]} style={styles.number} />}
+            </ScrollView>
+          ) : null}
+        </ApiStateView>
+      )}
+      {tab === 1 && routerFrom === 'Carriage' ? (
+        <View style={styles.bar}>
+          <Button.Submit
+            text="复制承运车辆信息"
+            icon={iconAssets.iconCopyWhite}
+            onClick={() => copyVehicles(id)}
+            boxStyle={styles.copy}
+            btnTextStyle={styles.copyText}
+          />
+        </View>
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  tabs: { width: px2dp(360) },
+  tab: { fontSize: px2dp(28), lineHeight: px2dp(64), color: Colors.text4 },
+  chosenTab: { fontWeight: 'bold', color: Colors.text1 },
+  key: { width: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
+  facts: { backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  number: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+  copy: { width: '100%', height: px2dp(88), borderRadius: px2dp(44) },
+  copyText: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type DateRange,
+  EnterpriseGate,
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  SearchFilterBar,
+  wholeDays,
+} from '@/common';
+import { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
+
+import { SharedWaybillCard } from './parts/SharedWaybillCard';
+import type { SharedWaybill } from './sharedWaybill';
+import { useDeposits } from './useDeposits';
+
+const source = {
+  url: 'supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise',
+  methods: 'POST',
+  dataPropsName: 'data.pageInfo.list',
+  pageSize: 5,
+} as const;
+
+const routerFrom = 'SupplySharingSourceWaybillOrder';
+const day = 'YYYY-MM-DD';
+const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
+
+const filterFrom = (first: DateRange) =>
+  ({
+    published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], first },
+    receiptState: {
+      title: '回单审核状态',
+      options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
+    },
+    createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
+    carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
+  }) as const;
+
+/** The waybills for the sources that a company has published: what became of them, and what is its turn. */
+export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof routerFrom>) {
+  const { isTab } = route.params;
+  return (
+    <SafeAreaView edges={isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
+      <QVHeader title="运单管理" renderLeft={isTab ? () => null : undefined} />
+      <EnterpriseGate ask>
+        <PublishedWaybills />
+      </EnterpriseGate>
+    </SafeAreaView>
+  );
+}
+
+function PublishedWaybills() {
+  const [range] = useState(lastMonth);
+  const [sections] = useState(() => filterFrom(range));
+  const [status, setStatus] = useState<WaybillStatus>('');
+  const [search, setSearch] = useState({
+    carNo: '',
+    ...wholeDays(range),
+    receiptState: '' as string | number,
+    createrName: '',
+    carrierEnterpriseName: '',
+  });
+  const [counts, setCounts] = useState<WaybillCounts>({});
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  const { sheet, ...deposits } = useDeposits(reload);
+  useEvent('flist', reload);
+
+  return (
+    <>
+      <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
+      <SearchFilterBar
+        placeholder="请输入车牌号、司机搜索"
+        sections={sections}
+        resetApplies
+        onChange={(carNo, { published, receiptState = '', ...names }) =>
+          setSearch({ carNo, receiptState, ...names, ...wholeDays(published) })
+        }
+      />
+      <QVListView<SharedWaybill>
+        {...source}
+        ref={list}
+        params={{ ...search, status }}
+        onDataReached={({ data }) => setCounts((data as WaybillCounts | null) ?? {})}
+        renderRow={(waybill) => (
+          <SharedWaybillCard
+            {...deposits}
+            waybill={waybill}
+            routerFrom={routerFrom}
+            mayRefund
+            open={(transportId) => goTo('TrandsportOrderDetail', { transportId, routerFrom })}
+          />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        style={styles.list}
+      />
+      {sheet}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  list: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(140) },
+});

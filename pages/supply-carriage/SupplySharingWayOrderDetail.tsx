@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  ApiStateView,
+  LabelRows,
+  QVHeader,
+  QVSafeAreaView,
+  QVTag,
+  Text,
+  Touchable,
+  useServerData,
+  useUnits,
+} from '@/common';
+import { Picture } from '@/images';
+
+import { DetailSection } from './parts/DetailSection';
+import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
+import { WaybillFreightSection } from './parts/WaybillFreightSection';
+import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
+import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
+import { sharePage } from './share';
+import type { SharedWaybillDetail } from './waybillDetail';
+
+const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>
+  sharePage(
+    api.supply.getShareTransportUrl<string>({ transportId }),
+    `${carNo}运单分享`,
+    '可查看车辆、司机详细信息（48小时内有效）',
+  );
+
+function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
+  const { unitName } = useUnits();
+  const { weightUnit, netWeight, createTime, waybillType, sourceModel } = detail;
+  const unit = typeof weightUnit === 'object' ? weightUnit?.name : unitName(weightUnit);
+  const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
+  const byRail = (
+    <View style={styles.line}>
+      <Text style={styles.value}>货源-公铁联运</Text>
+      <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} />
+    </View>
+  );
+  return (
+    <DetailSection>
+      <LabelRows
+        rows={[
+          ['运单编号', detail.transportNo],
+          ['货物信息', [detail.goodsTypeName, detail.packageName, weight].map((part) => part ?? '').join(' | ')],
+          ['抢单时间', createTime && dayjs(createTime).format('MM-DD HH:mm:ss')],
+          ['运单分类', waybillType === 4 ? byRail : '货源-普通货运'],
+        ]}
+      />
+    </DetailSection>
+  );
+}
+
+/** One waybill for a shared source, to be read and to be handed on as a link. */
+export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
+  const { id: transportId } = route.params;
+  const { data, loading, run } = useServerData(
+    () => api.supply.getTransportDetaill<SharedWaybillDetail>({ transportId }),
+    transportId,
+  );
+  const detail = data?.waybillNo ? data : undefined;
+  const shareKey = () =>
+    detail && (
+      <Touchable accessibilityRole="button" onPress={() => shareWaybill(detail)} style={styles.share}>
+        <Picture name="iconShareBlue" size={px2dp(32)} />
+        <Text style={styles.shareText}>一键分享</Text>
+      </Touchable>
+    );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="运单详情" renderRight={shareKey} />
+      <ApiStateView apiState={detail ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+        {detail ? (
+          <ScrollView contentContainerStyle={styles.sections}>
+            <WaybillBasicSection detail={detail} />
+            <WaybillCapacitySection title="运力信息" detail={detail} />
+            <WaybillLoadUnloadSection title="装卸信息" detail={detail} />
+            <WaybillFreightSection title="运费信息" detail={detail} />
+            <DetailSection title="备注信息">
+              <Text style={styles.value}>{detail.remark || '--'}</Text>
+            </DetailSection>
+            <WaybillReceiptSection title="回单信息" detail={detail} />
+          </ScrollView>
+        ) : null}
+      </ApiStateView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  sections: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(48) },
+  share: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingRight: px2dp(24) },
+  shareText: { fontSize: px2dp(26), color: Colors.primary4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { messageBox } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVTag, Text } from '@/common';
+import { iconAssets } from '@/images';
+
+import { sharePage } from '../share';
+
+type Driver = { name?: string; mobile?: string };
+/** A vehicle as capacity to be shared. */
+export type CapacityCar = {
+  id: string;
+  carNo?: string;
+  coo?: { code?: number } | null;
+  /** 3 = in one piece, without a trailer. */
+  carType?: number;
+  trailerNo?: string | null;
+  /** 2 shows all marks. */
+  carTypes?: { code?: number } | null;
+  bizCodeToName?: ({ name?: string } | null)[] | null;
+  drivers?: Driver[] | null;
+};
+
+export const ownColor = '#61A6FE';
+export const joinedColor = '#FC891F';
+const cooperations: Record<number, [name: string, color: string] | undefined> = {
+  1: ['(自营)', ownColor],
+  2: ['(建档)', '#A95C00'],
+  3: ['(加盟)', joinedColor],
+  5: ['(临时)', '#82DAA9'],
+};
+
+/** Two marks and a hint at the others, unless the vehicle shows all of them. */
+export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
+  const marks = bizCodeToName ?? [];
+  const isWhole = carTypes?.code === 2 || marks.length <= 2;
+  const names = (isWhole ? marks : marks.slice(0, 2)).map((mark) => mark?.name).filter((name) => !!name) as string[];
+  return isWhole ? names : [...names, '. . .'];
+}
+
+const lineOf = ({ name = '', mobile = '' }: Driver) => `司机：${name}（${mobile}）`;
+
+const showDrivers = (drivers: Driver[]) =>
+  messageBox({
+    title: '全部驾驶员',
+    content: (
+      <View>
+        {drivers.map((driver, index) => (
+          <Text key={index} style={styles.driver}>
+            {lineOf(driver)}
+          </Text>
+        ))}
+      </View>
+    ),
+    okText: '确定',
+  });
+
+/** One vehicle, who drives it, and the way to recommend it to somebody. */
+export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
+  const { id, carNo = '', coo, carType, trailerNo } = detail;
+  const drivers = detail.drivers ?? [];
+  const [cooperation, color] = cooperations[coo?.code ?? 0] ?? [];
+  const share = () =>
+    sharePage(
+      api.fleet.shareCapacityInfo<string>({ carId: id }),
+      `${carNo}运力分享`,
+      '点击查看车辆相关详细信息（48小时内有效）',
+    );
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <Text style={styles.plate}>
+          {carNo}
+          {cooperation ? <Text style={[styles.cooperation, { color }]}>{cooperation}</Text> : null}
+        </Text>
+        {carType === 3 ? null : <Text style={styles.driver}>{`挂车: ${trailerNo || '--'}`}</Text>}
+      </View>
+      <View style={styles.marks}>
+        {marksOf(detail).map((name, index) => (
+          <QVTag key={index} name={name} />
+        ))}
+      </View>
+      <View style={styles.line}>
+        <View style={styles.drivers}>
+          <Text style={styles.driver}>{drivers.length ? lineOf(drivers[0]) : '司机：暂无 '}</Text>
+          {drivers.length > 1 ? (
+            <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.more}>
+              更多
+            </Text>
+          ) : null}
+        </View>
+        <Button.Submit
+          text="一键分享"
+          icon={iconAssets.iconShareBlue}
+          onClick={share}
+          boxStyle={styles.share}
+          btnTextStyle={styles.shareText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    gap: px2dp(14),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  cooperation: { fontSize: px2dp(28), fontWeight: '400' },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  drivers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12) },
+  driver: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  more: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4, textDecorationLine: 'underline' },
+  share: { width: px2dp(200), height: px2dp(68), borderRadius: px2dp(34), backgroundColor: Colors.primary1 },
+  shareText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

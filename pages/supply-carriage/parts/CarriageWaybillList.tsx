@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { goTo, msg, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { VoidWaybillBox } from '@/common/waybill';
+
+import type { SharedWaybill } from '../sharedWaybill';
+import { useDeposits } from '../useDeposits';
+
+import { SharedWaybillCard } from './SharedWaybillCard';
+
+export type CarriageWaybillListProps = {
+  /** The source. */
+  id: string;
+  orderId?: string;
+  /** Narrows the list to one state until the filter says otherwise. */
+  status?: number;
+  routerFrom?: 'Carriage' | 'Publish';
+};
+
+const source = {
+  url: 'supply-app-api/api/v1/orderSource/pageSourceOrderWaybill',
+  methods: 'POST',
+  dataPropsName: 'data.list',
+} as const;
+const routerFrom = 'SupplySharingSourceAndCarriageDetail';
+
+const options = (names: string[], first: number) => names.map((name, index) => ({ name, val: index + first }));
+const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
+  ...(side === 'Publish' && { enterpriseName: { title: '承运物流', placeholder: '请输入物流公司名称' } }),
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  status: {
+    title: '订单状态',
+    several: true as const,
+    options: options(['待接单', '待装货', '运输中', '已送达', '已完成', '作废'], 0),
+    first: status === undefined ? undefined : [status],
+  },
+  receiptState: { title: '回单状态', options: options(['待上传', '待审核', '已拒绝', '已通过'], 1) },
+});
+
+/** The waybills for one source, with what carriers and publishers can do about them. */
+export const CarriageWaybillList = observer(function CarriageWaybillList(props: CarriageWaybillListProps) {
+  const { id, orderId = '', status, routerFrom: side } = props;
+  const isPublisher = side === 'Publish';
+  const { modCode } = useStore().userStore;
+  const [sections] = useState(() => filterOf(props));
+  const [search, setSearch] = useState<object>({ status: status === undefined ? '' : String(status) });
+  const [voided, setVoided] = useState<string | null>(null);
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  const { sheet, ...deposits } = useDeposits(reload);
+  useEvent('flist', reload);
+  useEvent('refrashTransportList', reload);
+
+  /** Carriers work on from the detail; publishers read it and hand it on. */
+  const open = (transportId: string) =>
+    isPublisher
+      ? goTo('SupplySharingWayOrderDetail', { id: transportId })
+      : goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain' });
+  return (
+    <>
+      <SearchFilterBar
+        placeholder="输入车牌号"
+        sections={sections}
+        resetApplies
+        onChange={(carNo, { created, status: states, receiptState = '', enterpriseName = '' }) =>
+          setSearch({ carNo, ...wholeDays(created), status: states.join(), receiptState, enterpriseName })
+        }
+      />
+      <QVListView<SharedWaybill>
+        {...source}
+        ref={list}
+        params={{ sourceId: id, orderId, ...search }}
+        renderRow={(waybill) => (
+          <SharedWaybillCard
+            {...deposits}
+            waybill={waybill}
+            routerFrom={routerFrom}
+            mayRefund={modCode === 'cargoOwner'}
+            onVoid={side === 'Carriage' ? setVoided : undefined}
+            open={open}
+          />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        style={styles.list}
+      />
+      {sheet}
+      <VoidWaybillBox
+        transportId={voided}
+        onClose={() => setVoided(null)}
+        // The source itself counts its vehicles, too.
+        onDone={() => msg.emit('router: refreshRoute', { routeName: routerFrom })}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(140) },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { LabelRows, QVFilter } from '@/common';
+
+export type RefundDetail = {
+  deposit?: number | string;
+  refundAmount?: number | string;
+  createTime?: string;
+  finalSuccessTime?: string;
+  businessOrderNo?: string;
+  channelOrderNo?: string;
+  channelTransactionNo?: string;
+};
+
+const rows: [label: string, field: keyof RefundDetail][] = [
+  ['支付金额(元）', 'deposit'],
+  ['退款金额(元）', 'refundAmount'],
+  ['退款申请时间', 'createTime'],
+  ['退款完成时间', 'finalSuccessTime'],
+  ['交易单号', 'businessOrderNo'],
+  ['微信业务单号', 'channelOrderNo'],
+  ['微信流水号', 'channelTransactionNo'],
+];
+
+/** How a driver's deposit was paid back. */
+export const DepositRefundDetail = ({
+  refundDetail,
+  changeVisible,
+}: {
+  refundDetail: RefundDetail;
+  changeVisible: () => unknown;
+}) => (
+  <QVFilter visible title="退款详情" isBtn={false} changeVisible={changeVisible} contentStyle={styles.rows}>
+    <LabelRows rows={rows.map(([label, field]) => [label, refundDetail[field] || '-'])} />
+  </QVFilter>
+);
+
+const styles = StyleSheet.create({ rows: { paddingHorizontal: px2dp(32), paddingTop: px2dp(16) } });

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVToolTip, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+type Figure = number | string | null | undefined;
+export type FigureColumn = {
+  label: string;
+  value: Figure;
+  /** Leads on to what was counted. */
+  onClick?: () => unknown;
+  /** How the figure comes about. */
+  note?: string;
+};
+
+type FigureBlockProps = {
+  title: string;
+  unit: string;
+  /** At the end of the title's line. */
+  remark?: string;
+  label: string;
+  total: Figure;
+  icon: PictureName;
+  columns?: FigureColumn[];
+  children?: ReactNode;
+};
+
+const Column = ({ label, value, note, onClick }: FigureColumn) => {
+  const content = (
+    <>
+      <View style={styles.label}>
+        {note ? <Picture name="iconUnconfirmedGray" size={px2dp(26)} /> : null}
+        <Text style={styles.labelText}>{label}</Text>
+        {onClick ? <Picture name="iconRightGray" size={px2dp(22)} /> : null}
+      </View>
+      <Text style={styles.value}>{value ?? ' '}</Text>
+    </>
+  );
+  if (note) {
+    return (
+      <QVToolTip width={px2dp(420)} content={note}>
+        {content}
+      </QVToolTip>
+    );
+  }
+  return (
+    <Touchable accessibilityRole={onClick ? 'button' : undefined} disabled={!onClick} onPress={onClick}>
+      {content}
+    </Touchable>
+  );
+};
+
+/** One total in large figures, and what it is made of. */
+export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], children }: FigureBlockProps) => (
+  <View style={styles.block}>
+    <View style={styles.head}>
+      <Text style={styles.title}>
+        {title}
+        <Text style={styles.unit}>{unit}</Text>
+      </Text>
+      {remark ? <Text style={styles.labelText}>{remark}</Text> : null}
+    </View>
+    <View style={styles.head}>
+      <Text style={styles.labelText}>
+        {label}
+        <Text style={styles.total}>{` ${total ?? ''}`}</Text>
+      </Text>
+      <Picture name={icon} size={px2dp(88)} />
+    </View>
+    {columns.length ? (
+      <View style={styles.columns}>
+        {columns.map((column, index) => (
+          <View key={column.label} style={[styles.column, index > 0 && styles.next]}>
+            <Column {...column} />
+          </View>
+        ))}
+      </View>
+    ) : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { padding: px2dp(24), gap: px2dp(16), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  unit: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text3 },
+  total: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(56),
+    lineHeight: px2dp(72),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  columns: { flexDirection: 'row' },
+  column: { flex: 1 },
+  next: { paddingLeft: px2dp(20), borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  labelText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  value: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6 },
+});

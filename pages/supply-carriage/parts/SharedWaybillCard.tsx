@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text } from '@/common';
+import { codeOf, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
+
+import { type Deed, deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
+
+export type SharedWaybillWork = {
+  /** The route to which reports and reviews return; the publisher's own list also says who published. */
+  routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
+  mayRefund: boolean;
+  refund: (waybill: SharedWaybill) => unknown;
+  showRefund: (waybill: SharedWaybill) => unknown;
+  /** Only carriers void. */
+  onVoid?: (transportId: string) => unknown;
+  open: (transportId: string) => unknown;
+};
+
+const looks: Partial<Record<Deed, WaybillAction['look']>> = {
+  退还订金: 'plain',
+  退款详情: 'soft',
+  作废: 'warning',
+  运单轨迹: 'soft',
+};
+const cooperations: Record<number, [name: string, tag: string] | undefined> = {
+  1: ['自营', 'blue'],
+  2: ['建档', 'orange'],
+  3: ['加盟', 'orange'],
+};
+const refused = 3;
+const settled = 6;
+
+function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
+  const { id: transportId, carNo = '', enterpriseId, freightUnit } = waybill;
+  const state = codeOf(waybill.status);
+  const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
+  // Rows may come without the report that is due; then the state says which one it is.
+  const due = { ...rowOf(waybill), loadingStatus: waybill.loadingStatus ?? (state === 2 ? 2 : 1) };
+  const report = () => openReport(due, routerFrom);
+  const review = (type: number, enterType: string) => () =>
+    goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
+  const deeds: Record<Deed, () => unknown> = {
+    退还订金: () => work.refund(waybill),
+    退款详情: () => work.showRefund(waybill),
+    作废: () => work.onVoid?.(transportId),
+    运单轨迹: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),
+    装货报备: report,
+    卸货报备: report,
+    审核回单: review(1, isList ? 'add' : 'edit'),
+    查看回单: review(2, 'edit'),
+  };
+  return deedsFor(waybill, { mayRefund: work.mayRefund, mayVoid: Boolean(work.onVoid) }).map((deed) => ({
+    text: isList && deed === '运单轨迹' ? '查看轨迹' : deed,
+    look: looks[deed] ?? 'main',
+    onClick: deeds[deed],
+  }));
+}
+
+/** The record as the cards and reports of all waybills take it. */
+const rowOf = ({ freightUnit: _, ...waybill }: SharedWaybill) => ({
+  ...waybill,
+  transportId: waybill.id,
+  totalFeightFee: waybill.amount, // sic
+});
+
+const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybill) => (
+  <View style={styles.settlement}>
+    <Text style={styles.label}>
+      总运费：
+      <Text style={styles.amount}>{`¥${amount ?? '--'}`}</Text>
+    </Text>
+    {isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null}
+    <Text style={styles.label}>{`服务费：¥${serviceCost ?? '--'}${payerOf(servicefeePayer)}`}</Text>
+  </View>
+);
+
+/** One waybill for a shared source: who carries what, what it pays, and what the user can do about it. */
+export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill } & SharedWaybillWork) {
+  const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
+  const isList = work.routerFrom === 'SupplySharingSourceWaybillOrder';
+  const [cooperation, tag] = cooperations[waybill.carCooperationType ?? 0] ?? [];
+  return (
+    <WaybillCard
+      waybill={rowOf(waybill)}
+      company={waybill.enterpriseName ?? ''}
+      creator={isList && createrName ? `发布人：${createrName}` : undefined}
+      beside={
+        <>
+          {cooperation ? <QVTag name={isList ? cooperation : `${cooperation}车`} type={tag} /> : null}
+          {waybill.bizCodes?.map((name) => (
+            <QVTag key={name} name={name} />
+          ))}
+          <Text numberOfLines={1} style={styles.driver}>
+            {waybill.driverName}
+          </Text>
+        </>
+      }
+      contact={waybill.driverMobile}
+      price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
+      isTaxed={isTax ? isTax.code === 1 : undefined}
+      serviceFee={(servicePercentStr || '--') + payerOf(waybill.servicefeePayer)}
+      extra={codeOf(waybill.appWaybillStatus) === settled ? <Settlement {...waybill} /> : null}
+      problem={codeOf(waybill.receiptState) === refused ? '回单拒绝' : undefined}
+      actions={actionsOf(waybill, work)}
+      onClick={() => work.open(waybill.id)}
+      style={styles.card}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  driver: {
+    flexShrink: 1,
+    marginLeft: 'auto',
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    fontWeight: 'bold',
+    color: Colors.text5,
+  },
+  settlement: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: px2dp(16),
+    rowGap: px2dp(8),
+    padding: px2dp(16),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  amount: { fontWeight: 'bold', color: Colors.danger4 },
+});

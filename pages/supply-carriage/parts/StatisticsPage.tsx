@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QVHeader } from '@/common';
+import { HomeFrame } from '@/common/home';
+
+type StatisticsPageProps = {
+  title: string;
+  /** A tab has nowhere to go back to. */
+  isTab?: boolean;
+  /** Stands on the coloured top, above the cards. */
+  summary?: ReactNode;
+  children: ReactNode;
+};
+
+/** Cards of figures that begin on a coloured top; the title stays in sight when they are scrolled. */
+export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPageProps) => (
+  <HomeFrame
+    picture="totalBg"
+    pictureHeight={summary ? 520 : 360}
+    floating={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.clear} />}
+  >
+    <QVHeader
+      title={title}
+      titleStyle={styles.title}
+      renderLeft={() => (isTab ? null : <BackImageOn icon="white" />)}
+      style={styles.clear}
+    />
+    {summary}
+    <View style={styles.cards}>{children}</View>
+  </HomeFrame>
+);
+
+const styles = StyleSheet.create({
+  clear: { backgroundColor: 'transparent', borderBottomWidth: 0 },
+  title: { color: Colors.text1 },
+  cards: { gap: px2dp(20), paddingHorizontal: px2dp(24), paddingTop: px2dp(16) },
+});

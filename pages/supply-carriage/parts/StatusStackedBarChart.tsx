@@ -1,0 +1,34 @@
+import { Chart } from '@/app/host/views';
+import { px2dp } from '@/app/theme';
+
+const colors = ['#2A64F4', '#10B809', '#FF8916'];
+
+type StatusStackedBarChartProps = {
+  /** The periods below the bars. */
+  xAxisData: readonly string[];
+  /** Up to three, one upon the other; a name stands in the legend. */
+  series: readonly { name?: string; data: readonly number[] }[];
+};
+
+/** Counts for each period as bars. */
+export const StatusStackedBarChart = ({ xAxisData, series }: StatusStackedBarChartProps) => (
+  <Chart
+    height={px2dp(440)}
+    option={{
+      tooltip: {},
+      legend: { data: series.flatMap(({ name }) => name ?? []), left: '15%', top: '4%' },
+      xAxis: { data: xAxisData, axisLine: { onZero: true }, splitLine: { show: false }, splitArea: { show: false } },
+      yAxis: { minInterval: 1, splitLine: { lineStyle: { type: 'dotted' } } },
+      grid: { top: 32, right: 12, bottom: 12, left: 12, containLabel: true },
+      series: series.map(({ name, data }, index) => ({
+        type: 'bar',
+        stack: 'one',
+        barMaxWidth: 28,
+        name,
+        data,
+        itemStyle: { color: colors[index] },
+        emphasis: { itemStyle: { shadowBlur: 10, shadowColor: 'rgba(0,0,0,0.3)' } },
+      })),
+    }}
+  />
+);

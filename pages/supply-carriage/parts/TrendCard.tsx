@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { DelayChart, QVSubsection, Text, Touchable, useServerData } from '@/common';
+import { LineAreaChart } from '@/common/charts/LineAreaChart';
+import { Picture } from '@/images';
+
+import { chartData, latestPeriod, type Period, type Series } from '../periods';
+
+import { StatisticsDateRange } from './StatisticsDateRange';
+
+export type TrendCardProps = {
+  title: string;
+  /** Where the bills are. */
+  billsText: string;
+  openBills: () => unknown;
+  /** Says what the total is, and its unit. */
+  label: string;
+  load: (period: Period) => Promise<ServerReply<Series>>;
+  openDetails: () => unknown;
+  color?: string;
+  /** Milliseconds until the chart is drawn, so that the page opens smoothly. */
+  delay: number;
+};
+
+const granularities = [
+  { name: '日', code: 'daterange' },
+  { name: '月', code: 'monthrange' },
+] as const;
+
+/** What was earned or is owed, by day or month, with its total. */
+export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
+  const [period, setPeriod] = useState(() => latestPeriod('daterange'));
+  const { data } = useServerData(() => load(period), period);
+  return (
+    <View>
+      <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.bills}>{billsText}</Text>
+        <Picture name="iconRightBlue" size={px2dp(28)} />
+      </Touchable>
+      <View style={styles.card}>
+        <QVSubsection list={granularities} onClick={({ code }) => setPeriod(latestPeriod(code))} />
+        <StatisticsDateRange period={period} onChange={setPeriod} />
+        <View style={styles.line}>
+          <Text style={styles.label}>{label}</Text>
+          <Touchable accessibilityRole="button" onPress={openDetails} style={styles.details}>
+            <Text style={styles.label}>查看详情</Text>
+            <Picture name="iconRightGray" size={px2dp(28)} />
+          </Touchable>
+        </View>
+        <Text style={styles.total}>{data?.total ?? ' '}</Text>
+        <DelayChart delay={delay} height={px2dp(440)}>
+          <View style={styles.chart}>
+            <LineAreaChart {...chartData(data, period.type)} color={color} />
+          </View>
+        </DelayChart>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  title: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  bills: { fontSize: px2dp(28), color: Colors.primary4 },
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(20) },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  details: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  total: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(56),
+    lineHeight: px2dp(72),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  chart: { height: px2dp(440) },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text } from '@/common';
+import { Picture } from '@/images';
+
+import type { SharedWaybillDetail } from '../waybillDetail';
+
+import { DetailSection } from './DetailSection';
+
+/** The vehicle of a waybill and who drives it. */
+export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+  const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
+  const marks = [trailerCarType, trailercarLength].filter((mark) => !!mark);
+  return (
+    <DetailSection title={title}>
+      <View style={styles.line}>
+        <Picture name="iconTruckYellow" size={px2dp(40)} />
+        <Text style={styles.plate}>{carNo}</Text>
+        {trailerCarNo ? <Text style={styles.text}>{`挂车：${trailerCarNo}`}</Text> : null}
+      </View>
+      {marks.length ? (
+        <View style={styles.line}>
+          {marks.map((mark) => (
+            <QVTag key={mark} name={mark} />
+          ))}
+        </View>
+      ) : null}
+      <View style={styles.drivers}>
+        <Text
+          style={styles.text}
+        >{`司机：${driverName ? `${driverName}（${detail.driverMobile ?? ''}）` : '--'}`}</Text>
+        {copilotName ? (
+          <Text style={styles.text}>{`司机：${copilotName}（${detail.copilotMobile ?? ''}）`}</Text>
+        ) : null}
+      </View>
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(14) },
+  plate: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
+  drivers: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVTag, Text, useUnits } from '@/common';
+import { codeOf, hasAmount } from '@/common/waybill';
+
+import { payerOf } from '../sharedWaybill';
+import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';
+
+import { DetailSection } from './DetailSection';
+
+/** What a waybill pays. */
+export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+  const { unitName } = useUnits();
+  const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;
+  const isFixed = pricingType === 1;
+  const isTaxed = codeOf(isTax) === 1;
+  const unit = typeof freightUnit === 'object' ? freightUnit?.name : unitName(freightUnit);
+  const price = isFixed ? (
+    <View style={styles.line}>
+      <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
+      <Text style={styles.price}>{freightDriverPer || '--'}</Text>
+      <Text style={styles.text}>{`元/${unit ?? ''}`}</Text>
+    </View>
+  ) : (
+    <Text style={styles.price}>电话议价</Text>
+  );
+  const held = (
+    <View style={styles.line}>
+      {detail.depositStatus?.name ? <QVTag name={detail.depositStatus.name} type="success" /> : null}
+      <QVTag name="不退还" />
+      <Text style={styles.text}>{`${deposit}元`}</Text>
+    </View>
+  );
+  return (
+    <DetailSection title={title}>
+      <LabelRows
+        missing="--"
+        rows={[
+          ['运费单价', price],
+          ['含油卡', oilShareOf(detail)],
+          hasAmount(deposit) && ['订金', held],
+          isFixed && ['服务费计价规则', detail.serviceCostType],
+          isFixed && ['服务费', (detail.servicePercentStr || '--') + payerOf(detail.servicefeePayer)],
+        ]}
+      />
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  price: { fontSize: px2dp(34), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,62 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, LabelRows, Text } from '@/common';
+
+import { distanceAfter, type RoutePoint, type SharedWaybillDetail } from '../waybillDetail';
+
+import { DetailSection } from './DetailSection';
+
+const day = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
+
+function Point({ type, addressAlias, addressDetails = '', ...point }: RoutePoint) {
+  const whole = [point.province, point.city, point.district, addressDetails].join('');
+  return (
+    <View>
+      <Text numberOfLines={2} style={styles.name}>
+        {addressAlias || whole}
+      </Text>
+      {addressAlias && addressDetails ? <Text style={styles.note}>{whole}</Text> : null}
+      {point.loadingStartTime ? (
+        <Text style={styles.note}>
+          {`${type === 1 ? '装' : '卸'}货时间:${point.loadingStartTime} - ${point.loadingEndTime ?? ''}`}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+/** The way of a waybill, and when it is loaded. */
+export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+  const roads = detail.roads ?? [];
+  return (
+    <DetailSection title={title}>
+      {roads.map((point, index) => (
+        <bizComponents.WaybillLine
+          key={point.id ?? index}
+          type={point.type}
+          sources={point}
+          lineHeight={150}
+          lineIsShow={index < roads.length - 1}
+          lineText={distanceAfter(roads, index)}
+          renderInfoItem={Point}
+        />
+      ))}
+      <View style={styles.dates}>
+        <LabelRows rows={[['装货日期', `${day(detail.loadingBeginTime)}-${day(detail.loadingEndTime)}`]]} />
+      </View>
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  note: { marginTop: px2dp(4), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  dates: {
+    marginTop: px2dp(20),
+    paddingTop: px2dp(8),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+});

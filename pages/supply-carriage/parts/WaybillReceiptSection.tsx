@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVImage, QVImageViewer, Text } from '@/common';
+
+import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
+
+import { DetailSection } from './DetailSection';
+
+/** The pictures of a waybill's receipts; seen large, each tells what it is and where it was taken. */
+export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+  const [shown, setShown] = useState<number | null>(null);
+  const pictures = receiptPictures(detail);
+  return (
+    <DetailSection title={title}>
+      {pictures.length ? (
+        <View style={styles.pictures}>
+          {pictures.map(({ id }, index) => (
+            <QVImage
+              key={index}
+              source={{ uri: fileAddress(id, 240) }}
+              width={px2dp(120)}
+              height={px2dp(120)}
+              resizeMode="cover"
+              onClick={() => setShown(index)}
+            />
+          ))}
+        </View>
+      ) : (
+        <Text style={styles.none}>暂无回单信息</Text>
+      )}
+      <QVImageViewer
+        visible={shown !== null}
+        index={shown ?? 0}
+        imageUrls={pictures.map(({ id }) => ({ url: fileAddress(id) }))}
+        closeIcon
+        onClose={() => setShown(null)}
+        renderFooter={(index) => (
+          <View style={styles.footer}>
+            <Text style={[styles.caption, styles.label]}>{pictures[index]?.label}</Text>
+            <Text style={[styles.caption, styles.place]}>{pictures[index]?.addr}</Text>
+          </View>
+        )}
+      />
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  none: { fontSize: px2dp(28), lineHeight: px2dp(120), color: Colors.text3, textAlign: 'center' },
+  footer: { width: '100%', flexDirection: 'row', padding: px2dp(24), backgroundColor: 'rgba(0,0,0,0.4)' },
+  caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
+  label: { width: '20%' },
+  place: { flex: 1 },
+});

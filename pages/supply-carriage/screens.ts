@@ -1,0 +1,10 @@
+export { CarriageSourceSummary } from './CarriageSourceSummary';
+export { CarriageSourceSummarySingle } from './CarriageSourceSummarySingle';
+export { SupplySharingMyCapacity } from './SupplySharingMyCapacity';
+export { SupplySharingMyCarriage } from './SupplySharingMyCarriage';
+export { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceSummary';
+export { SupplySharingSourceAndCarriageDetail } from './SupplySharingSourceAndCarriageDetail';
+export { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrder';
+export { SupplySharingWayOrderDetail } from './SupplySharingWayOrderDetail';
+export { TotalMore } from './TotalMore';
+export { TotalMoreSource } from './TotalMoreSource';

@@ -1,0 +1,56 @@
+import { type Code, codeOf, hasAmount, type Waybill } from '@/common/waybill';
+
+type Named = { code?: number; name?: string } | null;
+
+/** A waybill for a shared source, as the lists of publishers and carriers give it. */
+export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
+  id: string;
+  enterpriseName?: string;
+  enterpriseId?: string;
+  createrName?: string;
+  /** 6 = settled. */
+  appWaybillStatus?: Code;
+  receiptState?: Code;
+  loadingStatus?: number;
+  /** Whose vehicle drives. */
+  carCooperationType?: number;
+  bizCodes?: string[] | null;
+  driverName?: string;
+  driverMobile?: string;
+  freightDriverPer?: number | string | null;
+  freightUnit?: { code?: string | number; name?: string } | null;
+  amount?: number | string | null;
+  isTax?: Named;
+  servicePercentStr?: string | null;
+  servicefeePayer?: Named;
+  serviceCost?: number | string | null;
+  /** Names the deposit when it is paid back. */
+  applyId?: string;
+};
+
+export type Deed = '退还订金' | '退款详情' | '作废' | '运单轨迹' | '装货报备' | '卸货报备' | '审核回单' | '查看回单';
+
+/** What comes next for a waybill in each state; a voided one is done with. */
+const nextDeeds: Record<number, Deed | undefined> = {
+  0: '装货报备',
+  1: '装货报备',
+  2: '卸货报备',
+  3: '审核回单',
+  4: '查看回单',
+};
+const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
+
+/** What can be done with a waybill: deposits are the publisher's business, voiding is the carrier's. */
+export function deedsFor(
+  { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
+  { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid: boolean },
+): Deed[] {
+  const next = nextDeeds[codeOf(status) ?? -1];
+  const ofDeposit = mayRefund && hasAmount(deposit) ? depositDeeds[depositStatus?.code ?? -1] : undefined;
+  return [ofDeposit, next && mayVoid && ('作废' as const), next && ('运单轨迹' as const), next].filter(
+    (deed) => !!deed,
+  );
+}
+
+export const payerOf = (payer?: { code?: number | string; name?: string } | null) =>
+  payer?.code ? `(${payer.name ?? ''}付)` : '';

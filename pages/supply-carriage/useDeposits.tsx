@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { messageBox, tip } from '@/app/navigation';
+
+import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
+import type { SharedWaybill } from './sharedWaybill';
+
+/** Pays drivers their deposits back, after a question, and shows what became of a payment. */
+export function useDeposits(reload: () => unknown) {
+  const [detail, setDetail] = useState<RefundDetail>();
+
+  async function payBack({ applyId }: SharedWaybill) {
+    const reply = await api.supply.depositRefund({ applyId });
+    tip(reply.success ? '退款成功' : reply.msg);
+    if (reply.success) reload();
+  }
+  const refund = (waybill: SharedWaybill) =>
+    messageBox({
+      title: '提示',
+      text: '确定退款？',
+      okText: '确定',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: () => payBack(waybill),
+    });
+  async function showRefund({ id: transportId }: SharedWaybill) {
+    const reply = await api.supply.queryDepositBackDetail<RefundDetail>({ transportId });
+    if (reply.success) setDetail(reply.data);
+    else tip(reply.msg);
+  }
+
+  const sheet = detail ? (
+    <DepositRefundDetail refundDetail={detail} changeVisible={() => setDetail(undefined)} />
+  ) : null;
+  return { refund, showRefund, sheet };
+}

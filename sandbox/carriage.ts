@@ -1,0 +1,190 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row, type Source, type Waybill } from './data';
+import { sourceReply } from './sourceReplies';
+import { webPage } from './webPages';
+
+const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
+const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
+const unitNames: Record<string, string | undefined> = { ton: '吨', Trip: '车', kg: '千克', piece: '件', square: '方' };
+
+const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+/** Names of prefectures are long, and their towns are known without them. */
+export const placeOf = ({ city = '', district = '' }: Row = {}) =>
+  `${String(city).length > 4 ? '' : String(city)}${String(district)}`;
+
+/** What vehicles carry for publishers of sources; the rest are orders of their own companies. */
+const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
+export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.waybills.filter((one) => isShared(one) && one.custId === enterpriseId);
+export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.waybills.filter((one) => isShared(one) && one.createEnterpriseId === enterpriseId);
+
+/** The platform's share of a freight. */
+export const serviceFeeOf = ({ totalFeightFee }: Waybill) => Math.round(Number(totalFeightFee) * 3) / 100;
+
+function rowOf(waybill: Waybill) {
+  const roads = (waybill.roads ?? []) as Row[];
+  const { freightUnit, transportId, totalFeightFee } = waybill;
+  return {
+    ...waybill,
+    roads: undefined,
+    id: transportId,
+    applyId: `tk${transportId}`,
+    enterpriseId: waybill.createEnterpriseId,
+    status: { code: waybill.status, name: stateNames[waybill.status] },
+    appWaybillStatus: { code: waybill.status === 4 ? 6 : waybill.status },
+    receiptState: { code: codeOf(waybill.receiptState), name: receiptNames[codeOf(waybill.receiptState) ?? 0] },
+    startAddress: placeOf(roads[0]),
+    endAddress: placeOf(roads.at(-1)),
+    freightUnit: { code: freightUnit, name: unitNames[String(freightUnit)] },
+    amount: totalFeightFee,
+    serviceCost: serviceFeeOf(waybill),
+    bizCodes: waybill.trailerCarNo ? ['半挂'] : [],
+  };
+}
+
+function found(waybills: Waybill[], { params }: Call) {
+  const { startTime = '', endTime = '', carNo = '', receiptState = '' } = params;
+  const company = params.carrierEnterpriseName ?? params.enterpriseName;
+  return waybills
+    .filter(({ createTime }) => String(createTime) >= startTime && (!endTime || String(createTime) <= endTime))
+    .filter((one) => holds(one.carNo, carNo) || holds(one.driverName, carNo))
+    .filter((one) => holds(one.createrName, params.createrName) && holds(one.enterpriseName, company))
+    .filter((one) => !receiptState || String(codeOf(one.receiptState)) === receiptState)
+    .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+}
+
+const inStates = (rows: Waybill[], states = '') =>
+  rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
+
+function publishersList(call: Call) {
+  const all = found(publishedWaybills(call), call);
+  const counts = stateFields.map((field, code) => [field, all.filter(({ status }) => status === code).length]);
+  const pageInfo = page(inStates(all, call.params.status), call.params);
+  return { total: all.length, ...Object.fromEntries(counts), pageInfo };
+}
+
+/** The waybills of one source: all for its publisher, their own for its carriers. */
+function waybillsOfSource(call: Call) {
+  const { sourceId } = call.params;
+  const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
+  return own.filter((one) => one.sourceId === sourceId);
+}
+
+const isLeft = ({ status }: Waybill) => status < 4;
+const isCarriedBy = (source: Source, enterpriseId: string) =>
+  source.forwardedBy === enterpriseId || source.registered.some((car) => car.enterpriseId === enterpriseId);
+
+function carriedSource(call: Call, source: Source) {
+  const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isLeft(one)).length;
+  const { forwardedBy, orderSourceAddressRespons: places } = source;
+  return {
+    ...sourceReply(call.data, source),
+    startAddress: placeOf(places[0]),
+    endAddress: placeOf(places.at(-1)),
+    status: waiting || source.status === 4 ? 2 : 1,
+    waitWaybillNum: waiting,
+    forwardSourceId: forwardedBy === call.enterprise.enterpriseId ? `zf${source.id}` : '',
+    servicePercentStr: '3%',
+  };
+}
+
+function carriedList(call: Call) {
+  const { data, enterprise, params } = call;
+  const { status = '', isForward = '', cyTime1 = '', cyTime2 = '' } = params;
+  const rows = data.sources
+    .filter((one) => isCarriedBy(one, enterprise.enterpriseId))
+    .map((one) => carriedSource(call, one))
+    .filter((one) => !status || String(one.status) === status)
+    .filter((one) => !isForward || Boolean(one.forwardSourceId) === (isForward === '1'))
+    .filter(({ createTime }) => createTime >= cyTime1 && (!cyTime2 || createTime <= cyTime2))
+    .filter((one) => holds(one.startAddress, params.startAddress) && holds(one.endAddress, params.endAddress))
+    .filter((one) => holds(one.enterpriseName, params.enterpriseTy))
+    .filter((one) => holds((one as Row).goodsTypeName, params.goodsName));
+  return page(rows, params);
+}
+
+const depositOf = (call: Call, fits: (waybill: Waybill) => boolean) =>
+  publishedWaybills(call).find((one) => fits(one) && Number(one.deposit)) ?? refuse('没有这笔订金');
+
+const capacityKinds: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
+/** The company's vehicles; in the sandbox their kind follows from their number. */
+function capacity(call: Call) {
+  const { data, enterprise, params } = call;
+  const wanted = (params.coos ?? '').split(',').filter(Boolean);
+  const all = data.cars
+    .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
+    .map((car, index) => {
+      const code = [1, 3, 1, 2, 5][index % 5];
+      const people = car.driverIds.map((id) => data.people.find(({ userId }) => userId === id));
+      return {
+        id: car.carId,
+        carNo: car.carNo,
+        coo: { code, name: capacityKinds[code] },
+        carType: car.trailerNo ? 1 : 3,
+        trailerNo: car.trailerNo,
+        trailerType: car.trailerNo ? '平板' : '',
+        carTypes: { code: car.trailerNo ? 1 : 3 },
+        bizCodeToName: (car.trailerNo ? ['牵引车', '平板', '13米'] : ['整车', '9.6米']).map((name) => ({ name })),
+        drivers: people.flatMap((one) => (one ? [{ name: one.name, mobile: one.wholeMobile }] : [])),
+      };
+    });
+  const rows = all
+    .filter(({ carNo, drivers }) => holds([carNo, ...drivers.flatMap(Object.values)].join(), params.carNo))
+    .filter(({ coo }) => !wanted.length || wanted.includes(String(coo.code)))
+    .filter(({ trailerType }) => !params.trailerType || params.trailerType.split(',').includes(trailerType));
+  const count = (code: number) => all.filter(({ coo }) => coo.code === code).length;
+  return { total: all.length, self: count(1), out: count(3), pageInfo: page(rows, params) };
+}
+
+/** What companies see of the sources that they carry, and publishers of the waybills for theirs. */
+export const carriage: Answers = {
+  ...answers('supply', {
+    'GET supply-app-api/api/v1/orderSource/pageCyOrderSource': carriedList,
+    'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise': publishersList,
+    'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill': (call) =>
+      page(inStates(found(waybillsOfSource(call), call), call.params.status), call.params),
+    queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
+    queryCyOrderSourceDetailById(call) {
+      const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');
+      if (!isCarriedBy(source, call.enterprise.enterpriseId)) refuse('贵公司没有承运该货源');
+      return sourceReply(call.data, source);
+    },
+    waybillDataCopy(call) {
+      const rows = carriedWaybills(call).filter((one) => one.sourceId === call.params.id && one.status < 5);
+      if (!rows.length) refuse('该货源暂无承运车辆');
+      return rows
+        .map(({ carNo, driverName, driverMobile }) => [carNo, driverName, driverMobile].map(String).join(' '))
+        .join('\n');
+    },
+    depositRefund(call) {
+      const waybill = depositOf(call, ({ transportId }) => `tk${transportId}` === call.params.applyId);
+      if (codeOf(waybill.depositStatus) !== 1) refuse('该订金不能退还');
+      Object.assign(waybill, { depositStatus: { code: 2, name: '已退还' }, refundTime: now() });
+    },
+    queryDepositBackDetail(call) {
+      const { deposit, refundTime, transportId } = depositOf(
+        call,
+        (one) => one.transportId === call.params.transportId && Boolean(one.refundTime),
+      );
+      const day = dayjs(String(refundTime)).format('YYYYMMDD');
+      return {
+        ...{ deposit, refundAmount: deposit, createTime: refundTime, finalSuccessTime: refundTime },
+        businessOrderNo: `DJ${day}${transportId}`,
+        channelOrderNo: `5030${day}${transportId}01`,
+        channelTransactionNo: `4200${day}${transportId}88`,
+      };
+    },
+  }),
+  ...answers('fleet', {
+    'POST fleet-app-api/api/v1/carManager/pageEntCarTrans': capacity,
+    shareCapacityInfo({ me, data, params, origin }) {
+      const car = (me && data.cars.find(({ carId }) => carId === params.carId)) || refuse('没有这辆车');
+      return webPage(origin, `运力${car.carNo}`);
+    },
+  }),
+};

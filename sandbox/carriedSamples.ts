@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+
+import { type Row, type Source, type Waybill } from './data';
+import { sourceSample } from './sourceSamples';
+import { waybillSamples } from './waybillSamples';
+
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+/** Vehicles and drivers that only carry what stands here, so that no other sample driver finds more waybills. */
+const vehicles = [
+  ['云AK6620', '周德顺', '13800000041'],
+  ['云AR3375', '李发科', '13800000042'],
+  ['云AB7718', '杨学明', '13800000043'],
+  ['云AH2096', '寸守忠', '13800000044'],
+  ['云AT5153', '岩温罕', '13800000045'],
+];
+
+type Carried = { status: number; age: number; more?: Row };
+const refunded = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
+/** How far each of these vehicles is with the cement for 大理. */
+const carried: Carried[] = [
+  { status: 2, age: 11 },
+  { status: 3, age: 26 },
+  { status: 3, age: 33, more: { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货单缺少签字。' } },
+  { status: 4, age: 58, more: refunded },
+  { status: 4, age: 82 },
+];
+
+/** Waybills of 顺达物流 for the sources below. */
+export function carriedWaybills(): Waybill[] {
+  const model = waybillSamples().find(({ transportId }) => transportId === '7001');
+  return carried.map(({ status, age, more }, index) => {
+    const id = String(7401 + index);
+    const [carNo, driverName, driverMobile] = vehicles[index];
+    return {
+      ...(model as Waybill),
+      transportId: id,
+      waybillId: `w${id}`,
+      transportNo: `YD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}00${id}`,
+      sourceId: '5111',
+      createTime: ago(age),
+      status,
+      loadingStatus: status < 2 ? 1 : 2,
+      receiptState: status < 3 ? { code: 1 } : status === 3 ? { code: 2 } : { code: 4 },
+      carCooperationType: 1 + (index % 3),
+      driverId: `d${id}`,
+      ...{ carNo, driverName, driverMobile },
+      trailerCarNo: '',
+      weight: 31.5 + index * 0.2,
+      totalFeightFee: Math.round((31.5 + index * 0.2) * 118), // sic
+      ...more,
+    };
+  });
+}
+
+/** A colleague of the cargo owner has published them, so that his own list stays short. */
+const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
+
+/** Sources that have found all their vehicles: one under way, one forwarded to drivers, one done. */
+export const carriedSources = (): Source[] => [
+  sourceSample(
+    5111,
+    { by, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
+    {
+      deposit: 200,
+      carNums: [{ assignType: 2, carQuota: 6, cars: [], enterpriseId: '2001', enterpriseName: '顺达物流有限公司' }],
+      registered: ['云AD5821', ...vehicles.map(([carNo]) => carNo)].map((carNo) => ({ carNo, enterpriseId: '2001' })),
+    },
+  ),
+  sourceSample(
+    5112,
+    { by, from: ['xiangyun'], to: ['yard'], goods: ['g4', '苹果', '纸箱', 30], price: 150, cars: 1, age: 93 },
+    {
+      registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
+      ...{ forwardedBy: '2001', driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 },
+    },
+  ),
+  sourceSample(
+    5113,
+    { by, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
+    {
+      status: 1,
+      orderEndTime: ago(250),
+      registered: [
+        { carNo: '云AF9036', enterpriseId: '2001' },
+        { carNo: '云AF9036', enterpriseId: '2001' },
+      ],
+    },
+  ),
+];
+
+const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
+
+/** Tells waybills that stand elsewhere which of these sources they carry. */
+export const withSources = (waybills: Waybill[]) =>
+  waybills.map((waybill) => ({ ...waybill, sourceId: waybill.sourceId ?? sourceOf[waybill.transportId] }));
