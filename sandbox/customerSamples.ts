@@ -19,7 +19,7 @@ export const customerSamples = (): Row[] => [
     enterpriseId: '2001',
     followerVOList: index % 2 ? [] : [{ name: '周海波', mobile: '13987650011' }],
     remarks: index === 0 ? '每月25日对账，开票前先发磅单照片。' : '',
-    license: index === 0 ? 'photo_receipt_blue' : '',
+    license: index === 0 ? 'paper_certificate_blue' : '',
     invoice: customer.ownerType === 2 ? customer.name : '',
     ...accounts[index],
     createTime: ago(20 + 31 * index),

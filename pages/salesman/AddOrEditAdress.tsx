@@ -79,7 +79,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
             missing="--"
             rows={[
               ['所在地区', detail.province && regionOf(detail)],
-              ['详细地址', detail.addressAlias],
+              ['详细地址', detail.addressAlias || detail.addressDetails],
             ]}
           />
         </View>

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -30,7 +30,19 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="查看路线" onLeftMenuPress={leave} />
+      <QVHeader
+        title="查看路线"
+        onLeftMenuPress={leave}
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })}
+            style={styles.add}
+          >
+            <Text style={styles.link}>添加子路线</Text>
+          </Touchable>
+        )}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={card.box}>
           <View style={styles.name}>
@@ -48,6 +60,14 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
             <View style={styles.heading}>
               <View style={styles.marker} />
               <Text style={styles.headingText}>{`子路线${index + 1}`}</Text>
+              <Touchable
+                accessibilityRole="button"
+                accessibilityLabel={`编辑子路线${index + 1}`}
+                hitSlop={12}
+                onPress={() => goTo('AddOrEditLineSub', { type: 'edit', detail: { ...subline, pid: id } })}
+              >
+                <Text style={styles.link}>编辑</Text>
+              </Touchable>
             </View>
             <View style={card.box}>
               <View style={card.ends}>
@@ -69,7 +89,9 @@ const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
   name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },
-  heading: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(28), marginLeft: px2dp(32) },
+  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  link: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  heading: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(28), marginHorizontal: px2dp(32) },
   marker: {
     width: px2dp(6),
     height: px2dp(28),
@@ -77,7 +99,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: Colors.warning4,
   },
-  headingText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  headingText: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   subname: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
   created: { marginTop: px2dp(20) },
 });

@@ -47,3 +47,30 @@ export function missingEnd(line: RoadLine) {
   if (!line.provinceFrom || !line.cityFrom) return '请选择起点';
   return line.provinceTo && line.cityTo ? '' : '请选择终点';
 }
+
+const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
+export const addressAt = (line: RoadLine, end: End) => line[addressFields[end]] ?? '';
+export const withAddress = (line: RoadLine, end: End, text: string): RoadLine => ({
+  ...line,
+  [addressFields[end]]: text,
+});
+
+/** Another region at one end of a run. Its address begins with the region's names; the street behind them stays. */
+export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
+  const district = list.at(2);
+  const former = [line[`province${end}`], line[`city${end}`], line[`district${end}`]].join('');
+  const address = addressAt(line, end);
+  const street = address.startsWith(former) ? address.slice(former.length) : address;
+  return {
+    ...withAddress(withEnd(line, end, list), end, list.map(({ name }) => name).join('') + street),
+    [`district${end}`]: district?.name ?? '',
+    [`districtId${end}`]: district?.id ?? '',
+  };
+}
+
+/** What a run between two addresses still lacks. */
+export function missingInRun(line: RoadLine) {
+  if (!line.name?.trim()) return '请输入路线名';
+  if (!addressAt(line, 'From').trim()) return '请输入起点地址';
+  return addressAt(line, 'To').trim() ? '' : '请输入终点地址';
+}

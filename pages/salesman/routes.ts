@@ -42,6 +42,8 @@ declare module '@/app/navigation/routes' {
     AddressInfo: Omit<PlaceAsked, 'type'> & { detail: CustomerAddress; type?: number | string; selectType?: string };
     LineDetail: { detail: { id: string } };
     AddOrEditLine: { type: string; item?: RoadLine; detail?: object };
+    /** A run below a route line; a new one has only the `pid`. */
+    AddOrEditLineSub: { type: 'add' | 'edit'; detail: RoadLine };
   }
 }
 
@@ -62,4 +64,5 @@ export const routes = {
   AddressInfo: lazyScreen(load, 'AddressInfo'),
   LineDetail: lazyScreen(load, 'LineDetail'),
   AddOrEditLine: lazyScreen(load, 'AddOrEditLine'),
+  AddOrEditLineSub: lazyScreen(load, 'AddOrEditLineSub'),
 };

@@ -1,5 +1,6 @@
 export { AddOrEditAdress } from './AddOrEditAdress';
 export { AddOrEditLine } from './AddOrEditLine';
+export { AddOrEditLineSub } from './AddOrEditLineSub';
 export { AddOrEditOwner } from './AddOrEditOwner';
 export { AddressDetail } from './AddressDetail';
 export { AddressInfo } from './AddressInfo';

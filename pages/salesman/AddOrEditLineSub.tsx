@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
+
+const amount = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
+
+/** Adds a run between two addresses to a route line, or changes one. */
+export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
+  const isNew = params.type === 'add';
+  const [line, setLine] = useState(params.detail);
+  const [picking, setPicking] = useState<End>();
+  const change = (fields: RoadLine) => setLine((now) => ({ ...now, ...fields }));
+
+  async function submit() {
+    const missing = missingInRun(line);
+    if (missing) return tip(missing);
+    const reply = await (isNew ? api.salesman.insertRoad(line) : api.salesman.updateRoad(line));
+    if (!reply.success) return tip(reply.msg);
+    tip(isNew ? '添加成功' : '修改成功');
+    sendEvent('refrashLineDetail');
+    goBack();
+  }
+  const place = (name: string, end: End) => (
+    <>
+      <FormSelect
+        label={`${name}省市区`}
+        labelWidth={styles.label}
+        selected={{ value: [line[`province${end}`], line[`city${end}`], line[`district${end}`]].join('') }}
+        onPress={() => setPicking(end)}
+        style={styles.row}
+      />
+      <FormInput
+        label={`${name}地址`}
+        labelWidth={styles.label}
+        required
+        value={addressAt(line, end)}
+        onChange={(text) => setLine((now) => withAddress(now, end, text))}
+        style={styles.row}
+      />
+    </>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isNew ? '添加子路线' : '修改子路线'} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <FormInput
+          label="路线名"
+          labelWidth={styles.label}
+          required
+          value={line.name ?? ''}
+          maxLength={30}
+          onChange={(name) => change({ name })}
+          style={styles.row}
+        />
+        <FormInput
+          label="所属方向"
+          labelWidth={styles.label}
+          value={line.directionName ?? ''}
+          onChange={(directionName) => change({ directionName })}
+          style={styles.row}
+        />
+        {place('起点', 'From')}
+        {place('终点', 'To')}
+        <FormInput
+          label="标准里程(km)"
+          labelWidth={styles.label}
+          keyboardType="decimal-pad"
+          value={String(line.mileage ?? '')}
+          onChange={(text) => change({ mileage: amount(text) })}
+          style={styles.row}
+        />
+        <FormInput
+          label="标准油耗(L/百公里)"
+          labelWidth={styles.label}
+          keyboardType="decimal-pad"
+          value={String(line.oilConsumption ?? '')}
+          onChange={(text) => change({ oilConsumption: amount(text) })}
+          style={styles.row}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      <bizComponents.Address
+        visible={picking !== undefined}
+        changeVisible={() => setPicking(undefined)}
+        getAdressData={({ list }) => picking && setLine((now) => withRegion(now, picking, list))}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  label: { width: px2dp(290) },
+});

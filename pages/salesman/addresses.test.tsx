@@ -1,0 +1,120 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent, useEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { AddOrEditAdress } from './AddOrEditAdress';
+import { AddressInfo } from './AddressInfo';
+import { AddressList } from './AddressList';
+import { SelectAddressSalesMan } from './SelectAddressSalesMan';
+
+const service = 'supply-app-api/api/v1/cargoOwnerAddress/';
+const codes = 'supply-app-api/api/v1/supply/dict/getAddressDetail';
+const region = { province: '云南省', city: '大理州', district: '祥云县' };
+const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
+
+/** Draws a screen over the form that waits for its address. */
+function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
+  const given: unknown[] = [];
+  function Page(props: Props) {
+    useEvent('sourceAddOrEdit', (result) => given.push(result));
+    return <Screen {...props} />;
+  }
+  return { given, ...show(Page as never, params) };
+}
+
+test('a picked place takes over all but the alias, with the region codes of the platform', async () => {
+  const { asked } = platform({
+    [codes]: ({ latitude }) =>
+      latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
+    [`${service}addOwnerAddress`]: { data: null },
+  });
+  const { given, tips, went } = showOver(AddOrEditAdress, {
+    detail: owner,
+    type: 'add',
+    routerFrom: 'AddOrEditSource',
+    index: 2,
+    addressType: 1,
+  });
+  fireEvent.change(screen.getByLabelText('地址别名'), { target: { value: '冷库' } });
+  fireEvent.click(screen.getByText('提交'));
+  expect(tips).toEqual(['请点击地图选择地址']);
+
+  const place = { ...region, name: '龙溪市场', street: '祥城镇1号', lat: 25, lgt: 100, provinceId: 'm1', cityId: 'm2' };
+  act(() => sendEvent('AddOrEditAdressSalesMan', { item: { ...place, lat: 1 } }));
+  await waitFor(() => expect(tips.at(-1)).toBe('没有这个位置'));
+  expect(screen.queryByText('龙溪市场')).toBeNull();
+  act(() => sendEvent('AddOrEditAdressSalesMan', { item: place }));
+  await screen.findByText('龙溪市场');
+
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'AddOrEditSource' }]]));
+  const saved = {
+    ...owner,
+    ...region,
+    addressName: '冷库',
+    addressAlias: '龙溪市场',
+    addressDetails: '祥城镇1号',
+    lat: 25,
+    provinceId: 'm1',
+    cityId: '5329',
+  };
+  expect(asked.at(-1)).toEqual([`${service}addOwnerAddress`, [expect.objectContaining(saved)]]);
+  expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
+});
+
+test("a customer's address goes straight to the form that asked; a missing one can be added for it", async () => {
+  const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
+  platform({ [`${service}getOwnerAddressByType`]: { data: [address] } });
+  const { given, went } = showOver(SelectAddressSalesMan, {
+    selectType: 'user',
+    type: 2,
+    index: 0,
+    ownerId: '7',
+    ownerType: 2,
+    custName: '云岭建材',
+    routerFrom: 'AddOrEditSource',
+  });
+  const name = '云南省大理州祥云县龙溪市场';
+  fireEvent.click(await screen.findByText(name));
+  expect(given).toEqual([{ item: { ...address, name }, index: 0, type: 2 }]);
+  fireEvent.click(screen.getByText('添加地址'));
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['goToNext', { routeName: 'AddOrEditSource' }],
+      [
+        'goToNext',
+        {
+          routeName: 'AddOrEditAdress',
+          detail: owner,
+          type: 'add',
+          routerFrom: 'AddOrEditSource',
+          index: 0,
+          addressType: 2,
+        },
+      ],
+    ]),
+  );
+});
+
+test('an address is deleted after a question only, and leaves the list', async () => {
+  const rows = [{ ...region, ...owner, id: '5', addressDetails: '祥城镇1号' }];
+  platform({
+    [`${service}pageOwnerAddress`]: () => ({ data: { list: [...rows] } }),
+    [`${service}deleteOwnerAddress`]: ({ id }) => ({ data: rows.splice(0, id === '5' ? 1 : 0) }),
+  });
+  const { tips } = show(AddressList, { item: { id: '7', ownerType: 2, name: '云岭建材' } });
+  fireEvent.click(await screen.findByText('删除'));
+  await screen.findByText('确定不再使用祥城镇1号作为云岭建材的地址？');
+  expect(rows).toHaveLength(1);
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByText('暂无地址');
+  expect(tips).toEqual(['删除成功']);
+});
+
+test('a place without a region is not handed back', () => {
+  const { tips, went } = show(AddressInfo, { detail: { addressDetails: '旧址' }, index: 0, type: 1 });
+  fireEvent.click(screen.getByText('确认'));
+  expect(tips).toEqual(['请选择省市区']);
+  expect(went).toEqual([]);
+});

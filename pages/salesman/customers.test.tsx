@@ -1,0 +1,118 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { runInAction } from 'mobx';
+
+import { useEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { AddOrEditOwner } from './AddOrEditOwner';
+import { ChargePerson } from './ChargePerson';
+import { LinaMain } from './LinaMain';
+
+const service = 'supply-app-api/api/v1/cargoOwner/';
+const roads = 'supply-app-api/api/v1/legal/ConfRoadLine/pageRoad';
+const type = (field: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
+
+test('a customer is saved once its contact is named, without the empty followers; a refusal keeps the form', async () => {
+  let saved: object = { success: false, msg: '客户名已存在' };
+  const { asked } = platform({ [`${service}addOrUpdateOwner`]: () => saved });
+  const told: string[] = [];
+  function Page(props: Parameters<typeof AddOrEditOwner>[0]) {
+    useEvent('refrashList', () => told.push('list'));
+    useEvent('setOrderAndContractFollowerVOList', () => told.push('followers'));
+    return <AddOrEditOwner {...props} />;
+  }
+  const { tips, went } = show(Page, { detail: {}, type: 'add' });
+  const submit = () => fireEvent.click(screen.getByText('提交'));
+
+  for (const [field, text, missing] of [
+    ['客户名', '弥勒葡萄酒庄', '请输入客户名'],
+    ['业务联系人', '普丽华', '请输入业务联系人'],
+    ['业务联系电话', '13987001234', '请输入业务联系电话'],
+  ]) {
+    submit();
+    await waitFor(() => expect(tips.at(-1)).toBe(missing));
+    type(field, text);
+  }
+  expect(asked).toEqual([]);
+
+  fireEvent.click(screen.getByText('添加跟进人'));
+  fireEvent.change(screen.getAllByPlaceholderText('联系电话')[1], { target: { value: '13987001235' } });
+  submit();
+  await waitFor(() => expect(tips.at(-1)).toBe('客户名已存在'));
+  expect(went).toEqual([]);
+
+  saved = { data: null };
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const followers = [{ name: '', mobile: '13987001235' }];
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    name: '弥勒葡萄酒庄',
+    state: 1,
+    followerVOList: followers,
+    cargoOwnerFollowerVOList: followers,
+  });
+  expect(tips.at(-1)).toBe('添加成功');
+  // No open form can have the new customer yet.
+  expect(told).toEqual(['list']);
+});
+
+test('only valid customers can be chosen; a search counts them', async () => {
+  const list = [
+    { id: '1', name: '云岭建材', ownerType: 2, state: 1 },
+    { id: '2', name: '云岭石材', ownerType: 2, state: 2 },
+    { id: '3', name: '何永昌', ownerType: 1, state: '1' },
+  ];
+  platform({
+    [`${service}pageOwner`]: ({ name = '' }) => ({
+      data: { list: list.filter((one) => one.name.includes(String(name))) },
+    }),
+  });
+  const chosen: unknown[] = [];
+  function Page() {
+    useEvent('custName', (customer) => chosen.push(customer));
+    return <ChargePerson />;
+  }
+  const { went } = show(Page);
+  await screen.findByText('何永昌');
+  expect(screen.queryByText('云岭石材')).toBeNull();
+
+  type('输入客户名', '云岭');
+  await screen.findByText('共搜索到1个结果');
+  fireEvent.click(screen.getByText('云岭建材'));
+  expect(chosen).toEqual([list[0]]);
+  expect(went).toEqual([['back', undefined]]);
+});
+
+test('the customers are those of the salesman at first; the filter narrows them', async () => {
+  runInAction(() => Object.assign(store.userStore, { userBaseInfo: { userId: 'U1' } }));
+  const customers = [
+    { id: '1', name: '云岭建材', ownerType: '2', userId: 'U1' },
+    { id: '2', name: '祥云果蔬', ownerType: '2', userId: 'U2' },
+    { id: '3', name: '何永昌', ownerType: '1', userId: 'U2' },
+  ];
+  platform({
+    [roads]: { data: { records: [{ id: '9', name: '昆明—大理' }] } },
+    [`${service}pageOwner`]: ({ userId, ownerType }) => ({
+      data: {
+        list: customers.filter(
+          (one) => (!userId || one.userId === userId) && (!ownerType || one.ownerType === ownerType),
+        ),
+      },
+    }),
+  });
+  show(LinaMain);
+  await screen.findByText('昆明—大理');
+  fireEvent.click(screen.getByText('客户'));
+  await screen.findByText('云岭建材');
+  expect(screen.queryByText('何永昌')).toBeNull();
+
+  fireEvent.click(screen.getByText('全部客户'));
+  await screen.findByText('何永昌');
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('个人客户'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText('云岭建材')).toBeNull());
+  expect(screen.getByText('何永昌')).toBeTruthy();
+});
