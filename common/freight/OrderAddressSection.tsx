@@ -2,11 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Picture } from '@/images';
 
-import { Text } from '../base/Text';
-import { Touchable } from '../base/Touchable';
-
+import { AddAddressRow } from './AddressBlock';
 import {
   type AddressKind,
   type FreightAddress,
@@ -29,13 +26,6 @@ type OrderAddressSectionProps = {
   /** In drop-and-hook mode: the trailer of the waybill. Hours are required then. */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
-
-const AddAddressRow = ({ content, onPress }: { content: string; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
-    <Picture name="iconAddBlue" />
-    <Text style={styles.addText}>{`添加${content}货地`}</Text>
-  </Touchable>
-);
 
 /** All places of loading and unloading of an order or a waybill, to be changed, added and deleted. */
 export function OrderAddressSection({ addresses, customer, onChange, onPlaced, trailer }: OrderAddressSectionProps) {
@@ -103,6 +93,4 @@ export function OrderAddressSection({ addresses, customer, onChange, onPlaced, t
 const styles = StyleSheet.create({
   section: { gap: px2dp(20) },
   block: { backgroundColor: Colors.fill1 },
-  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
-  addText: { fontSize: px2dp(28), color: '#5991FE' },
 });

@@ -20,3 +20,7 @@ export { FormSheet } from './FormSheet';
 export { OptionTiles } from './OptionTiles';
 export { LossSettingModal } from './LossSettingModal';
 export { lossText, type LossTerms } from './losses';
+export { AmountModal } from './AmountModal';
+export { CarDemandModal } from './CarDemandModal';
+export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';
+export { AddressBlock, AddAddressRow } from './AddressBlock';

@@ -12,7 +12,9 @@ type OrderBase = {
   status?: number;
   custName?: string;
   businessName?: string;
+  goodsTypeId?: string;
   goodsTypeName?: string;
+  packagingTypeId?: string;
   packagingTypeName?: string;
   weight?: Amount;
   weightUnit?: string;

@@ -8,14 +8,18 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { FoldTitle } from '@/common/forms/FoldTitle';
-import { LossSettingModal, lossText } from '@/common/freight';
+import { AmountModal, CarDemandModal, GoodsInfoModal, LossSettingModal, lossText } from '@/common/freight';
 
 import { isPast, type OrderForm } from '../editing';
 import { namesOf } from '../orders';
 
-import { CarDemandModal, consignorName, GoodsInfoModal, UnitPriceModal } from './orderDialogs';
-
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
+const consignors = [
+  { name: '货主', code: 1 },
+  { name: '信息部', code: 2 },
+];
+const consignorName = (type?: number | string) => consignors.find(({ code }) => code === Number(type))?.name;
+
 type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
 
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
@@ -79,15 +83,15 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         detail={order}
         getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
       />
-      <GoodsInfoModal {...dialog('goods')} detail={order} getData={take} />
-      <UnitPriceModal
+      <GoodsInfoModal {...dialog('goods')} consignors={consignors} detail={order} getData={take} />
+      <AmountModal
         {...dialog('weight')}
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
         getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
       />
-      <UnitPriceModal
+      <AmountModal
         {...dialog('consignor')}
         isPrice
         title="运费(货主)"
@@ -95,7 +99,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         unit={order.freightUnit}
         getData={({ weight, unit }) => take({ freightConsignorPer: weight, freightUnit: unit })}
       />
-      <UnitPriceModal
+      <AmountModal
         {...dialog('carowner')}
         isPrice
         title="运费(车主)"

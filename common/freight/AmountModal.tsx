@@ -1,0 +1,46 @@
+import { useUnits } from '../data/units';
+import { FormInput } from '../forms/FormInput';
+
+import { FormSheet } from './FormSheet';
+import { OptionTiles } from './OptionTiles';
+
+type Amount = { weight: string; unit?: string };
+
+type AmountModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  getData: (amount: Amount) => unknown;
+  title: string;
+  weight?: number | string | null;
+  unit?: string;
+  /** The amount is money for each unit. */
+  isPrice?: boolean;
+};
+
+/** An amount with its unit; tons, unless the record says otherwise. */
+export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalProps) {
+  const { units, unitName } = useUnits();
+  const usual = units.find(({ name }) => name === '吨')?.code;
+  return (
+    <FormSheet<Amount> {...dialog} first={{ weight: String(weight ?? ''), unit: unit || String(usual ?? '') }}>
+      {(fields, change) => (
+        <>
+          <FormInput
+            label={`${isPrice ? '元/' : ''}${unitName(fields.unit)}`}
+            placeholder="必填，请输入数量"
+            keyboardType="decimal-pad"
+            value={fields.weight}
+            onChange={(typed) => change({ weight: typed })}
+            style={{ paddingHorizontal: 16 }}
+          />
+          <OptionTiles
+            title="单位"
+            options={units}
+            isChosen={({ code }) => String(code) === fields.unit}
+            onTap={({ code }) => change({ unit: String(code) })}
+          />
+        </>
+      )}
+    </FormSheet>
+  );
+}

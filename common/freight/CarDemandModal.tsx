@@ -1,0 +1,58 @@
+import { api } from '@/app/api';
+
+import { useServerData } from '../data/useServerData';
+
+import { FormSheet } from './FormSheet';
+import { OptionTiles } from './OptionTiles';
+
+type Option = { id?: string; name?: string };
+type CarDemand = { carModel: Option[]; carLength: Option[] };
+
+type CarDemandModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  /** The record whose needs are set. */
+  detail: { vehicleType?: Option[] | null; vehicleLength?: Option[] | null };
+  getData: (demand: CarDemand) => unknown;
+};
+
+const has = (options: readonly Option[], { id }: Option) => options.some((option) => option.id === id);
+const toggled = (options: readonly Option[], option: Option) =>
+  has(options, option) ? options.filter(({ id }) => id !== option.id) : [...options, option];
+
+/** What was chosen of a list, in its order; all of it while the list is unknown. */
+const listed = (chosen: Option[], options?: Option[] | null) =>
+  options?.length ? options.filter((option) => has(chosen, option)) : chosen;
+
+/** Which kinds and lengths of vehicles are needed. */
+export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
+  const { data: types } = useServerData(() => api.salesman.getTruckType<Option[] | null>());
+  const { data: lengths } = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
+  const lists = [
+    { title: '车型', field: 'carModel', options: types ?? [] },
+    { title: '车长', field: 'carLength', options: lengths ?? [] },
+  ] as const;
+  return (
+    <FormSheet<CarDemand>
+      {...dialog}
+      title="用车需求"
+      first={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
+      getData={(chosen) =>
+        getData({ carModel: listed(chosen.carModel, types), carLength: listed(chosen.carLength, lengths) })
+      }
+    >
+      {(fields, change) =>
+        lists.map(({ title, field, options }) => (
+          <OptionTiles
+            key={field}
+            title={title}
+            note="(可多选)"
+            options={options}
+            isChosen={(option) => has(fields[field], option)}
+            onTap={(option) => change({ [field]: toggled(fields[field], option) })}
+          />
+        ))
+      }
+    </FormSheet>
+  );
+}

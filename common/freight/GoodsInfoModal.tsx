@@ -1,0 +1,66 @@
+import { api } from '@/app/api';
+
+import { useServerData } from '../data/useServerData';
+
+import { FormSheet } from './FormSheet';
+import { OptionTiles } from './OptionTiles';
+
+type Option = { id?: string; name?: string };
+type Goods = Option & { sons?: Option[] | null };
+
+export type GoodsInfo = {
+  goodsTypeId?: string;
+  goodsTypeName?: string;
+  packagingTypeId?: string;
+  packagingTypeName?: string;
+  /** 1 owner of the goods, 2 an information department. */
+  consignorType?: number | string;
+};
+
+type GoodsInfoModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  /** The record whose goods are set. */
+  detail: GoodsInfo;
+  getData: (goods: GoodsInfo) => unknown;
+  /** What the form calls the two kinds of consignors. */
+  consignors: readonly { name: string; code: number }[];
+};
+
+/** What is sent, how it is packed and who sends it. */
+export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
+  const { data: goods } = useServerData(() => api.salesman.allGoods<Goods[] | null>());
+  const { data: packagings } = useServerData(() => api.salesman.allPackageType<Option[] | null>());
+  const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
+  const first = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
+  return (
+    <FormSheet<GoodsInfo>
+      {...dialog}
+      title="货物信息"
+      first={{ ...first, consignorType: Number(consignorType) || undefined }}
+    >
+      {(fields, change) => (
+        <>
+          <OptionTiles
+            title="货物种类"
+            options={(goods ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
+            isChosen={({ name }) => name === fields.goodsTypeName}
+            onTap={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
+          />
+          <OptionTiles
+            title="包装方式"
+            options={packagings ?? []}
+            isChosen={({ name }) => name === fields.packagingTypeName}
+            onTap={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
+          />
+          <OptionTiles
+            title="发货人类型"
+            options={consignors}
+            isChosen={({ code }) => code === fields.consignorType}
+            onTap={({ code }) => change({ consignorType: code })}
+          />
+        </>
+      )}
+    </FormSheet>
+  );
+}
