@@ -81,6 +81,9 @@ export type Receipt = { id: string; type: number; loadingStatus: number; createT
 /** A transport order; `progress` is what of its `weight` still waits for vehicles. */
 export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
 
+/** What was agreed with a customer, and the letters that have changed the freight since, the newest first. */
+export type Contract = { id: string; enterpriseId: string; contractNo: string; letters: Row[] } & Row;
+
 /** A cargo source as its publisher sent it, and the vehicles registered for it; the replies are made of it. */
 export type Source = {
   id: string;
@@ -113,6 +116,7 @@ export type Samples = {
   customers: Row[];
   customerAddresses: Row[];
   roads: Row[];
+  contracts: Contract[];
   reports: Report[];
   sources: Source[];
   /** Fuel cards, their pay codes and write-offs. */

@@ -19,6 +19,7 @@ import { type Answers } from './answers';
 import { basicdata } from './basicdata';
 import { carriage } from './carriage';
 import { certificates } from './certification';
+import { contracts } from './contracts';
 import { customers } from './customers';
 import { newData } from './data';
 import { dispatch } from './dispatch';
@@ -68,6 +69,7 @@ const namespaces = [
   certificates,
   regions,
   customers,
+  contracts,
   dispatch,
   waybills,
   driverWaybills,

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { accounts, password } from './accounts';
 import { carriedSources, carriedWaybills, withSources } from './carriedSamples';
 import { carPapers, driverPapers } from './certificateSamples';
+import { contractSamples } from './contractSamples';
 import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
 import { type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
@@ -192,6 +193,7 @@ export function samples(): Samples {
     customers: customerSamples(),
     customerAddresses: customerAddressSamples(),
     roads: roadSamples(),
+    contracts: contractSamples(),
     oil: oilBook(),
     dispatchQueue: drivers.dispatchQueue,
     sources: [...sourceSamples(), ...carriedSources()],

@@ -1,4 +1,5 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
+import { isUnder } from './contracts';
 import { type Row, type Waybill } from './data';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
@@ -36,10 +37,37 @@ const detailOf = (waybill: Waybill) => ({
 /** Whether a field holds the text that was searched for; no text fits all. */
 const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
-function list(call: Call) {
-  const { time1 = '', time2 = '', status = '', receiptState = '', userId = '', ...texts } = call.params;
-  const found = waybillsOf(call)
+/** What the figures of a customer count: everything on its way or there, only the latter, or only the former. */
+const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
+
+/** The waybills of one contract, or those behind one figure of a customer. */
+function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
+  const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
+  const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
+  return waybillsOf(call)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
+    .filter((one) => !contractId || (contract && isUnder(contract, one)))
+    .filter((one) => !ownerId || (one.custId === ownerId && kinds[kind]?.includes(one.status)));
+}
+
+/** How many vehicles and tons a customer's waybills make, for each kind of goods. */
+function ownerStatistics(call: Call) {
+  const { status, order, orderBy } = call.params;
+  const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();
+  for (const { goodsName, weight } of narrowed(call, status ?? '')) {
+    const name = String(goodsName);
+    const row = goods.get(name) ?? { goodsName: name, trip: 0, weight: 0 };
+    goods.set(name, { ...row, trip: row.trip + 1, weight: Number((row.weight + Number(weight)).toFixed(2)) });
+  }
+  const field = orderBy === '2' ? 'weight' : 'trip';
+  const rows = [...goods.values()].sort((a, b) => (a[field] - b[field]) * (order === '2' ? -1 : 1));
+  const sum = (of: 'trip' | 'weight') => Number(rows.reduce((total, row) => total + row[of], 0).toFixed(2));
+  return { totalTrip: sum('trip'), totalWeight: sum('weight'), orderInfoVoS: rows };
+}
+
+function list(call: Call) {
+  const { status = '', receiptState = '', userId = '', ...texts } = call.params;
+  const found = narrowed(call)
     .filter((one) => holds(one.carNo, texts.carNo) && holds(one.goodsName, texts.goodsName))
     .filter((one) => !texts.orderNo || one.orderNo === texts.orderNo)
     .filter((one) => holds(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
@@ -81,6 +109,7 @@ export const waybills: Answers = {
     },
   }),
   ...answers('supply', {
+    getOwnerStatistics: ownerStatistics,
     checkUpdateRoad: ({ me }) => me && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);

@@ -52,8 +52,6 @@ export const pending = [
   'SupplySharingFreightSettleList',
   'SupplySharingServiceChargeDetailList',
   'SupplySharingServiceChargeList',
-  'TransportContractList',
-  'TransportStatistics',
   'VehicleConditionReportList',
   'VehicleConditionReportMain',
   'VehicleOperationStatistics',

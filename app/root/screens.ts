@@ -1,6 +1,7 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
 import { routes as certification } from '@/pages/certification/routes';
+import { routes as contract } from '@/pages/contract/routes';
 import { routes as demo } from '@/pages/demo/routes';
 import { routes as dispatch } from '@/pages/dispatch/routes';
 import { routes as driverHome } from '@/pages/driver-home/routes';
@@ -40,6 +41,7 @@ const features: ScreenTable[] = [
   mine,
   waybill,
   salesman,
+  contract,
   oilDriver,
   oilStation,
   demo,

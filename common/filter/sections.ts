@@ -24,7 +24,13 @@ type DatesSection = {
   /** Chosen at first in place of `preset`, and not again after "重置". */
   first?: DateRange;
 };
-type TextSection = { title: string; placeholder: string; preset?: string };
+type TextSection = {
+  title: string;
+  placeholder: string;
+  preset?: string;
+  /** There at first in place of `preset`, and not again after "重置". */
+  first?: string;
+};
 
 export type FilterSection = OptionsSection | DatesSection | TextSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
@@ -54,7 +60,7 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
   mapped(sections, (section) => {
     const first = 'first' in section ? section.first : undefined;
     if (!first) return presetOf(section);
-    return 'startTime' in first ? first : [...first];
+    return typeof first === 'string' || 'startTime' in first ? first : [...first];
   });
 
 const isUsed = (held: Held) =>

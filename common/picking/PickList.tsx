@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -6,6 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { useGuardedPress } from '../buttons/useGuardedPress';
+import { useSettled } from '../data/useSettled';
 import type { ListReply } from '../lists/PagedRows';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
@@ -33,18 +34,6 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   emptyText?: string;
   rowStyle?: StyleProp<ViewStyle>;
 };
-
-const pause = 400;
-
-/** The typed text, once the user has stopped typing. */
-function useSettled(text: string) {
-  const [settled, setSettled] = useState(text);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), pause);
-    return () => clearTimeout(timer);
-  }, [text]);
-  return settled;
-}
 
 function totalOf({ data }: ListReply) {
   const { total, pageInfo, page } = (data ?? {}) as Record<string, { total?: number } | number | undefined>;

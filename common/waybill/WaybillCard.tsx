@@ -27,11 +27,15 @@ export type WaybillCardProps = WaybillButtonsProps & {
   beside?: ReactNode;
   /** At the end of the route's line. */
   contact?: string;
+  /** Says the waybill's state in words of the list's own. */
+  stateName?: string;
   /** Freight per unit, for the side that looks at it; waybills agreed by phone say so instead. */
   price?: string;
   /** Says whether the freight includes tax. */
   isTaxed?: boolean;
   serviceFee?: string;
+  /** Leaves out what is paid in all. */
+  isUnpaid?: boolean;
   /** Further lines before the buttons. */
   extra?: ReactNode;
   /** Leaves out times, goods and money. */
@@ -53,7 +57,7 @@ const Line = ({ icon, children, end }: LineProps) => (
   </View>
 );
 
-function Freight({ waybill, price, isTaxed, serviceFee }: WaybillCardProps) {
+function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
   const schedule = scheduleOf(waybill);
   return (
@@ -63,17 +67,19 @@ function Freight({ waybill, price, isTaxed, serviceFee }: WaybillCardProps) {
       <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
       </Line>
-      <View style={styles.money}>
-        <Text style={styles.label}>
-          总运费：
-          {hasAmount(totalFeightFee) ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
-        </Text>
-        {isTaxed === undefined ? null : (
-          <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
-        )}
-        {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
-      </View>
-      {serviceFee || hasAmount(deposit) ? (
+      {isUnpaid ? null : (
+        <View style={styles.money}>
+          <Text style={styles.label}>
+            总运费：
+            {hasAmount(totalFeightFee) ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
+          </Text>
+          {isTaxed === undefined ? null : (
+            <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
+          )}
+          {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
+        </View>
+      )}
+      {!isUnpaid && (serviceFee || hasAmount(deposit)) ? (
         <View style={styles.money}>
           {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
           {hasAmount(deposit) ? (
@@ -113,7 +119,7 @@ export function WaybillCard(props: WaybillCardProps) {
           </LinearGradient>
         ) : null}
         <Text numberOfLines={1} style={styles.created}>{`创建时间：${waybill.createTime || '--'}`}</Text>
-        {state ? <QVTag name={state.name} type={state.tag} size="small" /> : null}
+        {state ? <QVTag name={props.stateName ?? state.name} type={state.tag} size="small" /> : null}
       </LinearGradient>
       <View style={styles.body}>
         {origin ? <QVTag name={origin} type="orange" style={styles.origin} /> : null}

@@ -160,7 +160,18 @@ export const scenes = {
       </G>
     ),
   }),
+  contractBg: head(184, {
+    extra: (
+      <G opacity={0.9}>
+        <Ellipse cx={624} cy={156} rx={96} ry={5} fill={tone.soft} />
+        <Glyph glyph="file-text-duotone" x={572} y={52} size={104} fill={tone.main} />
+      </G>
+    ),
+  }),
   goodsOwnerMain: head(176),
+  statisticsBgBlue: head(360, { from: '#D6E4FF', to: tone.paper }),
+  statisticsBgGreen: head(360, { from: '#CFF3E4', to: tone.paper }),
+  statisticsBgOrange: head(360, { from: '#FFE7CF', to: tone.paper }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,

@@ -21,6 +21,17 @@ function title(text: string, ink = '#111111', size = 36): Drawing {
   };
 }
 
+/** Large letters without a stroke, for dark grounds. */
+const headline = (text: string, ink: string, size: number): Drawing => ({
+  width: wide(text, size),
+  height: size * 1.3,
+  Art: () => (
+    <Text x={0} y={size} fontSize={size} fontWeight="700" fontFamily={font} fill={ink}>
+      {text}
+    </Text>
+  ),
+});
+
 type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
 
 /** A short word in a rounded field: a tag, or the face of a small button. */
@@ -98,9 +109,14 @@ export const words = {
   qianghuo: title('抢货源'),
   sourceFabu: title('发布货源'),
   hydtText: title('货源大厅'),
+  htglText: title('合同管理'),
+  myCarText: title('车辆管理'),
+  sbgfText: title('定位设备'),
   qiangdan: chip('去抢单', { fill: tone.accent, size: 26, round: true }),
   lijifabu: chip('立即发布', { fill: tone.deep, size: 26, round: true }),
   yyText: title('用油', tone.night, 40),
+  qvyhText: title('Velmor油惠', tone.night),
+  qvyhTextNew: headline('Velmor油惠', tone.paper, 52),
   bxText: title('保险', tone.night, 36),
   jrText: title('金融', tone.night, 36),
 
@@ -133,6 +149,10 @@ export const words = {
   iconStampStopGray: stamp('已终止', '#999999'),
   iconStampNoGray: stamp('已完成', '#999999'),
   iconStampOut: stamp('围栏外', '#999999'),
+  iconAdoptGreen: stamp('已通过', '#10B809'),
+  iconStampRed: stamp('已拒绝', '#FF4026'),
+  iconYunyingGreen: chip('运营', { fill: '#10B809', size: 20 }),
+  iconStopyunRed: chip('停运', { fill: '#FF4026', size: 20 }),
 
   iconRoleSwitch01: change('#FFF7E8', '#FFD494', '#D2690E'),
   iconRoleSwitch02: change('#E8F2FF', '#9ABFFB', '#1A46CA'),

@@ -2,15 +2,14 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Touchable, wholeDays } from '@/common';
+import { Colors, px2dp } from '@/app/theme';
+import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
 import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
-import { Picture } from '@/images';
 
 const source = {
   url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
@@ -55,7 +54,6 @@ const leave = () => goTo('CommonMainEnterprise');
 /** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();
-  const { top } = useSafeAreaInsets();
   const [sections] = useState(filterOf);
   const [status, setStatus] = useState<number | ''>('');
   const [search, setSearch] = useState<Search>({ carNo: '', created: lastMonth(), goodsName: '', createrName: '' });
@@ -76,15 +74,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <Picture name="bgDiaodu" width={screenWidth} height={px2dp(100) + top} style={styles.background} />
-        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={leave} style={styles.back}>
-          <View style={styles.pill}>
-            <Picture name="iconLeftBlack" size={px2dp(36)} />
-          </View>
-          <Picture name="dispatchManagerText" />
-        </Touchable>
-      </View>
+      <PictureHead background="bgDiaodu" title="dispatchManagerText" onBack={leave} />
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
@@ -116,17 +106,5 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { backgroundColor: Colors.fill1 },
-  background: { position: 'absolute', top: 0, left: 0 },
-  back: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
-  pill: {
-    width: px2dp(76),
-    height: px2dp(52),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderTopRightRadius: px2dp(26),
-    borderBottomRightRadius: px2dp(26),
-    backgroundColor: '#E6E6E5',
-  },
   row: { paddingHorizontal: px2dp(24), paddingTop: px2dp(20) },
 });

@@ -32,20 +32,23 @@ function rangeOf(header: string | undefined, length: number): [number, number] |
   return start <= end ? [start, end] : null;
 }
 
-/** One of the short films that sample records name. */
-function sampleFilm(id: string): StoredFile | undefined {
-  const path = join(__dirname, '../films', `${id}.mp4`);
-  if (!/^film_[a-z]+$/.test(id) || !existsSync(path)) return undefined;
-  return { name: `${id}.mp4`, type: 'video/mp4', bytes: readFileSync(path) };
+/** One of the short films and printed papers that sample records name. */
+function sampleFile(id: string): StoredFile | undefined {
+  const [, kind] = /^(film|paper)_[a-z]+$/.exec(id) ?? [];
+  const name = kind === 'film' ? `${id}.mp4` : `${id}.pdf`;
+  const path = join(__dirname, kind === 'film' ? '../films' : '../papers', name);
+  if (!kind || !existsSync(path)) return undefined;
+  const bytes = readFileSync(path);
+  return { name, type: typeOf(bytes), bytes };
 }
 
-/** Sends a stored file, a sample picture or film; sizes asked for behind the file id make no difference here. */
+/** Sends a stored file, a sample picture, film or paper; sizes asked for behind the file id make no difference here. */
 export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
   const id = query.get('fileId') ?? '';
   const drawn = samplePicture(id);
   const file: StoredFile | undefined = drawn
     ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(drawn) }
-    : (data.files.get(id) ?? sampleFilm(id));
+    : (data.files.get(id) ?? sampleFile(id));
   if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('No such file');
 
   const { bytes, type } = file;

@@ -1,0 +1,112 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { messageBox } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { Loading } from '../loading/Loading';
+import { QVEmpty } from '../messages/QVEmpty';
+import { SearchField } from '../search/SearchField';
+import { QVTag } from '../small/QVTag';
+
+import type { GoodsType, useGoodsSearch } from './useGoodsSearch';
+
+type GoodsTypeSearchProps = { goods: ReturnType<typeof useGoodsSearch>; onChoose: (type: GoodsType) => unknown };
+
+type RowProps = { name: string; tag?: string; isNew?: boolean; onPress: () => unknown };
+
+const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
+    <Text style={styles.name}>{name}</Text>
+    {isNew ? <Picture name="iconAddBlue" size={px2dp(28)} /> : null}
+    {tag ? <QVTag name={tag} type={isNew ? 'blue' : 'default'} /> : null}
+  </Touchable>
+);
+
+/** Kinds of goods by name, and the names that were taken before. */
+export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
+  const { text, type, found, loading, recent } = goods;
+
+  async function take(chosen: GoodsType) {
+    onChoose(chosen);
+    await goods.remember(chosen.name);
+  }
+  const clear = () =>
+    messageBox({
+      title: '温馨提醒',
+      text: '是否清空历史记录',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => void goods.forget(),
+    });
+
+  function content() {
+    if (loading && !found.rows.length) return <Loading />;
+    if (found.rows.length)
+      return found.rows.map((row) => (
+        <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
+      ));
+    if (found.text) {
+      const own = { id: '', name: found.text, pid: '', pname: '' };
+      return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
+    }
+    if (!recent.length) return <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
+    return (
+      <>
+        <View style={styles.head}>
+          <Text style={styles.title}>历史记录</Text>
+          <Touchable accessibilityRole="button" hitSlop={8} onPress={clear} style={styles.clear}>
+            <Picture name="iconDeleteGray" />
+            <Text style={styles.note}>清空</Text>
+          </Touchable>
+        </View>
+        <View style={styles.tags}>
+          {recent.map((name) => (
+            <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
+              <Text style={styles.tagText}>{name}</Text>
+            </Touchable>
+          ))}
+        </View>
+      </>
+    );
+  }
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField value={text} placeholder="请输入货物名称搜索" onChangeText={type} onClear={() => type('')} />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {content()}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { height: px2dp(95), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
+  row: {
+    minHeight: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
+  tag: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  tagText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  empty: { marginTop: px2dp(80) },
+});

@@ -1,0 +1,3 @@
+export { GoodsTypePicker } from './GoodsTypePicker';
+export { GoodsTypeSearch } from './GoodsTypeSearch';
+export { type GoodsType, useGoodsSearch } from './useGoodsSearch';

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { PickPage, Text } from '@/common';
+
+const titles: Record<string, string | undefined> = { custName: '选择客户', roadId: '选择路线' };
+
+/** One of the customers or routes that a form has at hand. */
+export const ContractChargePerson = ({ route: { params } }: ScreenProps<'ContractChargePerson'>) => (
+  <PickPage
+    title={titles[params.code] ?? ''}
+    placeholder={params.code === 'roadId' ? '输入路线名' : '输入客户名'}
+    rows={params.list ?? []}
+    textOf={({ value }) => value ?? ''}
+    emptyText="未搜索到相关结果"
+    event={params.code}
+    renderRow={({ value }) => <Text style={styles.name}>{value}</Text>}
+  />
+);
+
+const styles = StyleSheet.create({
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

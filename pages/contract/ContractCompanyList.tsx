@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { PickPage, Text } from '@/common';
+
+type Company = { enterpriseId?: string; enterpriseName?: string };
+
+/** The companies to which a contract can belong. */
+export const ContractCompanyList = () => (
+  <PickPage<Company>
+    title="所属公司"
+    url="contract-api/api/v1/contractOffline/listDepartmentEnableList"
+    methods="GET"
+    dataPropsName="data"
+    isPagination={false}
+    paramsOf={() => ({})}
+    keyProps="enterpriseId"
+    event="company"
+    renderRow={({ enterpriseName }) => <Text style={styles.name}>{enterpriseName}</Text>}
+  />
+);
+
+const styles = StyleSheet.create({
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

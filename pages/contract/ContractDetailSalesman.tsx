@@ -1,0 +1,151 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  FormSelect,
+  LabelRows,
+  Loading,
+  PictureMessage,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
+import { RingRatioChart } from '@/common/charts/RingChart';
+import type { Customer } from '@/common/customers';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { BottomSubmitBar } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
+import { TitledCard } from './parts/TitledCard';
+
+type LogisticsContract = TransportContract & {
+  contractId: string;
+  ownerId?: string;
+  cargoOwnerName?: string;
+  enterpriseName?: string;
+  invoiceState?: number;
+  pdfUrl?: string;
+};
+
+const invoicing = ['', '是', '否', '待开票'];
+
+async function edit({ contractId }: LogisticsContract) {
+  const reply = await api.salesman.queryContractById<TransportContract>({ id: contractId });
+  if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit' });
+  else tip(reply.msg);
+}
+
+/** The order starts from the contract and needs its customer. */
+async function addOrder(contract: LogisticsContract) {
+  const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
+  if (!contract.ownerId) return open(contract);
+  const reply = await api.salesman.getOwner<Customer>({ id: contract.ownerId });
+  if (reply.success) open({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
+  else tip(reply.msg);
+}
+
+const viewPdf = ({ pdfUrl }: LogisticsContract) => (pdfUrl ? goTo('ContractPdf', { pdfUrl }) : tip('暂无合同'));
+
+function Facts({ contract }: { contract: LogisticsContract }) {
+  const unitLabel = useUnitLabel();
+  const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
+  const [done, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <TitledCard title={contract.contractName ?? ''}>
+        {isEmpty(weightTotal) ? null : (
+          <RingRatioChart
+            title={`${shareOf(done, total)}%`}
+            subTitle="已运输"
+            data={[
+              { name: '已运输', value: done },
+              { name: '未运输', value: Math.max(0, total - done) },
+            ]}
+          />
+        )}
+        <LabelRows
+          rows={[
+            ['合同编号', contract.contractNo],
+            ['货主', contract.cargoOwnerName],
+            ['所属公司', contract.enterpriseName],
+            ['合同期限', start && `${start}至${end ?? ''}`],
+            ['已运输量', `${totalWeightAlready ?? 0}${unitLabel(contract.weightAlreadyUnit)}`],
+            ['总货量', totalText(contract, unitLabel)],
+          ]}
+        />
+      </TitledCard>
+      <TitledCard title="运输信息">
+        <LabelRows
+          rows={[
+            ['起点', placeAt(contract, 'From')],
+            ['终点', placeAt(contract, 'To')],
+            ['运输货物', contract.goodsName],
+            ['运输单价', `${contract.amountPer ?? ''}元/${unitLabel(contract.amountPerUnit)}`],
+            ['损耗免赔方式', lossSummary(contract, unitLabel)],
+            ['是否开票', invoicing[contract.invoiceState ?? 0]],
+            ['备注', contract.remark],
+          ]}
+        />
+      </TitledCard>
+      <View style={styles.pdf}>
+        <FormSelect label="合同文件" placeholder="查看" onPress={() => viewPdf(contract)} style={styles.pdfRow} />
+      </View>
+    </ScrollView>
+  );
+}
+
+/** A logistics contract, from which an order can be made. */
+export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
+  const { id } = route.params;
+  const { data, loading, run } = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
+  useEvent('rfContractList', run);
+
+  function content() {
+    if (data) {
+      return (
+        <>
+          <Facts contract={data} />
+          <BottomSubmitBar title="新增运输订单" onSubmit={() => addOrder(data)} />
+        </>
+      );
+    }
+    if (loading) return <Loading full />;
+    return (
+      <PictureMessage
+        picture="network_error"
+        lines="合同加载失败"
+        button={{ text: '重新加载', onClick: run }}
+        style={styles.message}
+      />
+    );
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="合同详情"
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={() => data && edit(data)} style={styles.edit}>
+            <Picture name="iconEditBlack" size={px2dp(28)} />
+            <Text style={styles.editText}>编辑</Text>
+          </Touchable>
+        )}
+      />
+      {content()}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  pdf: { marginHorizontal: px2dp(24), marginTop: px2dp(20), borderRadius: px2dp(16), overflow: 'hidden' },
+  pdfRow: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28) },
+  edit: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
+  editText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  message: { marginTop: px2dp(180) },
+});

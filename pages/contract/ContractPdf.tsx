@@ -1,0 +1,11 @@
+import { PdfView } from '@/app/host/views';
+import type { ScreenProps } from '@/app/navigation';
+import { QVHeader, QVSafeAreaView } from '@/common';
+
+/** A contract, or any other paper, as it was printed. */
+export const ContractPdf = ({ route }: ScreenProps<'ContractPdf'>) => (
+  <QVSafeAreaView>
+    <QVHeader title="查看合同" />
+    <PdfView url={route.params.pdfUrl} style={{ flex: 1 }} />
+  </QVSafeAreaView>
+);

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVEmpty, QVHeader, QVImageViewer, QVListView, QVSafeAreaView } from '@/common';
+
+import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
+
+/** The letters that have changed a contract's freight. */
+export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'>) {
+  const { contractNo } = route.params;
+  const [viewed, setViewed] = useState<{ files: string[]; index: number }>();
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="调价函记录" />
+      <QVListView
+        url="contract-gateway-app/api/v1/transport/queryAdjustPriceList"
+        methods="GET"
+        dataPropsName="data"
+        isPagination={false}
+        params={{ contractNo }}
+        renderRow={(letter: PriceLetter) => (
+          <ContractPriceRecordItem letter={letter} onView={(files, index) => setViewed({ files, index })} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+      <QVImageViewer
+        visible={viewed !== undefined}
+        imageUrls={(viewed?.files ?? []).map((id) => ({ url: fileAddress(id) }))}
+        index={viewed?.index}
+        closeIcon
+        onClose={() => setViewed(undefined)}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 }, empty: { marginTop: px2dp(160) } });

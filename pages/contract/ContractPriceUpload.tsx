@@ -1,0 +1,104 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { amountTyped } from './contractForm';
+import { formRow } from './parts/formRow';
+import { RemarkField } from './parts/RemarkModal';
+import { UnitKey } from './parts/UnitKey';
+
+/** A letter that changes a contract's freight from a day on. */
+export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
+  const { id, contractNo = '' } = route.params.detail;
+  const { units } = useUnits();
+  const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
+  const [unit, setUnit] = useState('');
+  const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
+  const amountPerUnit = unit || String(units[0]?.code ?? '');
+
+  async function pickDay() {
+    const day = await DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title: '日期选择',
+      themeColor: '#2A64F4',
+      wrapSelectorWheel: true,
+      showFocusDateInfo: 0,
+      defaultTime: letter.carryTime,
+      minTime: dayjs().format('YYYY-MM-DD'),
+    });
+    if (day) change({ carryTime: dayjs(day).format('YYYY-MM-DD') });
+  }
+  async function submit() {
+    if (!letter.amountPer) return tip('调整后运费单价不能为空');
+    if (!letter.carryTime) return tip('请选择开始执行日期');
+    const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
+    if (!reply.success) return tip(reply.msg);
+    tip('调价成功');
+    sendEvent('rfContractList');
+    goBack();
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="上传调价函"
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('ContractPriceRecord', { contractNo })}
+            style={styles.records}
+          >
+            <Text style={styles.recordsText}>调价函记录</Text>
+          </Touchable>
+        )}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <FormInput
+          label="调整后运费单价"
+          labelWidth={formRow.label}
+          required
+          keyboardType="decimal-pad"
+          maxLength={200}
+          value={letter.amountPer}
+          onChange={(text) => change({ amountPer: amountTyped(text, 2) })}
+          iconVisible
+          renderRight={() => <UnitKey prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
+          style={formRow.row}
+        />
+        <FormSelect
+          label="开始执行日期"
+          labelWidth={formRow.label}
+          required
+          placeholder="请选择日期"
+          selected={{ value: letter.carryTime }}
+          onPress={pickDay}
+          style={formRow.row}
+        />
+        <View style={styles.card}>
+          <Text style={styles.title}>备注</Text>
+          <RemarkField remark={letter.remark} changeRemark={(remark) => change({ remark })} />
+          <Text style={styles.title}>调价函附件</Text>
+          <Text style={[formRow.note, styles.none]}>暂不支持调价函附件</Text>
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
+  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  recordsText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
+  title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
+  none: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, SearchFilterBar, Text, Touchable, useUnits, wholeDays } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+import { SearchField } from '@/common/search/SearchField';
+import { Picture } from '@/images';
+
+import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
+
+const noDates = { startTime: '', endTime: '' };
+
+/** The waybills behind one of a customer's figures. */
+export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'>) {
+  const { ownerId, status } = params;
+  const { units } = useUnits();
+  const [plate, setPlate] = useState('');
+  const carNo = useSettled(plate).trim();
+  const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
+  const [goodsName, setGoodsName] = useState(params.goodsName);
+  const [total, setTotal] = useState(0);
+  // A condition that is dropped here has to leave the filter too, which then starts anew.
+  const [dropped, setDropped] = useState(0);
+
+  const { startTime: time1, endTime: time2 } = wholeDays(created);
+  const chips = [
+    created.startTime && created.endTime
+      ? { name: `${created.startTime} 至 ${created.endTime}`, drop: () => setCreated(noDates) }
+      : null,
+    goodsName ? { name: goodsName, drop: () => setGoodsName('') } : null,
+  ];
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar
+        key={dropped}
+        sections={{
+          created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: created },
+          goodsName: { title: '货物名称', placeholder: '请输入货物名称', first: goodsName },
+        }}
+        onChange={(_, choices) => {
+          setCreated(choices.created);
+          setGoodsName(choices.goodsName.trim());
+        }}
+        renderBar={(filterKey) => (
+          <View style={styles.search}>
+            <SearchField
+              value={plate}
+              placeholder="请输入车牌号搜索"
+              onChangeText={setPlate}
+              onClear={() => setPlate('')}
+            />
+            {filterKey}
+          </View>
+        )}
+      />
+      <View style={styles.bar}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          {chips.map(
+            (chip) =>
+              chip && (
+                <Touchable
+                  key={chip.name}
+                  accessibilityRole="button"
+                  accessibilityLabel={`删除条件 ${chip.name}`}
+                  onPress={() => {
+                    chip.drop();
+                    setDropped(dropped + 1);
+                  }}
+                  style={styles.chip}
+                >
+                  <Text style={styles.text}>{chip.name}</Text>
+                  <Picture name="iconClose" size={px2dp(20)} />
+                </Touchable>
+              ),
+          )}
+        </ScrollView>
+        <Text style={styles.text}>{`共${total}车`}</Text>
+      </View>
+      <QVListView
+        {...waybillList}
+        params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
+        extraData={units}
+        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        renderRow={(detail: SalesmanWaybill) => <TransportOrderItem detail={detail} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  search: {
+    height: px2dp(95),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  bar: { height: px2dp(76), flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(24) },
+  chips: { alignItems: 'center', gap: px2dp(12) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(16),
+    paddingVertical: px2dp(6),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill1,
+  },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  empty: { marginTop: px2dp(160) },
+});

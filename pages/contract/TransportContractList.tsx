@@ -1,0 +1,119 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import {
+  type DateRange,
+  type ListHandle,
+  QVEmpty,
+  QVListView,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  wholeDays,
+} from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
+import { Picture } from '@/images';
+
+import type { TransportContract } from './contract';
+import { TransportContractItem } from './parts/TransportContractItem';
+
+type ContractRow = TransportContract & { id: string; contractNo: string };
+
+const day = 'YYYY-MM-DD';
+const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
+const filterOf = () =>
+  ({
+    goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
+    created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
+    creator: {
+      title: '谁创建的',
+      options: [
+        { name: '只看我的', val: '1' },
+        { name: '查看全部', val: '2' },
+      ],
+    },
+  }) as const;
+const paramsOf = (contractName: string, created: DateRange, goodsName = '', selectType: string | number = '') => {
+  const { startTime, endTime } = wholeDays(created);
+  return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
+};
+
+/** The contracts with the company's customers, each with what can be done with it. */
+export function TransportContractList() {
+  const [sections] = useState(filterOf);
+  const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('rfContractList', reload);
+
+  async function end(id: string) {
+    const reply = await api.contract.breakContract({ id });
+    tip(reply.success ? '终止成功' : reply.msg);
+    if (reply.success) reload();
+  }
+  const askToEnd = (id: string) =>
+    messageBox({
+      title: '提示',
+      text: '确定要终止合同？',
+      okText: '确定',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: () => void end(id),
+    });
+
+  return (
+    <View style={styles.page}>
+      <PictureHead background="contractBg" title="htglText" />
+      <SearchFilterBar
+        placeholder="请输入合同标题搜索"
+        title="全部筛选"
+        sections={sections}
+        onChange={(text, { created, goodsName, creator }) => setParams(paramsOf(text, created, goodsName, creator))}
+      />
+      <QVListView
+        ref={list}
+        url="contract-gateway-app/api/v1/transport/pageContract"
+        methods="GET"
+        dataPropsName="data.list"
+        params={params}
+        renderRow={(contract: ContractRow) => (
+          <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        renderFooter={() => <View style={styles.room} />}
+      />
+      <Touchable
+        accessibilityRole="button"
+        onPress={() => goTo('AddOrEditContract', { detail: {}, type: 'add' })}
+        style={styles.add}
+      >
+        <Picture name="iconAddCircleWhite" size={px2dp(36)} />
+        <Text style={styles.addText}>新增合同</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+  room: { height: px2dp(20) },
+  add: {
+    position: 'absolute',
+    bottom: px2dp(32),
+    alignSelf: 'center',
+    height: px2dp(84),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(40),
+    borderRadius: px2dp(42),
+    backgroundColor: Colors.primary4,
+    ...viewShadow,
+  },
+  addText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
+});

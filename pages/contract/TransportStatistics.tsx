@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { config, settings } from '@/app/config';
+import { wechat } from '@/app/host';
+import type { ScreenProps } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { FilterTime, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
+import { lastDays, longDay, type Period, periods } from './statistics';
+
+const custom = 4;
+
+/** Shows the customer where to see his transports himself. */
+async function share() {
+  try {
+    await wechat.shareMiniProgram({
+      title: store.userStore.enterpriseInfo?.entName ?? '',
+      miniProgramId: settings.shareMiniProgram,
+      type: 0,
+      webpageUrl: settings.sharePage,
+      thumbImageUrl: `${config.fileUrl}${settings.sharePicture}&x-oss-process=image/resize,h_100`,
+      scene: 0,
+    });
+  } catch {
+    // The user has closed the sheet.
+  }
+}
+
+/** How much a customer has shipped, what of it has arrived, and what is on its way. */
+export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'>) {
+  const { ownerId } = route.params;
+  const [cur, setCur] = useState(1);
+  const [period, setPeriod] = useState<Period>(() => lastDays(7));
+  const [picked, setPicked] = useState<Period>();
+
+  function choose({ code, days }: (typeof periods)[number]) {
+    setCur(code);
+    if (code === custom) setPicked(period);
+    else setPeriod(lastDays(days));
+  }
+  function confirm() {
+    if (picked) setPeriod(picked);
+    setPicked(undefined);
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="运输统计"
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={share} style={styles.share}>
+            <Picture name="iconShareBlue" size={px2dp(32)} />
+            <Text style={styles.shareText}>分享给客户</Text>
+          </Touchable>
+        )}
+      />
+      <View style={styles.head}>
+        <View style={styles.tags}>
+          {periods.map((one) => (
+            <QVTag
+              key={one.code}
+              name={one.name}
+              type={one.code === cur ? 'blue' : 'transparent'}
+              size="small"
+              onPress={() => choose(one)}
+              style={styles.tag}
+            />
+          ))}
+        </View>
+        <View style={styles.period}>
+          <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text3} />
+          <Text style={styles.days}>{`统计时间：${longDay(period.startTime)} - ${longDay(period.endTime)}`}</Text>
+        </View>
+      </View>
+      {ownerId ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <TransportStatisticsChart ownerId={ownerId} status="" period={period} firstKind={1} />
+          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} firstKind={2} />
+          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} firstKind={3} />
+        </ScrollView>
+      ) : null}
+      <QVFilter
+        visible={picked !== undefined}
+        changeVisible={() => setPicked(undefined)}
+        title="统计时间"
+        isBtn={false}
+        renderRight={() => (
+          <Touchable accessibilityRole="button" onPress={confirm} style={styles.confirm}>
+            <Text style={styles.confirmText}>确定</Text>
+          </Touchable>
+        )}
+      >
+        <FilterTime
+          title="统计时间"
+          {...picked}
+          onChange={(name, value) => setPicked((now) => now && { ...now, [name]: value })}
+        />
+      </QVFilter>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  share: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
+  shareText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
+  head: { gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
+  tags: { flexDirection: 'row', gap: px2dp(16) },
+  tag: { flex: 1, height: px2dp(60), justifyContent: 'center' },
+  period: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  days: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  content: { paddingBottom: px2dp(40) },
+  confirm: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(32) },
+  confirmText: { fontSize: px2dp(30), color: Colors.primary4 },
+});

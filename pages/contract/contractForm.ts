@@ -1,0 +1,133 @@
+import type { AddressResult } from '@/common/address/levels';
+import type { Customer } from '@/common/customers';
+import type { LossTerms } from '@/common/freight';
+
+import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
+
+const stems = [...'甲乙丙丁戊己庚辛壬癸'];
+
+const firstParty = (stem: string): Party => ({
+  contaratId: '', // sic
+  createTime: '',
+  id: '',
+  signId: '',
+  signerName: '',
+  signerType: stem,
+  signSquare: `${stem}方`,
+  signType: `${stem}方`,
+});
+
+export const newContract = (): TransportContract => ({
+  totalWeightWay: 1,
+  addressDetailsFrom: '',
+  originFileId: '',
+  weightTotalUnit: '',
+  weightAlreadyUnit: '',
+  signerList: [firstParty('甲'), firstParty('乙')],
+});
+
+/** One more party under the first stem that is free, or nothing when all have signed. */
+export function withParty(parties: readonly Party[]): Party[] | undefined {
+  const stem = stems.find((one) => !parties.some(({ signerType }) => signerType === one));
+  if (!stem || parties.length >= stems.length) return undefined;
+  const { signType: _, ...party } = firstParty(stem);
+  return [...parties, { ...party, signSquare: stem, signerListType: stem }];
+}
+
+/** Quantities and price count in the first unit until another is chosen. */
+export const withUnits = (contract: TransportContract, first = ''): TransportContract => ({
+  ...contract,
+  weightTotalUnit: contract.weightTotalUnit || first,
+  weightAlreadyUnit: contract.weightAlreadyUnit || first,
+  amountPerUnit: contract.amountPerUnit || first,
+});
+
+const contactsOf = ({ businessName, businessMobile, followerVOList }: Customer): Contacts => ({
+  businessName,
+  businessMobile,
+  followerVOList,
+});
+
+export const withCustomer = (contract: TransportContract, customer: Customer): TransportContract => ({
+  ...contract,
+  custId: customer.id,
+  custName: customer.name,
+  ownerType: customer.ownerType,
+  custType: customer.ownerType,
+  cargoOwnerVO: contactsOf(customer),
+});
+
+/** The contacts of the customer have been edited; those of another one are not for this contract. */
+export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
+  customer.id === contract.custId
+    ? { ...contract, cargoOwnerVO: { ...contract.cargoOwnerVO, ...contactsOf(customer) } }
+    : contract;
+
+/** Another region, and with it none of the former place's coordinates. */
+const withRegion = (contract: TransportContract, end: End, place: Place): TransportContract => ({
+  ...contract,
+  [`province${end}`]: place.province ?? '',
+  [`provinceId${end}`]: place.provinceId ?? '',
+  [`city${end}`]: place.city ?? '',
+  [`cityId${end}`]: place.cityId ?? '',
+  [`district${end}`]: place.district ?? '',
+  [`districtId${end}`]: place.districtId ?? '',
+  [`lat${end}`]: '',
+  [`lgt${end}`]: '',
+});
+
+export const withDetails = (contract: TransportContract, end: End, details = ''): TransportContract => ({
+  ...contract,
+  [`addressDetails${end}`]: details,
+  [`addressDetails${end}Alias`]: details,
+});
+
+export const withPlace = (contract: TransportContract, end: End, place: Place) =>
+  withDetails(withRegion(contract, end, place), end, place.addressDetails);
+
+/** What was picked among the regions; the typed street stays. */
+export function withPicked(contract: TransportContract, end: End, list: AddressResult['list']) {
+  const [province, city, district] = (['province', 'city', 'county'] as const).map((type) =>
+    list.find((one) => one.type === type),
+  );
+  return withRegion(contract, end, {
+    province: province?.name,
+    provinceId: province?.id,
+    city: city?.name,
+    cityId: city?.id,
+    district: district?.name,
+    districtId: district?.id,
+  });
+}
+
+export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
+
+/** Where losses don't count, nothing is left of the terms that were set before. */
+export const lossTermsOf = (terms: LossTerms): LossTerms =>
+  Number(terms.deductibleMode) === 3
+    ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
+    : terms;
+
+/** What the contract still lacks; the first thing only. */
+export function missingIn(contract: TransportContract) {
+  if (!contract.contractName) return '请输入合同名称';
+  if (!contract.custName) return '请选择客户名';
+  if (!contract.provinceFrom) return '请选择装货地';
+  if (!contract.provinceTo) return '请选择卸货地';
+  if (!contract.goodsName) return '请选择货物';
+  if (Number(contract.totalWeightWay) === 1 && !contract.weightTotal) return '请填写总货量';
+  if (!contract.amountPer) return '请填写运费单价';
+  if (!contract.deductibleMode) return '损耗费不能为空';
+  const hasFee = Number(contract.deductibleMode) !== 3 && !isEmpty(contract.lossesAmount);
+  return hasFee && !contract.lossesUnit ? '损耗单位不能为空' : '';
+}
+
+/** An amount as it may be typed, with at most so many decimals. */
+export function amountTyped(text: string, decimals: number) {
+  const [whole, ...rest] = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\.+/, '')
+    .split('.');
+  if (whole.startsWith('00')) return '0';
+  return rest.length ? `${whole}.${rest.join('').slice(0, decimals)}` : whole;
+}

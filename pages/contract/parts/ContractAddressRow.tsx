@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import type { End, TransportContract } from '../contract';
+
+type ContractAddressRowProps = {
+  end: End;
+  detail: TransportContract;
+  /** Places are taken from the map. */
+  curVersionCode: boolean;
+  /** Choose the region, or the point of the map. */
+  changeAddressVisible: () => unknown;
+  /** Take one of the customer's addresses. */
+  toSelectAddress: () => unknown;
+  onChangeDetails: (details: string) => void;
+};
+
+/** Where a contract's goods are loaded, or unloaded. */
+export function ContractAddressRow({ end, detail, curVersionCode, ...props }: ContractAddressRowProps) {
+  const isStart = end === 'From';
+  const region = detail[`city${end}`]
+    ? [detail[`province${end}`], detail[`city${end}`], detail[`district${end}`]].join('')
+    : '';
+  const alias = detail[`addressDetails${end}Alias`];
+  const bookColor = detail.custId ? Colors.primary4 : Colors.text3;
+  return (
+    <View style={styles.row}>
+      <Picture name={isStart ? 'iconZhuang' : 'iconXie'} size={px2dp(44)} style={styles.mark} />
+      <View style={styles.place}>
+        <Touchable accessibilityRole="button" onPress={props.changeAddressVisible}>
+          <Text style={[styles.region, !region && styles.missing]}>
+            <Text style={styles.star}>*</Text>
+            {region || `请选择${isStart ? '发' : '卸'}货省/市/区`}
+          </Text>
+          {curVersionCode && alias ? <Text style={styles.alias}>{alias}</Text> : null}
+        </Touchable>
+        {curVersionCode ? null : (
+          <TextInput
+            accessibilityLabel={isStart ? '装货详细地址' : '卸货详细地址'}
+            placeholder="请输入详细地址"
+            placeholderTextColor={Colors.text2}
+            value={detail[`addressDetails${end}`] ?? ''}
+            onChangeText={props.onChangeDetails}
+            style={styles.input}
+          />
+        )}
+      </View>
+      {curVersionCode ? (
+        <Picture name="iconRightGray02" size={px2dp(24)} />
+      ) : (
+        <Touchable accessibilityRole="button" onPress={props.toSelectAddress} style={styles.book}>
+          <Icon name="qvor-icon-address-book" size={40} color={bookColor} />
+          <Text style={[styles.bookText, { color: bookColor }]}>客户地址</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: px2dp(144),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  mark: { marginRight: px2dp(20) },
+  place: { flex: 1, paddingVertical: px2dp(16) },
+  region: { paddingVertical: px2dp(8), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  missing: { color: Colors.text2 },
+  star: { color: Colors.danger4 },
+  alias: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  input: { height: px2dp(60), fontSize: px2dp(28), color: Colors.text5 },
+  book: {
+    alignItems: 'center',
+    gap: px2dp(4),
+    marginLeft: px2dp(16),
+    paddingLeft: px2dp(24),
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: Colors.border2,
+  },
+  bookText: { fontSize: px2dp(24), lineHeight: px2dp(34) },
+});

@@ -1,0 +1,49 @@
+import { FormInput, FormSelect } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+
+import { lossSummary, type TransportContract } from '../contract';
+import { amountTyped } from '../contractForm';
+
+import { formRow } from './formRow';
+import { UnitKey } from './UnitKey';
+
+type ContractFreightInfoProps = {
+  detail: TransportContract;
+  onChangeDetail: (change: TransportContract) => void;
+  setLosses: () => void;
+};
+
+/** What a unit of the goods pays, and how losses are settled. */
+export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: ContractFreightInfoProps) {
+  const unitLabel = useUnitLabel();
+  return (
+    <>
+      <FormInput
+        label="运费单价"
+        labelWidth={formRow.label}
+        required
+        keyboardType="decimal-pad"
+        value={String(detail.amountPer ?? '')}
+        onChange={(text) => onChangeDetail({ amountPer: amountTyped(text, 3) })}
+        iconVisible
+        renderRight={() => (
+          <UnitKey
+            prefix="元/ "
+            title="选择运费单位"
+            unit={detail.amountPerUnit}
+            onChange={(amountPerUnit) => onChangeDetail({ amountPerUnit })}
+          />
+        )}
+        style={formRow.row}
+      />
+      <FormSelect
+        label="损耗免赔"
+        labelWidth={{ width: 84 }}
+        required
+        selected={{ value: lossSummary(detail, unitLabel) }}
+        onPress={setLosses}
+        style={formRow.row}
+      />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, fileIds, QVImage, QVTag, Text } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+
+export type PriceLetter = {
+  id: string;
+  createUserName?: string;
+  createTime?: string;
+  /** 1 in force. */
+  adjustPriceState?: { code?: number } | null;
+  amountPer?: number | string;
+  amountPerUnit?: string;
+  carryTime?: string;
+  name?: string;
+  remark?: string;
+  originFileId?: string;
+};
+
+type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (files: string[], index: number) => void };
+
+const Half = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.half}>
+    <Text style={styles.note}>{label}</Text>
+    <Text style={styles.value}>{value}</Text>
+  </View>
+);
+
+/** One letter that changed a contract's freight. */
+export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
+  const unitLabel = useUnitLabel();
+  const files = fileIds(letter.originFileId);
+  const isInForce = letter.adjustPriceState?.code === 1;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text
+          style={[styles.note, styles.grow]}
+        >{`${letter.createUserName ?? ''} ${letter.createTime ?? ''} 上传`}</Text>
+        <QVTag name={isInForce ? '有效' : '无效'} type={isInForce ? 'success' : 'default'} />
+      </View>
+      <View style={styles.terms}>
+        <Half label="调整后运输单价" value={`${letter.amountPer ?? ''}元/${unitLabel(letter.amountPerUnit)}`} />
+        <View style={styles.divider} />
+        <Half label="开始执行日期" value={letter.carryTime ? dayjs(letter.carryTime).format('YYYY-MM-DD') : '--'} />
+      </View>
+      <Text style={styles.name}>{letter.name}</Text>
+      <View style={styles.foot}>
+        <Text style={styles.text}>{`备注：${letter.remark || '--'}`}</Text>
+        <View style={styles.files}>
+          <Text style={styles.text}>{`附件：${files.length ? '' : '--'}`}</Text>
+          {files.map((id, index) => (
+            <QVImage
+              key={id}
+              source={{ uri: fileAddress(id, 120) }}
+              onClick={() => onView(files, index)}
+              style={styles.file}
+            />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  grow: { flex: 1 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  terms: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(20), paddingVertical: px2dp(12) },
+  half: { flex: 1, alignItems: 'center', gap: px2dp(6) },
+  value: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  divider: { width: StyleSheet.hairlineWidth, height: px2dp(64), backgroundColor: Colors.border2 },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  foot: {
+    gap: px2dp(10),
+    marginTop: px2dp(16),
+    padding: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  files: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  file: { width: px2dp(120), height: px2dp(120), borderRadius: px2dp(8) },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { percentOf } from '../contract';
+
+/** How much of a contract is done; it fills from its foot. */
+export const ContractProgressBar = ({ percent, color }: { percent?: string; color: string }) => (
+  <View style={styles.track}>
+    <View testID="progress" style={{ height: `${percentOf(percent)}%`, backgroundColor: color }} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  track: {
+    width: px2dp(10),
+    height: px2dp(72),
+    justifyContent: 'flex-end',
+    borderRadius: px2dp(5),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill2,
+  },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { CustInfoModal } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { lossSummary, placeAt, totalText, type TransportContract } from '../contract';
+
+import { TitledCard } from './TitledCard';
+
+const Quantity = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.quantity}>
+    <Text style={styles.value}>{value}</Text>
+    <Text style={styles.note}>{label}</Text>
+  </View>
+);
+
+/** What a contract says, who signs it, and how much of it has been carried. */
+export function ContractTermsSection({ detail }: { detail: TransportContract }) {
+  const unitLabel = useUnitLabel();
+  const [isCustomerOpen, setIsCustomerOpen] = useState(false);
+  const { transportStartTime: start, transportEndTime: end, cargoOwnerVO: contacts } = detail;
+  const customer = (
+    <Touchable accessibilityRole="button" onPress={() => setIsCustomerOpen(true)} style={styles.customer}>
+      <Text style={styles.name}>{detail.custName || '-'}</Text>
+      <Picture name="iconRightGray02" size={px2dp(24)} />
+    </Touchable>
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <TitledCard title="基本信息">
+        <Text style={styles.note}>{detail.contractNo}</Text>
+        <Text style={styles.title}>{detail.contractName}</Text>
+        <View style={styles.quantities}>
+          <Quantity
+            label="已运输量"
+            value={`${detail.totalWeightAlready ?? ''}${unitLabel(detail.weightAlreadyUnit)}`}
+          />
+          <Text style={styles.slash}>/</Text>
+          <Quantity label="总货量" value={totalText(detail, unitLabel)} />
+        </View>
+        <LabelRows
+          rows={[
+            ['客户名称', customer],
+            ['起点', placeAt(detail, 'From')],
+            ['终点', placeAt(detail, 'To')],
+            ['运输货物', detail.goodsName],
+            ['合同期限', start ? `${start}至${end ?? ''}` : '--'],
+            ['损耗免赔方式', lossSummary(detail, unitLabel)],
+            ['运输单价', `${detail.amountPer ?? ''}元/${unitLabel(detail.amountPerUnit)}`],
+            ['备注', detail.remark],
+          ]}
+        />
+      </TitledCard>
+      <TitledCard title="签署方">
+        <LabelRows rows={(detail.signerList ?? []).map(({ signerType, signerName }) => [signerType, signerName])} />
+      </TitledCard>
+      <TitledCard title="合同附件">
+        <Text style={styles.none}> 暂不支持附件查看 </Text>
+      </TitledCard>
+      {contacts ? (
+        <CustInfoModal visible={isCustomerOpen} onClose={() => setIsCustomerOpen(false)} detail={contacts} />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: px2dp(40) },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'center' },
+  title: {
+    marginTop: px2dp(4),
+    fontSize: px2dp(36),
+    lineHeight: px2dp(50),
+    fontWeight: 'bold',
+    color: Colors.text6,
+    textAlign: 'center',
+  },
+  quantities: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: px2dp(24),
+    paddingVertical: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  quantity: { flex: 1, alignItems: 'center' },
+  value: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  slash: { fontSize: px2dp(36), color: Colors.text2 },
+  customer: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: px2dp(8) },
+  name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5, textAlign: 'right' },
+  none: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+});

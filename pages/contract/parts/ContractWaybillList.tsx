@@ -1,0 +1,17 @@
+import { QVEmpty, QVListView, useUnits } from '@/common';
+
+import { ContractWaybillItem, type SalesmanWaybill, waybillList } from './WaybillItems';
+
+/** The waybills that are carried under a contract. */
+export function ContractWaybillList({ contractId }: { contractId: string }) {
+  const { units } = useUnits();
+  return (
+    <QVListView
+      {...waybillList}
+      params={{ contractId }}
+      extraData={units}
+      renderRow={(detail: SalesmanWaybill) => <ContractWaybillItem detail={detail} />}
+      renderEmpty={() => <QVEmpty emptyImg="empty07" desc="该合同还没有运单" boxStyle={{ marginTop: 80 }} />}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type OwnerStatistics, type StatisticsKind, wordsOf } from '../statistics';
+
+type StatisticsTotalsProps = { status: StatisticsKind; totals?: OwnerStatistics; onClick: () => unknown };
+
+/** How many vehicles and how many tons; both lead to their waybills. */
+export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsProps) {
+  const words = wordsOf(status);
+  const total = (label: string, value?: number | null) => (
+    <Touchable accessibilityRole="button" onPress={onClick} style={styles.total}>
+      <View style={styles.line}>
+        <Text style={styles.label}>{label}</Text>
+        <Picture name="iconRightGray02" size={px2dp(22)} />
+      </View>
+      <Text style={styles.value}>{value || '--'}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={styles.totals}>
+      {total(words.trips, totals?.totalTrip)}
+      {total(words.weight, totals?.totalWeight)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  totals: { flexDirection: 'row', gap: px2dp(20) },
+  total: { flex: 1, paddingVertical: px2dp(12) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  value: { fontSize: px2dp(44), lineHeight: px2dp(62), fontWeight: 'bold', color: Colors.text6 },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+/** One block of a contract's facts. */
+export const TitledCard = ({ title, children }: { title: string; children?: ReactNode }) => (
+  <View style={styles.card}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  title: {
+    marginBottom: px2dp(12),
+    fontSize: px2dp(30),
+    lineHeight: px2dp(42),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+});

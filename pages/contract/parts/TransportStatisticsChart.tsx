@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Chart } from '@/app/host/views';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { DelayChart, QVToolTip, Text, Touchable, wholeDays } from '@/common';
+import { Picture } from '@/images';
+
+import {
+  barsOf,
+  type GoodsRow,
+  isOther,
+  type Measure,
+  measures,
+  type Period,
+  pieOf,
+  type StatisticsKind,
+  wordsOf,
+} from '../statistics';
+import { useOwnerStatistics } from '../useOwnerStatistics';
+
+import { type ChartKind, ChartKindMenu } from './ChartKindMenu';
+import { StatisticsTotals } from './StatisticsTotals';
+
+type TransportStatisticsChartProps = { ownerId: string; status: StatisticsKind; period: Period; firstKind: ChartKind };
+
+type GoodsTableProps = { rows?: GoodsRow[] | null; measure: (typeof measures)[number]; onOpen: (name: string) => void };
+
+const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
+  rows ? (
+    <ScrollView nestedScrollEnabled>
+      <View style={styles.row}>
+        <Text style={[styles.cell, styles.head]}>货物</Text>
+        <Text style={[styles.head, styles.headEnd]}>{measure.column}</Text>
+      </View>
+      {rows.map((row) => (
+        <Touchable
+          key={row.goodsName}
+          disabled={isOther(row)}
+          accessibilityRole="button"
+          onPress={() => onOpen(row.goodsName)}
+          style={styles.row}
+        >
+          <Text style={styles.cell}>{row.goodsName}</Text>
+          <Text style={styles.figure}>{row[measure.field]}</Text>
+          <View style={styles.arrow}>{isOther(row) ? null : <Picture name="iconRightGray02" size={px2dp(22)} />}</View>
+        </Touchable>
+      ))}
+    </ScrollView>
+  ) : (
+    <Text style={styles.none}>无记录</Text>
+  );
+
+/** One of a customer's figures in a period, divided by goods. */
+export function TransportStatisticsChart({ ownerId, status, period, firstKind }: TransportStatisticsChartProps) {
+  const [orderBy, setOrderBy] = useState<Measure>(1);
+  const [kind, setKind] = useState(firstKind);
+  const { startTime: time1, endTime: time2 } = wholeDays(period);
+  const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
+  const { data } = useOwnerStatistics(asked);
+
+  const words = wordsOf(status);
+  const measure = measures[orderBy - 1];
+  const rows = data?.orderInfoVoS;
+  const openWaybills = (goodsName: string) => goTo('StatisticsWay', { goodsName, ...period, ownerId, status });
+  const openDetail = () => goTo('SipmentStatisticsDetail', { startTime: time1, endTime: time2, ownerId, status });
+
+  return (
+    <View style={styles.card}>
+      <Picture name={words.background} width="100%" height={px2dp(260)} style={styles.background} />
+      <View style={styles.line}>
+        <View style={styles.bar} />
+        <Text style={styles.title}>{words.card}</Text>
+        <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${words.tip}`}>
+          <Picture name="iconQuestionGray" size={px2dp(32)} />
+        </QVToolTip>
+      </View>
+      <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />
+      <View style={styles.choices}>
+        <ChartKindMenu code={kind} onChange={setKind} />
+        <View accessibilityRole="tablist" style={styles.measures}>
+          {measures.map(({ code, name }) => (
+            <Touchable
+              key={code}
+              accessibilityRole="tab"
+              aria-selected={code === orderBy}
+              onPress={() => setOrderBy(code)}
+              style={[styles.measure, code === orderBy && styles.chosen]}
+            >
+              <Text style={[styles.measureText, code === orderBy && styles.chosenText]}>{name}</Text>
+            </Touchable>
+          ))}
+        </View>
+      </View>
+      <View style={styles.area}>
+        {kind === 2 ? (
+          <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
+        ) : (
+          <DelayChart key={kind} delay={1000} height={px2dp(400)}>
+            <Chart option={(kind === 1 ? pieOf : barsOf)(rows ?? [], measure.field)} height={px2dp(440)} />
+          </DelayChart>
+        )}
+      </View>
+      <Touchable accessibilityRole="button" onPress={openDetail} style={styles.more}>
+        <Text style={styles.moreText}>查看详情</Text>
+        <Picture name="iconRightBlue" size={px2dp(22)} />
+      </Touchable>
+    </View>
+  );
+}
+
+const text = { fontSize: px2dp(28), lineHeight: px2dp(40) };
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  background: { position: 'absolute', top: 0, left: 0, right: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
+  bar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3), backgroundColor: Colors.primary4 },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  choices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: px2dp(16),
+    marginBottom: px2dp(20),
+  },
+  measures: { flexDirection: 'row', padding: px2dp(4), borderRadius: px2dp(10), backgroundColor: Colors.fill4 },
+  measure: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(8), borderRadius: px2dp(8) },
+  chosen: { backgroundColor: Colors.fill1 },
+  measureText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  chosenText: { fontWeight: 'bold', color: Colors.primary4 },
+  area: { height: px2dp(440) },
+  row: {
+    minHeight: px2dp(80),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  cell: { ...text, flex: 1, color: Colors.text5 },
+  head: { ...text, color: Colors.text3 },
+  headEnd: { marginRight: px2dp(34) },
+  figure: { ...text, fontWeight: 'bold', color: Colors.text6 },
+  arrow: { width: px2dp(34), alignItems: 'flex-end' },
+  none: { ...text, marginTop: px2dp(160), color: Colors.text3, textAlign: 'center' },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8), paddingTop: px2dp(20) },
+  moreText: { ...text, color: Colors.primary4 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picker, Text, Touchable, useUnits } from '@/common';
+import { Picture } from '@/images';
+
+type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
+
+/** The unit behind an amount; a tap offers the others. */
+export function UnitKey({ prefix = '', title, unit, onChange }: UnitKeyProps) {
+  const { units, unitName } = useUnits();
+  function choose() {
+    Picker.init({
+      pickerTitleText: title,
+      pickerData: units.map(({ name }) => name),
+      selectedValue: [unitName(unit)],
+      onPickerConfirm: (_, [position]) => onChange(String(units[position].code)),
+    });
+    Picker.show();
+  }
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      disabled={!units.length}
+      onPress={choose}
+      style={styles.key}
+    >
+      <Text style={styles.text}>{prefix + unitName(unit)}</Text>
+      <Picture name="iconBottom" size={px2dp(24)} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  key: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingLeft: px2dp(16) },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+});

@@ -1,0 +1,89 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text, unitName } from '@/common';
+import { codeOf, hasAmount, type Waybill, WaybillCard } from '@/common/waybill';
+
+export type SalesmanWaybill = Waybill & {
+  enterpriseName?: string;
+  createEnterpriseId?: string;
+  receiptState?: { code?: number } | null;
+  driverName?: string;
+  driverMobile?: string;
+  freightConsignorPer?: number | string | null;
+  /** 1 the company's own vehicle. */
+  carCooperationType?: number;
+  freightAmount?: number | string | null;
+  isTax?: { code?: number; name?: string } | null;
+};
+
+export const waybillList = {
+  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
+  methods: 'POST',
+  dataPropsName: 'data.pageInfo.list',
+  keyProps: 'transportId',
+} as const;
+
+const openDetail = ({ transportId }: Waybill) =>
+  goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain' });
+
+const cardOf = (detail: SalesmanWaybill) => {
+  const { freightConsignorPer: price, freightUnit } = detail;
+  return {
+    waybill: detail,
+    contact: detail.driverMobile,
+    price: `${hasAmount(price) ? price : '-'}元/${unitName(freightUnit)}`,
+    onClick: () => openDetail(detail),
+    style: styles.card,
+  } satisfies ComponentProps<typeof WaybillCard>;
+};
+
+/** One of the waybills behind a figure of the statistics. */
+export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
+  <WaybillCard
+    {...cardOf(detail)}
+    company={detail.enterpriseName}
+    stateName={codeOf(detail.status) === 2 ? '在途中' : undefined}
+    beside={detail.driverName}
+    isUnpaid
+    problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
+    actions={[
+      { text: '详情', look: 'soft', onClick: () => openDetail(detail) },
+      {
+        text: '运单轨迹',
+        look: 'soft',
+        onClick: () =>
+          goTo('SupplySharingSourceTransportTrajectory', {
+            carNo: detail.carNo ?? '',
+            transportId: detail.transportId,
+            enterpriseId: detail.createEnterpriseId,
+          }),
+      },
+    ]}
+  />
+);
+
+/** One of the waybills that are carried under a contract. */
+export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => (
+  <WaybillCard
+    {...cardOf(detail)}
+    waybill={{ ...detail, pricingType: undefined, totalFeightFee: detail.freightAmount ?? detail.totalFeightFee }}
+    beside={
+      <View style={styles.driver}>
+        <QVTag name={detail.carCooperationType === 1 ? '自营' : '加盟'} type="blue" />
+        <Text numberOfLines={1} style={styles.name}>
+          {detail.driverName}
+        </Text>
+      </View>
+    }
+    isTaxed={detail.isTax ? detail.isTax.code === 1 : undefined}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  driver: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  name: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

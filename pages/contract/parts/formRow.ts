@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+/** The rows that the forms of contracts have in common. */
+export const formRow = StyleSheet.create({
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  label: { width: px2dp(250) },
+  block: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
+  note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+});

@@ -1,0 +1,13 @@
+export { AddOrEditContract } from './AddOrEditContract';
+export { ContractChargePerson } from './ContractChargePerson';
+export { ContractCompanyList } from './ContractCompanyList';
+export { ContractDetailAndWaybill } from './ContractDetailAndWaybill';
+export { ContractDetailSalesman } from './ContractDetailSalesman';
+export { ContractPdf } from './ContractPdf';
+export { ContractPriceRecord } from './ContractPriceRecord';
+export { ContractPriceUpload } from './ContractPriceUpload';
+export { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
+export { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
+export { StatisticsWay } from './StatisticsWay';
+export { TransportContractList } from './TransportContractList';
+export { TransportStatistics } from './TransportStatistics';

@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+
+import { px2dp } from '@/app/theme';
+
+/** Which of a customer's goods are counted: all that were shipped, those that have arrived, those on their way. */
+export type StatisticsKind = '' | 1 | 2;
+export type StatisticsAsked = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
+
+export type GoodsRow = { goodsName: string; trip: number; weight: number };
+export type OwnerStatistics = {
+  totalTrip?: number | null;
+  totalWeight?: number | null;
+  orderInfoVoS?: GoodsRow[] | null;
+};
+
+const kindOf = (name: string, state: string) => ({
+  card: `${name}统计`,
+  page: `${name}统计详情`,
+  trips: `${state}总车数`,
+  weight: `${state}总货量(吨)`,
+});
+const kinds = {
+  shipped: { ...kindOf('已发货', '发货'), background: 'statisticsBgBlue', tip: '已发货车数和货量' },
+  arrived: { ...kindOf('已送达', '已送达'), background: 'statisticsBgGreen', tip: '已送达车数和货量' },
+  moving: { ...kindOf('在途中', '在途中'), background: 'statisticsBgOrange', tip: '在途车数和货量' },
+} as const;
+
+export const wordsOf = (status: StatisticsKind) =>
+  Number(status) === 1 ? kinds.arrived : Number(status) === 2 ? kinds.moving : kinds.shipped;
+
+/** What is counted: 1 vehicles, 2 tons. */
+export type Measure = 1 | 2;
+export const measures = [
+  { code: 1, name: '按车数', column: '车数', field: 'trip' },
+  { code: 2, name: '按发货量', column: '货量', field: 'weight' },
+] as const;
+
+export type Period = { startTime: string; endTime: string };
+const day = 'YYYY-MM-DD';
+
+/** The days up to today. */
+export const lastDays = (days: number): Period => ({
+  startTime: dayjs().subtract(days, 'day').format(day),
+  endTime: dayjs().format(day),
+});
+export const periods = [
+  { code: 1, name: '近1周', days: 7 },
+  { code: 2, name: '近2周', days: 14 },
+  { code: 3, name: '近1月', days: 30 },
+  { code: 4, name: '自定义', days: 0 },
+];
+
+export const longDay = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
+
+/** Everything that is no special kind of goods. */
+export const isOther = ({ goodsName }: GoodsRow) => goodsName === '其他';
+
+const round = px2dp(10);
+
+export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
+  return {
+    tooltip: { trigger: 'item' },
+    legend: { orient: 'vertical', top: '10%', left: '60%' },
+    series: [
+      {
+        type: 'pie',
+        radius: ['40%', '60%'],
+        center: ['32%', '40%'],
+        avoidLabelOverlap: false,
+        itemStyle: { borderRadius: round, borderColor: '#fff', borderWidth: px2dp(2) },
+        label: { show: false, position: 'center' },
+        emphasis: { label: { show: true, fontSize: px2dp(40), fontWeight: 'bold' } },
+        labelLine: { show: false },
+        data: rows.map((row) => ({ name: row.goodsName, value: row[field] })),
+      },
+    ],
+  };
+}
+
+export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
+  tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' } },
+  xAxis: { type: 'category', data: rows.map(({ goodsName }) => goodsName) },
+  yAxis: { type: 'value' },
+  series: [{ type: 'bar', data: rows.map((row) => row[field]) }],
+});

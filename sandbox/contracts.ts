@@ -1,0 +1,147 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Contract, now, type Row, type Waybill } from './data';
+
+const own = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.contracts.filter((one) => one.enterpriseId === enterpriseId);
+const found = (call: Call, id: unknown = call.params.id) =>
+  own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+
+/** Whether a waybill is carried under a contract: for its customer, between its cities, with its goods. */
+export function isUnder(contract: Contract, waybill: Waybill) {
+  const roads = (waybill.roads ?? []) as Row[];
+  return (
+    waybill.custId === contract.custId &&
+    waybill.goodsName === contract.goodsName &&
+    roads[0]?.city === contract.cityFrom &&
+    roads.at(-1)?.city === contract.cityTo
+  );
+}
+
+/** The newest letter whose day has come is in force. */
+const letterNow = ({ letters }: Contract) =>
+  letters
+    .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
+    .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
+
+function shown({ data }: Call, contract: Contract): Row {
+  const { letters: _, ...fields } = contract;
+  const carried = data.waybills.filter((one) => one.status > 1 && one.status < 5 && isUnder(contract, one));
+  const already = carried.reduce((sum, { weight }) => sum + Number(weight), 0);
+  const total = Number(contract.weightTotal);
+  const letter = letterNow(contract);
+  return {
+    ...fields,
+    ...(letter && { amountPer: letter.amountPer, amountPerUnit: letter.amountPerUnit }),
+    totalWeightAlready: Number(already.toFixed(2)),
+    completePercent: total ? `${Math.min(100, Math.round((already / total) * 100))}%` : '%',
+  };
+}
+
+function save(call: Call) {
+  const { signer, ...sent } = call.body as Row;
+  if (!sent.contractName || !sent.custId) refuse('请完善合同信息');
+  const kept = { ...sent, signerList: signer };
+  if (sent.id) return void Object.assign(found(call, sent.id), kept);
+  const id = call.data.nextId();
+  call.data.contracts.unshift({
+    ...kept,
+    id,
+    enterpriseId: call.enterprise.enterpriseId,
+    contractNo: `HT${dayjs().format('YYYYMMDD')}${id.slice(-3)}`,
+    contractState: 1,
+    createUserId: call.me.userId,
+    createUserName: call.me.name,
+    createTime: now(),
+    letters: [],
+  });
+}
+
+const transport: Answers = answers('contract', {
+  'GET contract-gateway-app/api/v1/transport/pageContract'(call) {
+    const { selectType, startTime, endTime, goodsName, contractName } = call.params;
+    const rows = own(call)
+      .filter((one) => selectType !== '1' || one.createUserId === call.me.userId)
+      .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
+      .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
+      .filter((one) => holds(one.goodsName, goodsName) && holds(one.contractName, contractName));
+    return page(
+      rows.map((one) => shown(call, one)),
+      call.params,
+    );
+  },
+  /** Whole, for those who choose one; here the unit of the quantity comes with its name. */
+  contractList: (call) =>
+    own(call)
+      .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
+      .filter((one) => holds(one.contractName, call.params.contractName))
+      .map((one) => ({ ...shown(call, one), weightTotalUnit: { code: one.weightTotalUnit, name: '吨' } })),
+  contractDetail: (call) =>
+    shown(call, own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
+  uploadContract: save,
+  breakContract(call) {
+    found(call).contractState = 2;
+  },
+  uploadAdjust(call) {
+    const { id, ...letter } = call.body as Row;
+    const contract = found(call, id);
+    const name = `运费调价函（${dayjs(String(letter.carryTime)).format('YYYY年M月')}）`;
+    const made = { id: call.data.nextId(), name, createUserName: call.me.name, createTime: now() };
+    contract.letters.unshift({ ...letter, ...made });
+  },
+  'GET contract-gateway-app/api/v1/transport/queryAdjustPriceList'(call) {
+    const contract = own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
+    const inForce = letterNow(contract);
+    return contract.letters.map((one) => ({
+      ...one,
+      adjustPriceState: one === inForce ? { code: 1, name: '有效' } : { code: 2, name: '无效' },
+    }));
+  },
+});
+
+const logisticsRow = (call: Call, contract: Contract): Row => {
+  const { completePercent, ...fields } = shown(call, contract);
+  return {
+    ...fields,
+    contractOfflineId: contract.id,
+    cargoOwnerName: contract.custName,
+    speed: completePercent === '%' ? '' : completePercent,
+  };
+};
+
+/** The same contracts as the offline contract service gives them. */
+const offline: Answers = answers('salesman', {
+  pageLogistics: (call) =>
+    page(
+      own(call)
+        .filter((one) => holds(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm))
+        .map((one) => logisticsRow(call, one)),
+      call.params,
+    ),
+  listLogisticsContract: (call) => own(call).map((one) => logisticsRow(call, one)),
+  queryContractDetails(call) {
+    const contract = found(call);
+    const { custName: _, custType: __, ...fields } = logisticsRow(call, contract);
+    return {
+      ...fields,
+      contractId: contract.id,
+      ownerId: contract.custId,
+      enterpriseName: call.enterprise.entName,
+      invoiceState: contract.contractState === 1 ? 3 : 1,
+      pdfUrl: contract.id.startsWith('71') ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract` : '',
+    };
+  },
+  queryContractById: (call) => shown(call, found(call)),
+  listDepartmentEnableList: ({ data, me }) =>
+    data.members
+      .filter(({ userId, type, platform }) => userId === me.userId && type === 'qyyg' && platform === 'servicedesk')
+      .map(({ enterpriseId }) => ({
+        enterpriseId,
+        enterpriseName: data.enterprises.find((one) => one.enterpriseId === enterpriseId)?.entName,
+      })),
+});
+
+/** The contracts between a company and its customers, with the letters that change their price. */
+export const contracts: Answers = { ...transport, ...offline };
