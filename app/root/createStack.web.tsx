@@ -7,8 +7,10 @@ import {
   StackRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+import { onBackKey } from '@/app/host';
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -21,7 +23,16 @@ type Options = DefaultNavigatorOptions<
 
 /** The stack in a browser: the screens lie over each other, without the headers and transitions of a phone. */
 function Stack(options: Options): ReactElement {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options);
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, options);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        const isCovering = navigation.getState().index > 0;
+        if (isCovering) navigation.goBack();
+        return isCovering;
+      }),
+    [navigation],
+  );
   return (
     <NavigationContent>
       {state.routes.map((route, i) => (

@@ -3,6 +3,8 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { isAndroid } from '@/app/theme';
 
+import { useKeyGuard } from './useKeyGuard';
+
 let Notices: ComponentType | undefined;
 
 /** The root gives what shows its notices and boxes. */
@@ -14,9 +16,13 @@ export function setNotices(component: ComponentType) {
  * A window above the page. On Android the page's notices would stay hidden below it, so they are drawn in it as well: a
  * form in a sheet has to be able to say what is missing.
  */
-export const AppModal = ({ children, ...props }: ModalProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent {...props}>
-    {children}
-    {isAndroid && Notices ? <Notices /> : null}
-  </Modal>
-);
+export function AppModal({ children, ...props }: ModalProps) {
+  // Android asks the window itself; in a browser the back key would reach the page below.
+  useKeyGuard(props.visible !== false, () => props.onRequestClose?.(undefined as never));
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent {...props}>
+      {children}
+      {isAndroid && Notices ? <Notices /> : null}
+    </Modal>
+  );
+}
