@@ -138,6 +138,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
     group('szSeviceList', '发货管理', [
       entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
       entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
+      entry('货源运单', 'SupplySharingSourceWaybillOrder', 'menu_clipboard-text_blue'),
       entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
       entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
     ]),

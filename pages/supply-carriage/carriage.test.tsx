@@ -1,0 +1,120 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SupplySharingMyCarriage } from './SupplySharingMyCarriage';
+import { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceSummary';
+import { SupplySharingSourceAndCarriageDetail } from './SupplySharingSourceAndCarriageDetail';
+import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrder';
+
+const supply = 'supply-app-api/api/v1/';
+const sources = `${supply}orderSource/`;
+const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ enterpriseId: 'E1' }] });
+const click = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+test('a deposit is paid back after a question; a refusal is told and changes nothing', async () => {
+  company();
+  const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
+  let refund: object = { success: false, msg: '余额不足' };
+  const { asked } = platform({
+    [`${sources}pageSourceOrderWaybillByPublishEnterprise`]: () => ({
+      data: { invalid: 1, pageInfo: { list: [row] } },
+    }),
+    [`${supply}depositRefund`]: () => refund,
+    [`${supply}queryDepositBackDetail`]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
+  });
+  const { tips } = show(SupplySharingSourceWaybillOrder);
+  const lists = () => asked.filter(([path]) => path.startsWith(sources));
+  await click('退还订金');
+  await click('取消');
+  await click('退还订金');
+  await click('确定');
+  await waitFor(() => expect(tips).toEqual(['余额不足']));
+  expect(lists()).toHaveLength(1);
+
+  refund = {};
+  row.depositStatus.code = 2;
+  await click('退还订金');
+  await click('确定');
+  await click('退款详情');
+  expect(tips.at(-1)).toBe('退款成功');
+  expect(asked.filter(([path]) => path.endsWith('depositRefund')).map(([, sent]) => sent)).toEqual([
+    { applyId: 'T7' },
+    { applyId: 'T7' },
+  ]);
+  expect((await screen.findByText('退款金额(元）')).nextSibling?.textContent).toBe('-');
+});
+
+test('carried sources are searched by places while they are typed, and by the filter after 确定', async () => {
+  const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9 };
+  const { asked } = platform({ [`${sources}pageCyOrderSource`]: { data: { list: [source] } } });
+  const { went } = show(SupplySharingMyCarriage);
+  const last = () => asked.at(-1)?.[1];
+  await screen.findByText('云岭建材');
+
+  const place = screen.getByPlaceholderText('装货地');
+  for (const value of ['昆', '昆明']) fireEvent.change(place, { target: { value } });
+  await waitFor(() => expect(last()).toMatchObject({ startAddress: '昆明', isForward: '' }));
+  expect(asked).toHaveLength(2);
+
+  await click('筛选');
+  await click('今天');
+  fireEvent.click(screen.getByRole('radio', { name: '已转发货源' }));
+  await click('确定');
+  const today = dayjs().format('YYYY-MM-DD');
+  const range = { cyTime1: `${today} 00:00:00`, cyTime2: `${today} 23:59:59` };
+  await waitFor(() => expect(last()).toMatchObject({ ...range, isForward: 1, startAddress: '昆明' }));
+
+  await click('修改运价');
+  expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'ForwardingSource', title: '修改运价' })]]);
+});
+
+test('a source opened at one state of its waybills shows these, until the filter is reset', async () => {
+  const { asked } = platform({
+    [`${supply}queryCyOrderSourceDetailById`]: { data: { id: '1' } },
+    [`${sources}pageSourceOrderWaybill`]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
+  });
+  show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: 2 });
+  const last = () => asked.filter(([path]) => path.startsWith(sources)).at(-1)?.[1];
+  await screen.findByText('云A1');
+  expect(last()).toMatchObject({ sourceId: '1', status: '2' });
+  // Neither the carrier nor the publisher looks at it.
+  expect(screen.queryByText('作废')).toBeNull();
+  expect(screen.queryByText('复制承运车辆信息')).toBeNull();
+
+  fireEvent.click(screen.getByRole('button', { name: '筛选 1' }));
+  await click('重置');
+  await waitFor(() => expect(last()).toMatchObject({ status: '' }));
+});
+
+test('statistics begin with this week and today; a ranking never ends before it begins', async () => {
+  company();
+  const today = dayjs().format('YYYY-MM-DD');
+  const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
+  standIn({ DataModule: { selectDate: async () => picked.shift() } });
+  const { asked } = platform({
+    [`${supply}listTyOrderSourceStatistics`]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
+    [`${supply}statisticsForEnterpriseWaybillFreight`]: { data: { total: 1.2345, x: [], value: {} } },
+    [`${supply}statisticsForService`]: { success: false, msg: '暂无权限' },
+  });
+  const { tips } = show(SupplySharingPublishSourceSummary);
+  const sent = (name: string) => asked.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
+  await screen.findByText('1.2345');
+  expect(tips).toEqual(['暂无权限']);
+  const week = {
+    startTime: `${dayjs().subtract(6, 'day').format('YYYY-MM-DD')} 00:00:00`,
+    endTime: `${today} 23:59:59`,
+  };
+  expect(sent('WaybillFreight')).toEqual([{ type: 'daterange', ...week }]);
+
+  const end = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
+  end();
+  await waitFor(() => expect(tips.at(-1)).toBe('结束日期不能大于开始日期'));
+  expect(sent('listTyOrderSourceStatistics')).toHaveLength(1);
+  end();
+  await waitFor(() => expect(sent('listTyOrderSourceStatistics')).toHaveLength(2));
+  expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
+});
