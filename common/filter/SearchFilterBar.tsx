@@ -26,6 +26,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   title?: string;
   /** "重置" narrows the list anew at once and closes the filter, not only the next "确定". */
   resetApplies?: boolean;
+  /** Marks that were not confirmed are still there when the filter is opened again. */
+  keepsMarks?: boolean;
   /** Draws fields of the screen's own in place of the search; gets the key that opens the filter. */
   renderBar?: (filterKey: ReactNode) => ReactNode;
 };
@@ -38,6 +40,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   onChange,
   title,
   resetApplies = false,
+  keepsMarks = false,
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
@@ -59,14 +62,24 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   useEffect(() => {
     newest.current = () => tell(applied);
   });
-  function type(typed: string) {
-    text.current = typed.trim();
+  function tellSoon() {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => newest.current(), pause);
   }
+  function type(typed: string) {
+    text.current = typed.trim();
+    tellSoon();
+  }
+  function edit(name: string, change: (value: never) => HeldChoices[string]) {
+    setEdited((all) => ({ ...all, [name]: change(all[name] as never) }));
+    const section = sections[name];
+    if (!('atOnce' in section && section.atOnce)) return;
+    setApplied((all) => ({ ...all, [name]: change(all[name] as never) }));
+    tellSoon();
+  }
 
   function toggle() {
-    if (!isOpen) setEdited(applied);
+    if (!isOpen && !keepsMarks) setEdited(applied);
     setIsOpen(!isOpen);
   }
   function apply(choices: HeldChoices) {
@@ -112,7 +125,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
             value={edited[name] as never}
             loaded={loaded[name]}
             onLoaded={(options) => setLoaded((all) => ({ ...all, [name]: options }))}
-            onChange={(change) => setEdited((all) => ({ ...all, [name]: change(all[name] as never) }))}
+            onChange={(change) => edit(name, change)}
           />
         ))}
       </QVFilter>

@@ -6,10 +6,11 @@ import { Spinner } from '../loading/Loading';
 
 import { FilterCheck } from './FilterCheck';
 import { FilterInput } from './FilterInput';
+import { FilterInputTwo } from './FilterInputTwo';
 import { FilterTime } from './FilterTime';
 import { datesOf } from './ranges';
 import { Section } from './Section';
-import type { DateRange, FilterSection, Held } from './sections';
+import type { Amounts, DateRange, FilterSection, Held } from './sections';
 
 type OptionsSection = Extract<FilterSection, { options: unknown }>;
 export type LoadedOptions = Exclude<OptionsSection['options'], () => unknown>;
@@ -97,6 +98,18 @@ function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection
 export function SectionOf({ section, ...held }: PartProps<FilterSection, never>) {
   if ('ranges' in section) return <DatesPart section={section} {...held} />;
   if ('options' in section) return <OptionsPart section={section} {...held} />;
+  if ('unit' in section) {
+    const { title, unit } = section;
+    const change = held.onChange as (change: (amounts: Amounts) => Held) => void;
+    return (
+      <FilterInputTwo
+        title={title}
+        unit={unit}
+        {...(held.value as Amounts)}
+        onChange={(name, amount) => change((amounts) => ({ ...amounts, [name]: amount }))}
+      />
+    );
+  }
   const { title, placeholder } = section;
   return (
     <FilterInput

@@ -4,6 +4,7 @@ import type { FilterOption } from './choices';
 
 const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   今天: (today) => [today, today],
+  昨天: (today) => [today.subtract(1, 'day'), today.subtract(1, 'day')],
   本月: (today) => [today.startOf('month'), today.endOf('month')],
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };

@@ -32,20 +32,31 @@ type TextSection = {
   first?: string;
 };
 
-export type FilterSection = OptionsSection | DatesSection | TextSection;
+export type Amounts = { minBalance: string; maxBalance: string };
+type AmountsSection = {
+  title: string;
+  /** Stands behind the smallest and the largest amount. */
+  unit: string;
+  /** The list follows while the user types, not only after "确定". */
+  atOnce?: boolean;
+};
+
+export type FilterSection = OptionsSection | DatesSection | TextSection | AmountsSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
 
-/** What is chosen in a section: one value or none, a list of values, two dates, or a text. */
+/** What is chosen in a section: one value or none, a list of values, two dates, two amounts, or a text. */
 type ChoiceIn<Section> = Section extends { ranges: unknown }
   ? DateRange
-  : Section extends { placeholder: unknown }
-    ? string
-    : Section extends { several: true }
-      ? Value[]
-      : Value | undefined;
+  : Section extends { unit: string }
+    ? Amounts
+    : Section extends { placeholder: unknown }
+      ? string
+      : Section extends { several: true }
+        ? Value[]
+        : Value | undefined;
 export type FilterChoices<Sections> = { -readonly [Name in keyof Sections]: ChoiceIn<Sections[Name]> };
 
-export type Held = Value[] | DateRange | string;
+export type Held = Value[] | DateRange | Amounts | string;
 export type HeldChoices = Record<string, Held>;
 
 const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value: From, name: string) => To) =>
@@ -53,6 +64,7 @@ const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value
 
 const presetOf = (section: FilterSection): Held => {
   if ('ranges' in section) return section.preset ?? { startTime: '', endTime: '' };
+  if ('unit' in section) return { minBalance: '', maxBalance: '' };
   return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
 };
 export const presetsOf = (sections: FilterSections): HeldChoices => mapped(sections, presetOf);
@@ -64,7 +76,7 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
   });
 
 const isUsed = (held: Held) =>
-  typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Boolean(held.startTime || held.endTime);
+  typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Object.values(held).some(Boolean);
 /** How many sections narrow the list. */
 export const usedIn = (held: HeldChoices) => Object.values(held).filter(isUsed).length;
 

@@ -84,6 +84,13 @@ const street = (guest: ReactNode): Drawing => ({
   ),
 });
 
+/** Fuel is what the page is about. */
+const pump = (fill: string, y: number) => (
+  <G opacity={0.35}>
+    <Glyph glyph="gas-pump-fill" x={500} y={y - 160} size={230} fill={fill} />
+  </G>
+);
+
 export const scenes = {
   logo: { width: 160, height: 160, Art: () => <Mark scale={1.6} /> },
   launch,
@@ -160,6 +167,14 @@ export const scenes = {
       </G>
     ),
   }),
+  orderHeadBg: head(178, {
+    extra: (
+      <G opacity={0.9}>
+        <Ellipse cx={624} cy={150} rx={96} ry={5} fill={tone.soft} />
+        <Glyph glyph="clipboard-text-duotone" x={572} y={46} size={104} fill={tone.main} />
+      </G>
+    ),
+  }),
   contractBg: head(184, {
     extra: (
       <G opacity={0.9}>
@@ -168,10 +183,24 @@ export const scenes = {
       </G>
     ),
   }),
+  carBg: head(184, {
+    extra: (
+      <G opacity={0.9}>
+        <Ellipse cx={590} cy={131} rx={120} ry={5} fill={tone.soft} />
+        <Truck x={520} y={58} scale={0.9} />
+      </G>
+    ),
+  }),
+  devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={tone.main} /> }),
+  bgDriverDetail: head(382, { from: '#2A64F4', to: '#7FA6FA' }),
   goodsOwnerMain: head(176),
   statisticsBgBlue: head(360, { from: '#D6E4FF', to: tone.paper }),
   statisticsBgGreen: head(360, { from: '#CFF3E4', to: tone.paper }),
   statisticsBgOrange: head(360, { from: '#FFE7CF', to: tone.paper }),
+  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', extra: pump(tone.paper, 300) }),
+  qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
+  qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
+  qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,

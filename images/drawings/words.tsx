@@ -105,6 +105,8 @@ const change = (fill: string, line: string, ink: string) =>
 export const words = {
   wdydText: title('我的运单'),
   dispatchManagerText: title('运单管理'),
+  expenseAuditText: title('费用审核'),
+  salesmanText: title('运输订单'),
   sourceTitle: title('货源服务'),
   qianghuo: title('抢货源'),
   sourceFabu: title('发布货源'),

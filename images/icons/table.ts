@@ -47,6 +47,8 @@ export const icons = {
   iconWaringYellow: plain('warning-circle-fill', yellow, 88),
   iconClearGray: plain('x-circle-fill', light, 32),
   iconAddBlue: plain('plus-circle', blue, 32),
+  iconAddOrange: disc('plus-bold', '#FA782A', 96),
+  iconPdfGray: plain('file-pdf', gray, 56),
   iconRefreshBlack: plain('arrow-clockwise', black, 32),
   iconSwitchCoffee: plain('swap', coffee, 28),
   iconSwitchCircleBlue: plain('swap', blue, 28),
@@ -282,4 +284,57 @@ export const icons = {
   orderCancel: plain('x-circle-fill', white, 56),
   iconRefuse: plain('prohibit-bold', white, 56),
   iconBackOff: plain('arrow-u-up-left-bold', white, 56),
+
+  // the fuel accounts of enterprises
+  iconSun: plain('gas-pump-fill', orange, 44),
+  iconQvor: plain('drop-fill', blue, 44),
+  iconShell: plain('gas-can-fill', yellow, 44),
+  iconVector: plain('gas-pump-duotone', orange, 120),
+  iconQvorShodow: plain('drop-duotone', blue, 120), // sic
+  iconPifaShodow: plain('gas-can-duotone', yellow, 120), // sic
+  iconOilSub: soft('credit-card-fill', blue, 80),
+  iconBoyouOrange: soft('hand-deposit-fill', orange, 80), // sic
+  iconOrgBlue: soft('tree-structure-fill', teal, 80),
+  iconOilMingxi: soft('list-bullets-bold', violet, 80), // sic
+  iconHexiaoRecord: soft('receipt-fill', green, 80), // sic
+  iconEntBoyou: soft('buildings-fill', yellow, 80), // sic
+  iconPiliangBlue: plain('stack', blue, 32), // sic
+  iconRepealBlue: plain('arrow-u-up-left-bold', blue, 28),
+  iconRefuseRed: plain('x-circle', red, 28),
+  iconWaringOrange: plain('warning-circle-fill', orange, 28), // sic
+  iconPhoneBrown: plain('phone-fill', coffee, 32),
+  iconSucceedGray: disc('hourglass-medium-fill', gray, 112),
+  iconFanGreen: disc('coins-fill', green, 112), // sic
+  iconSuccessBlue: plain('check-circle-fill', blue, 44),
+  iconOilSuccessGreen: disc('hand-deposit-fill', green, 112),
+  iconOilSuccessOrange: disc('hourglass-medium-fill', orange, 112),
+  iconOilSuccessRed: disc('x-bold', red, 112),
+  iconOilSuccessGray: disc('prohibit-bold', gray, 112),
+  iconSwitchBlue: plain('toggle-right-fill', blue, 64),
+  iconSwitchGray: plain('toggle-left-fill', light, 64),
+  iconDeleteRed: plain('minus-circle-fill', red, 36),
+  iconAddBlueBg: plain('plus-circle-fill', blue, 32),
+  iconDenge: plain('equals-bold', blue, 28), // sic
+  iconCloseBlue: plain('x', blue, 24),
+  cardXiushi: plain('credit-card-duotone', yellow, 120), // sic
+  embellishLinhtYellow: plain('gas-pump-duotone', yellow, 120), // sic
+  embellishPurple: plain('receipt-duotone', violet, 120),
+
+  // the fleet of an enterprise
+  iconFleetTruck: plain('truck-duotone', blue, 88),
+  iconFleetDriver: plain('steering-wheel-duotone', yellow, 88),
+  iconExpenseAudit: plain('receipt-duotone', green, 88),
+  iconExpenseOther: soft('receipt-fill', violet, 88),
+  iconExpenseRequair: soft('wrench-fill', teal, 88), // sic
+  iconExpenseLiao: soft('drop-fill', blue, 88), // sic
+  iconExpenseOil: soft('gas-pump-fill', orange, 88),
+  iconEditCoffee: plain('pencil-simple-line', coffee, 28),
+  iconDateGray: plain('calendar-blank', gray, 32),
+  iconWaringRed: plain('warning-fill', red, 28), // sic
+  iconTrailer: plain('truck-trailer-fill', dark, 36),
+  iconPhoneBlue: plain('phone-fill', blue, 32),
+  iconDownloadWhite: plain('download-simple-bold', white, 28),
+  iconTaskBlue: plain('clipboard-text', blue, 36),
+  iconStarYellow: plain('star-fill', yellow, 32),
+  iconLinkBlue: plain('link', blue, 32),
 } satisfies Record<string, IconArt>;

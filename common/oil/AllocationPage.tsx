@@ -1,0 +1,174 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goBack, returnTo, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import type { PictureName } from '@/images';
+
+import { Text } from '../base/Text';
+import { Submit } from '../buttons/Submit';
+import { useServerData } from '../data/useServerData';
+import { InfoSheet } from '../details/InfoSheet';
+import { QVHeader } from '../header/QVHeader';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+
+import { AllocationCardRow } from './AllocationCardRow';
+import { AnswerBar } from './AnswerBar';
+import { EqualAmountBox } from './EqualAmountBox';
+import { HeaderKey } from './RecordPage';
+import { holdersOf, type OilSubCard, sumOf } from './records';
+import { tellInBox, tellRefusal } from './refusal';
+
+type AllocationPageProps = {
+  /** The one card that gets money; without it the user picks cards. */
+  card?: OilSubCard;
+  /** Where the user came from and goes back to, drawn afresh. */
+  routeFrom: string;
+  balanceTitle?: string;
+  /** What the account that pays still holds. */
+  loadBalance: () => Promise<ServerReply<number | string | undefined>>;
+  /** Opens the page that sends the picked cards back as "oilCardList". */
+  pickCards: (cards: OilSubCard[]) => unknown;
+  /** What else is asked for, above the cards, and what of it is missing. */
+  terms?: ReactNode;
+  missingTerm?: () => string | undefined;
+  /** Each card carries its amount as `money`. */
+  send: (cards: OilSubCard[]) => Promise<ServerReply>;
+  seeRecords: () => unknown;
+};
+
+const isSame = (one: OilSubCard, other: OilSubCard) =>
+  (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
+
+/** What keeps an allocation from being sent. */
+export function missingFor(cards: readonly OilSubCard[], missingTerm?: () => string | undefined) {
+  if (!cards.length) return '请选择油卡';
+  return missingTerm?.() ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
+}
+
+/** Allocates money of an account to one of its cards, or to several at once. */
+export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationPageProps) {
+  const [cards, setCards] = useState<OilSubCard[]>(card ? [{ ...card, money: '' }] : []);
+  const [isSplitting, setIsSplitting] = useState(false);
+  const [equalAmount, setEqualAmount] = useState('');
+  const [shown, setShown] = useState<OilSubCard>();
+  const { data: balance } = useServerData(props.loadBalance);
+  useResult('oilCardList', (picked) => setCards(picked as OilSubCard[]));
+
+  const pick = () => props.pickCards(cards);
+  const change = (changed: OilSubCard, money: string) =>
+    setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
+
+  async function submit() {
+    const missing = missingFor(cards, props.missingTerm);
+    if (missing) return tip(missing);
+    const reply = await props.send(cards);
+    if (!reply.success) return tellRefusal(reply, props.seeRecords, tellInBox);
+    tip('拨油成功');
+    returnTo(routeFrom);
+  }
+  function split(amount: string) {
+    setEqualAmount(amount);
+    setCards((all) => all.map((one) => ({ ...one, money: amount })));
+  }
+
+  const figure = (caption: string, amount: string) => (
+    <View style={styles.figure}>
+      <Text style={styles.caption}>{caption}</Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+        {amount}
+      </Text>
+    </View>
+  );
+  const keys: [string, PictureName, () => unknown][] = [
+    ['选择油卡', 'iconAddBlueBg', pick],
+    ['等额分配', 'iconDenge', () => setIsSplitting(true)],
+  ];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="拨油" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <View style={[styles.card, styles.figures]}>
+          {figure(props.balanceTitle ?? '企业账户余额', `¥${_.formatPrice(balance ?? '')}`)}
+          {figure('拨油总额', _.formatPrice(sumOf(cards.map(({ money }) => money)).toFixed(2)))}
+        </View>
+        {terms ? <View style={styles.card}>{terms}</View> : null}
+        <View style={styles.line}>
+          <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
+          {!card && cards.length
+            ? keys.map(([text, icon, onClick]) => <HeaderKey key={text} text={text} icon={icon} onClick={onClick} />)
+            : null}
+        </View>
+        {cards.map((one) => (
+          <AllocationCardRow
+            key={one.uniqueKey ?? one.userAccountId}
+            card={one}
+            onAmount={(money) => change(one, money)}
+            onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(one, other)))}
+            onHolders={() => setShown(one)}
+          />
+        ))}
+        {cards.length ? null : (
+          <Submit
+            text="选择油卡"
+            icon={{ picture: 'iconAddBlueBg' }}
+            onClick={pick}
+            boxStyle={styles.pick}
+            btnTextStyle={styles.pickText}
+          />
+        )}
+      </ScrollView>
+      <AnswerBar onCancel={goBack} onConfirm={submit} />
+      {isSplitting ? (
+        <EqualAmountBox
+          count={cards.length}
+          balance={balance}
+          first={equalAmount}
+          onClose={() => setIsSplitting(false)}
+          onAmount={split}
+        />
+      ) : null}
+      <InfoSheet visible={Boolean(shown)} title="全部驾驶员" onClose={() => setShown(undefined)} buttonText="确定">
+        {shown &&
+          holdersOf(shown).map((holder) => (
+            <Text key={holder} style={styles.holder}>
+              {holder}
+            </Text>
+          ))}
+      </InfoSheet>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  figures: { flexDirection: 'row', padding: px2dp(32) },
+  figure: { flex: 1, alignItems: 'center' },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  amount: {
+    marginTop: px2dp(8),
+    fontSize: px2dp(40),
+    lineHeight: px2dp(52),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: Colors.text6,
+  },
+  line: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
+  count: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  pick: {
+    width: '100%',
+    height: px2dp(120),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.primary4,
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  pickText: { fontSize: px2dp(30), color: Colors.primary4 },
+  holder: { fontSize: px2dp(28), lineHeight: px2dp(64), color: Colors.text5 },
+});

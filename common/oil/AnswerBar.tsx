@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Submit } from '../buttons/Submit';
+import type { Action } from '../buttons/useGuardedPress';
+
+type AnswerBarProps = { onCancel: Action; onConfirm: Action };
+
+/** The foot of a form: leave it, or send it. A form on its way is not sent a second time. */
+export function AnswerBar({ onCancel, onConfirm }: AnswerBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+      <Submit
+        text="取消"
+        onClick={onCancel}
+        boxStyle={[styles.button, styles.cancel]}
+        btnTextStyle={[styles.text, styles.cancelText]}
+      />
+      <Submit text="确定" onClick={onConfirm} boxStyle={[styles.button, styles.confirm]} btnTextStyle={styles.text} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(20),
+    padding: px2dp(24),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  button: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
+  confirm: { flex: 2 },
+  cancel: { backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(32) },
+  cancelText: { color: Colors.primary4 },
+});

@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { goBack, sendEvent, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+
+import { Text } from '../base/Text';
+import { TextInput } from '../base/TextInput';
+import { FormSelect } from '../forms/FormSelect';
+import { QVHeader } from '../header/QVHeader';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+
+import { AnswerBar } from './AnswerBar';
+import { AmountField, FormCard } from './FormCard';
+import type { RecordView } from './RecordDetailPage';
+import { tellRefusal } from './refusal';
+
+export type Transfer = { transferMoney: string; remark: string };
+
+type EnterpriseTransferPageProps = {
+  /** Name of the enterprise that gets the money. */
+  receiver?: string;
+  chooseReceiver: () => unknown;
+  /** More about the receiver. */
+  children?: ReactNode;
+  send: (transfer: Transfer) => Promise<ServerReply>;
+};
+
+/** Moves money of the enterprise's account to that of another enterprise. */
+export function EnterpriseTransferPage({ receiver, chooseReceiver, children, send }: EnterpriseTransferPageProps) {
+  const [transferMoney, setTransferMoney] = useState('');
+  const [remark, setRemark] = useState('');
+
+  async function submit() {
+    if (!receiver) return tip('请选择配油企业');
+    if (!transferMoney) return tip('请输入拨油金额');
+    const reply = await send({ transferMoney, remark });
+    if (reply.success || reply.code === 0) sendEvent('refrashOilAllocationList');
+    if (reply.success) goBack();
+    else tellRefusal(reply, goBack);
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="企业拨油" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <FormCard title="拨油企业">
+          <FormSelect
+            label="企业名称"
+            required
+            selected={{ value: receiver }}
+            placeholder="请选择配油企业"
+            onPress={chooseReceiver}
+          />
+          {children}
+        </FormCard>
+        <FormCard title="拨油金额" required>
+          <AmountField
+            label="拨油金额"
+            value={transferMoney}
+            maxLength={12}
+            onChange={(text) => setTransferMoney(_.clearNoNum(text))}
+          />
+        </FormCard>
+        <FormCard title="备注" note="(选填)">
+          <TextInput
+            multiline
+            maxLength={50}
+            placeholder="请输入内容"
+            value={remark}
+            onChangeText={setRemark}
+            style={styles.remark}
+          />
+          <Text style={styles.count}>{`${remark.length}/50`}</Text>
+        </FormCard>
+      </ScrollView>
+      <AnswerBar onCancel={goBack} onConfirm={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+export type TransferDetail = Partial<
+  Record<'transferMoney' | 'inEntName' | 'orderNo' | 'updateUserName' | 'updateTime' | 'remark', string>
+>;
+
+/** How the page of a transfer shows it. */
+export const transferView = (transfer: TransferDetail): RecordView => ({
+  icon: 'iconOilSuccessGreen',
+  state: '已拨油',
+  amount: `¥${transfer.transferMoney ?? ''}`,
+  caption: '订单金额（元）',
+  rows: [
+    ['拨油企业', transfer.inEntName],
+    ['拨油单号', transfer.orderNo],
+    ['拨油操作人', transfer.updateUserName],
+    ['拨油时间', transfer.updateTime],
+    ['拨油备注', transfer.remark],
+  ],
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  remark: { height: px2dp(160), fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
+  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+
+import { AppModal } from '../overlays/AppModal';
+import { type DialogButton, DialogCard } from '../overlays/DialogCard';
+
+type FormBoxProps = {
+  title: string;
+  buttons: DialogButton[];
+  /** A tap beside the box, and the phone's back key; without it only the buttons close the box. */
+  onClose?: () => void;
+  children: ReactNode;
+};
+
+/** A box in the middle of the screen in which something is typed; it stays above the keyboard. */
+export const FormBox = ({ title, buttons, onClose, children }: FormBoxProps) => (
+  <AppModal animationType="fade" onRequestClose={onClose}>
+    <KeyboardAvoidingView behavior="padding" style={styles.middle}>
+      <Pressable accessibilityLabel="关闭" disabled={!onClose} onPress={onClose} style={StyleSheet.absoluteFill} />
+      <DialogCard title={title} buttons={buttons}>
+        {children}
+      </DialogCard>
+    </KeyboardAvoidingView>
+  </AppModal>
+);
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+
+import { Text } from '../base/Text';
+import { useServerData } from '../data/useServerData';
+import { DetailHead } from '../details/DetailHead';
+import { type LabelRow, LabelRows } from '../details/LabelRows';
+import { QVHeader } from '../header/QVHeader';
+import { Loading } from '../loading/Loading';
+import { PictureMessage } from '../messages/PictureMessage';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+import { QVImage } from '../pictures/QVImage';
+import { fileAddress, fileIds } from '../upload/files';
+import { QVImageViewer } from '../viewers/QVImageViewer';
+
+type Value = string | number | null;
+/** A settlement cycle of a rebate. */
+export type RebateCycle = {
+  startTime?: string;
+  endTime?: string;
+  rebate?: Value;
+  verificationMoney?: Value;
+  settleMoney?: Value;
+};
+
+/** What the page of a record shows, from top to bottom. */
+export type RecordView = {
+  icon: PictureName;
+  state?: string;
+  amount?: string;
+  caption?: string;
+  /** The cards that have paid. */
+  payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
+  rows: readonly (LabelRow | false)[];
+  cycles?: readonly RebateCycle[] | null;
+  /** File ids of the vouchers in one text; without the field there is no such row. */
+  proof?: string | null;
+  /** Why something was taken back or refused, each under its label. */
+  reasons?: readonly (readonly [label: string, reason?: string] | false)[];
+};
+
+function Vouchers({ proof }: { proof: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const files = fileIds(proof);
+  return (
+    <View style={styles.vouchers}>
+      {files.map((file) => (
+        <QVImage
+          key={file}
+          source={{ uri: fileAddress(file, 100) }}
+          width={px2dp(110)}
+          height={px2dp(110)}
+          onClick={() => setIsOpen(true)}
+        />
+      ))}
+      <QVImageViewer
+        visible={isOpen}
+        closeIcon
+        imageUrls={files.map((file) => ({ url: fileAddress(file) }))}
+        onClose={() => setIsOpen(false)}
+      />
+    </View>
+  );
+}
+
+const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number): LabelRow[] => [
+  [`返利周期${index + 1}`, startTime && `${startTime}\n - ${endTime ?? ''}`],
+  ['油惠详情', `周期结算时，消费金额返利 ${cycle.rebate || '-'}%`],
+  ['加油总金额(元)', cycle.verificationMoney],
+  ['返利金额(元)', cycle.settleMoney],
+];
+
+const RecordCard = ({ icon, payers, rows, cycles, proof, reasons = [], ...head }: RecordView) => (
+  <View style={styles.card}>
+    <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+    {payers ? (
+      <View style={styles.block}>
+        <Text style={styles.heading}>付款油卡</Text>
+        <LabelRows rows={payers.map(({ entName = '', writeOffAmount }) => [entName, ` ¥ ${writeOffAmount ?? ''}`])} />
+      </View>
+    ) : null}
+    <LabelRows rows={rows} />
+    {cycles?.map((cycle, index) => (
+      <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
+    ))}
+    {proof === undefined ? null : <LabelRows rows={[['拨油凭证', proof && <Vouchers proof={proof} />]]} />}
+    {reasons.map(
+      (reason) =>
+        reason && (
+          <View key={reason[0]} style={[styles.block, styles.reason]}>
+            <Picture name="iconWaringGray" size={px2dp(32)} />
+            <Text style={styles.reasonText}>{`${reason[0]} ${reason[1] || '-'}`}</Text>
+          </View>
+        ),
+    )}
+  </View>
+);
+
+type RecordDetailPageProps<Data> = {
+  title: string;
+  /** Which record it is. */
+  id: unknown;
+  load: () => Promise<ServerReply<Data>>;
+  view: (data: Data) => RecordView;
+};
+
+/** Everything about one record of an account. */
+export function RecordDetailPage<Data>({ title, id, load, view }: RecordDetailPageProps<Data>) {
+  const { data, loading, run } = useServerData(load, id);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} style={styles.header} />
+      {data ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <RecordCard {...view(data)} />
+        </ScrollView>
+      ) : loading ? (
+        <Loading />
+      ) : (
+        <PictureMessage picture="empty01" lines="暂时无法查看详情" button={{ text: '重新加载', onClick: run }} />
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  header: { borderBottomWidth: 0, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  card: { padding: px2dp(32), paddingTop: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  state: { fontWeight: 'bold', color: Colors.text6 },
+  amount: { fontWeight: 'bold' },
+  block: {
+    marginTop: px2dp(16),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  heading: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  vouchers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(16) },
+  reason: { flexDirection: 'row', gap: px2dp(12) },
+  reasonText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,109 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { useSettled } from '../data/useSettled';
+import { SearchFilterBar } from '../filter/SearchFilterBar';
+import { type FilterChoices, type FilterSections, wholeDays } from '../filter/sections';
+import { QVHeader } from '../header/QVHeader';
+import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
+import { QVEmpty } from '../messages/QVEmpty';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+import { QVSearchBar } from '../search/QVSearchBar';
+
+import { PeriodBar, type Total } from './PeriodBar';
+import { lastMonth, monthRange, type Period, thisMonth } from './records';
+
+/** What stands at the right of a page's header. */
+export type HeaderAction = { text: string; icon?: PictureName; onClick: () => unknown };
+export const HeaderKey = ({ text, icon, onClick }: HeaderAction) => (
+  <Touchable accessibilityRole="button" hitSlop={8} onPress={onClick} style={styles.action}>
+    {icon ? <Picture name={icon} size={px2dp(32)} /> : null}
+    <Text style={styles.actionText}>{text}</Text>
+  </Touchable>
+);
+
+/** What the user asks for; `choices` are undefined until the filter was confirmed once. */
+export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
+
+export type RecordPageProps<Row, Sections extends FilterSections> = {
+  title: string;
+  action?: HeaderAction;
+  /** Between two days, or of one month. */
+  period?: 'days' | 'month';
+  /** What can be searched for. */
+  search?: string;
+  sections?: Sections;
+  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps'>;
+  /** The fields to send. */
+  fields: (asked: Asked<Sections>) => object;
+  /** Reads from the newest reply what the records add up to. */
+  totals?: (data: Record<string, string | number | undefined>) => readonly Total[];
+  picture?: PictureName;
+  renderRow: (row: Row, reload: () => void) => ReactNode;
+  emptyText: string;
+};
+
+/** The records of an account: when, a search and a filter, what they add up to, and the rows. */
+export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
+  const { title, action, period: kind = 'days', search, sections, renderRow, emptyText } = props;
+  const [period, setPeriod] = useState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
+  const [typed, setTyped] = useState('');
+  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [data, setData] = useState<Record<string, string | number | undefined>>({});
+  const text = useSettled(typed).trim();
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  // Money was allocated from a form that lies over this page.
+  useEvent('refrashOilAllocationList', reload);
+
+  const range = typeof period === 'string' ? monthRange(period) : wholeDays(period);
+  const bar = (filterKey?: ReactNode) => (
+    <PeriodBar
+      period={period}
+      onPeriod={setPeriod}
+      filterKey={filterKey}
+      totals={props.totals?.(data)}
+      picture={props.picture}
+    />
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
+      {search ? <QVSearchBar placeholder={search} onChange={setTyped} /> : null}
+      {sections ? (
+        <SearchFilterBar
+          sections={sections}
+          resetApplies
+          keepsMarks
+          renderBar={bar}
+          onChange={(_, chosen) => setChoices(chosen)}
+        />
+      ) : (
+        bar()
+      )}
+      <View style={styles.list}>
+        <QVListView<Row>
+          ref={list}
+          {...props.list}
+          params={props.fields({ ...range, text, choices })}
+          onDataReached={(reply) => setData((reply.data ?? {}) as typeof data)}
+          renderRow={(row) => renderRow(row, reload)}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={emptyText} />}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingRight: px2dp(24) },
+  actionText: { fontSize: px2dp(28), color: Colors.text5 },
+});

@@ -1,0 +1,158 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { AsyncStorage, type cache } from '@/app/storage';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { useSettled } from '../data/useSettled';
+import { SearchFilterBar } from '../filter/SearchFilterBar';
+import type { FilterChoices, FilterSections } from '../filter/sections';
+import { QVHeader } from '../header/QVHeader';
+import { type ListHandle, QVListView } from '../lists/QVListView';
+import { Loading } from '../loading/Loading';
+import { QVEmpty } from '../messages/QVEmpty';
+import { QVSafeAreaView } from '../page/QVSafeAreaView';
+import { QVSearchBar } from '../search/QVSearchBar';
+import { QVTabs } from '../tabs/QVTabs';
+
+import type { CardTab } from './CardPickPage';
+import { type HeaderAction, HeaderKey } from './RecordPage';
+import type { OilSubCard } from './records';
+import { SubCard } from './SubCard';
+import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
+
+type ListTab = CardTab & { url: string };
+type AskedCards<Sections> = { text: string; tab: ListTab; position: number; choices?: FilterChoices<Sections> };
+
+type SubCardPageProps<Sections extends FilterSections> = {
+  action: HeaderAction;
+  tabs: readonly [ListTab, ...ListTab[]];
+  /** Where the last chosen tab is kept. */
+  tabKey?: (typeof cache)[keyof typeof cache];
+  sections: Sections;
+  dataPropsName: string;
+  fields: (asked: AskedCards<Sections>) => object;
+  /** What to say about cards that are running low. */
+  warning?: (tab: ListTab, count: number) => string | false;
+  title?: string;
+  label?: string;
+  account?: string;
+  services: SubCardServices;
+  /** Other cards are only shown. */
+  mayManage?: (card: OilSubCard) => boolean;
+  allocate: (card: OilSubCard) => unknown;
+  seeRecords: (card: OilSubCard) => unknown;
+  /** Nothing for a card whose user cannot be changed here. */
+  assign: (card: OilSubCard) => (() => unknown) | undefined;
+};
+
+function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
+  const [position, setPosition] = useState<number | undefined>(key ? undefined : 0);
+  useEffect(() => {
+    if (key) void AsyncStorage.getItem<string>(key).then((kept) => setPosition(Number(kept) || 0));
+  }, [key]);
+  function choose(chosen: number) {
+    setPosition(chosen);
+    if (key) void AsyncStorage.setItem(key, String(chosen));
+  }
+  return [position, choose] as const;
+}
+
+/** The sub-cards of an account, and everything its manager does with them. */
+export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
+  const { action, tabs, sections, services, mayManage = () => true } = props;
+  const [position, choosePosition] = useKeptTab(props.tabKey);
+  const [typed, setTyped] = useState('');
+  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [low, setLow] = useState(0);
+  const settled = useSettled(typed).trim();
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('refreshOilCardList', reload);
+
+  if (position === undefined) return <Loading />;
+  const tab = tabs[position] ?? tabs[0];
+  const warning = low > 0 && props.warning?.(tab, low);
+
+  function changeTab(_: unknown, chosen: number) {
+    setTyped('');
+    setLow(0);
+    choosePosition(chosen);
+  }
+  const row = (card: OilSubCard) => {
+    const manages = mayManage(card);
+    return (
+      <SubCard
+        card={card}
+        title={props.title}
+        label={props.label}
+        onHolder={props.assign(card)}
+        keys={[
+          manages && { text: '余额收回', onClick: () => recallBalance(card, services, reload, props.account) },
+          manages && { text: '拨油', onClick: () => allocateTo(card, services, () => props.allocate(card)) },
+          { text: '明细', onClick: () => props.seeRecords(card) },
+          manages && {
+            text: card.state?.code === 1 ? '禁用' : '启用',
+            onClick: () => switchCard(card, services, reload),
+          },
+        ]}
+      />
+    );
+  };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
+      {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
+      <SearchFilterBar
+        sections={sections}
+        resetApplies
+        keepsMarks
+        onChange={(_, chosen) => setChoices(chosen)}
+        renderBar={(filterKey) => (
+          <View style={styles.bar}>
+            <QVSearchBar key={position} placeholder={tab.placeholder} onChange={setTyped} style={styles.search} />
+            {filterKey}
+          </View>
+        )}
+      />
+      {warning ? (
+        <View style={styles.warning}>
+          <Picture name="iconWaringOrange" />
+          <Text style={styles.warningText}>{warning}</Text>
+        </View>
+      ) : null}
+      <View style={styles.list}>
+        <QVListView<OilSubCard>
+          ref={list}
+          url={tab.url}
+          methods="GET"
+          dataPropsName={props.dataPropsName}
+          keyProps="userAccountId"
+          params={props.fields({ text: typed && settled, tab, position, choices })}
+          onDataReached={({ data }) => setLow(Number((data as { warnCardNum?: number } | undefined)?.warnCardNum) || 0)}
+          renderRow={row}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有油卡噢~" />}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), backgroundColor: Colors.fill1 },
+  search: { flex: 1, paddingRight: 0 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(14),
+    backgroundColor: '#FFF8EB',
+  },
+  warningText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.warning4 },
+});

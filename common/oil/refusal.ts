@@ -1,0 +1,26 @@
+import { messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+
+const noReply = 0;
+
+/**
+ * Tells why money was not moved. Without a reply nobody knows whether it was: who sends it again may pay twice, so the
+ * records are asked first.
+ */
+export function tellRefusal(
+  { code, msg }: ServerReply,
+  seeRecords: () => unknown,
+  tell: (text: string) => unknown = tip,
+) {
+  if (code !== noReply) return tell(msg);
+  messageBox({
+    title: '提示',
+    text: '网络异常，暂未收到处理结果，款项可能已经变动。请先核对记录，再决定是否重新提交。',
+    okText: '查看记录',
+    cancelText: '知道了',
+    okFn: seeRecords,
+  });
+}
+
+/** In a box that waits for the user. */
+export const tellInBox = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
