@@ -28,7 +28,11 @@ export const supply = answers('supply', {
   }),
 
   // The driver
-  getDriverCer: ({ me }) => ({ state: me.driverState }),
+  getDriverCer({ data, me }) {
+    const papers = data.driverPapers.find(({ userId }) => userId === me.userId);
+    const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);
+    return { state: me.driverState, entName: enterprise?.entName, reason: papers?.reason };
+  },
   myCarList: ({ data, me }) =>
     data.cars
       .filter(({ driverIds }) => driverIds.includes(me.userId))
@@ -52,7 +56,9 @@ export const supply = answers('supply', {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
     demandCertification(call);
-    Object.assign(waybill, { status: 1, driverStatus: { code: 2, name: '已接单' } });
+    const own = call.data.cars.find(({ driverIds }) => driverIds.includes(call.me.userId));
+    const carNo = waybill.carNo || own?.carNo;
+    Object.assign(waybill, { carNo, status: 1, driverStatus: { code: 2, name: '已接单' } });
   },
   cancelWaybill(call) {
     const waybill = waybillOf(call);

@@ -43,12 +43,16 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
           <ExamplePicture page={exempleImg} />
         </View>
       )}
-      {selectImg && !type ? (
+      {type ? null : (
         <View style={[styles.ask, isTitled && styles.titled]}>
-          <Picture name="iconCamera" color={isTitled ? Colors.text1 : undefined} size={px2dp(32)} />
+          {selectImg ? (
+            <Picture name="iconCamera" color={isTitled ? Colors.text1 : undefined} size={px2dp(32)} />
+          ) : (
+            <Text style={styles.missing}>示例</Text>
+          )}
           {isTitled ? <Text style={styles.title}>{title}</Text> : null}
         </View>
-      ) : null}
+      )}
       <RetakeBadge addType={addType} fileId={type} isOutDate={isOutDate} />
     </Touchable>
   );
@@ -80,5 +84,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   titled: { left: 0, right: 0, bottom: 0, borderRadius: 0, backgroundColor: 'rgba(26,70,202,0.72)' },
+  missing: { fontSize: px2dp(22), color: Colors.text3 },
   title: { fontSize: px2dp(24), color: Colors.text1 },
 });

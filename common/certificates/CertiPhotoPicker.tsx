@@ -15,6 +15,9 @@ import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 /** Frames of the certificate camera: a driving licence, a vehicle licence, anything else. */
 export type CameraType = 'jsz' | 'xsz' | 'default';
 
+/** The sheet needs a little less to slide out, in milliseconds. */
+const slideTime = 250;
+
 type CertiPhotoPickerProps = {
   visible: boolean;
   /** Stands in place of the usual advice. */
@@ -41,10 +44,12 @@ export function CertiPhotoPicker({
       <Text style={styles.keyText}>{text}</Text>
     </Touchable>
   );
-  const closeAnd = (go: () => unknown) => async () => {
+  const closeAnd = (go: () => unknown) => () => {
+    // While it slides out, it can still be tapped.
+    if (!visible) return;
     close();
-    await afterSheet();
-    go();
+    // A screen that is covered at once would keep the sheet open.
+    setTimeout(() => afterSheet().then(go), slideTime);
   };
   return (
     <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)">

@@ -4,7 +4,7 @@ import { Picture, type PictureName } from '@/images';
 import { PaperPhoto } from './PaperPhoto';
 
 /** A page of a certificate of which there is an example. */
-export type ExamplePage = Extract<PictureName, `paper${string}`>;
+export type ExamplePage = Extract<PictureName, `paper${string}` | `idcard${number}`>;
 
 /** Shows how a page is to be taken: the platform's photo of one, or our drawing. */
 export function ExamplePicture({ page, height = 100 }: { page: ExamplePage; height?: number }) {

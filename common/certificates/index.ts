@@ -11,8 +11,10 @@ export {
   QualificationCertUpload,
 } from './driverPapers';
 export { type ExamplePage, ExamplePicture } from './ExamplePicture';
+export { FileImageTile } from './FileImageTile';
 export { PaperPhoto } from './PaperPhoto';
 export { PhotoSection } from './PhotoSection';
+export { uploadPaper } from './uploadPaper';
 export { useCertificatePhotos } from './useCertificatePhotos';
 export { type Captions, licenceCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
 export {

@@ -1,13 +1,12 @@
 import { type ReactElement, useState } from 'react';
 
-import { DataModule, files } from '@/app/host';
+import { DataModule } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
-import { type ServerReply, uploadImage } from '@/app/request';
-
-import { withProgress } from '../data/withProgress';
+import type { ServerReply } from '@/app/request';
 
 import { type CameraType, CertiPhotoPicker } from './CertiPhotoPicker';
 import type { ExamplePage } from './ExamplePicture';
+import { uploadPaper } from './uploadPaper';
 
 /** How the photo of a key is taken: with the certificate sheet, from the album, or as the phone asks. */
 type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
@@ -45,9 +44,7 @@ export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...
 
   async function upload(path: string, key: Key) {
     const { title, refused = '上传失败，请重试', lost = '上传出错，请重试' } = options.failure ?? {};
-    const reply = await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));
-    // Nobody's papers stay on the phone.
-    files.forget(path).catch(() => {});
+    const reply = await uploadPaper(directory, path);
     if (!reply?.success) return messageBox({ title, text: reply ? refused : lost, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((all) => ({ ...all, [key]: localId }));
@@ -88,5 +85,7 @@ export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...
     });
     for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
   }
-  return { photos, selectImg, picker, prefill, clear: () => setPhotos({}) };
+  /** Puts photos of the platform in place of those that are there, without another look at them. */
+  const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
+  return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos({}) };
 }

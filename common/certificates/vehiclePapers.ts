@@ -46,8 +46,10 @@ export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
     string
   >;
 
-/** The photos of a form from those that the platform has. */
+/** The photos of a form from those that the platform has; of several for one page the first. */
 export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: Vehicle): VehiclePhotos =>
   Object.fromEntries(
-    pages.flatMap((page) => (pictures?.[page] ? [[vehicleKey(page, vehicle), String(pictures[page])]] : [])),
+    pages.flatMap((page) =>
+      pictures?.[page] ? [[vehicleKey(page, vehicle), String(pictures[page]).split(',')[0]]] : [],
+    ),
   );

@@ -1,5 +1,12 @@
 import { api } from '@/app/api';
-import { type DriverPhotoKey, type ExamplePage, type VehiclePage, type VehiclePhotoKey, recognitionOf, vehiclePages } from '@/common/certificates';
+import {
+  type DriverPhotoKey,
+  type ExamplePage,
+  type VehiclePage,
+  type VehiclePhotoKey,
+  recognitionOf,
+  vehiclePages,
+} from '@/common/certificates';
 
 const driverExamples: Record<Exclude<DriverPhotoKey, 'faceImgId'>, ExamplePage> = {
   driverLicencePhotoFrontId: 'paperDriverLicence',

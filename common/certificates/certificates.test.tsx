@@ -1,0 +1,98 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { api } from '@/app/api';
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { photosOf, picturesOf, recognitionOf, useCertificatePhotos } from './index';
+
+const service = 'filereso-api/oss/file/upload';
+const reader = 'supply-app-api/api/v1/driverLicenseOcr';
+const forget = jest.fn(async () => {});
+beforeEach(() => {
+  forget.mockClear();
+  standIn({ filePart: () => 'file' as never, files: { forget } });
+});
+
+const form = (start: object) =>
+  function Papers() {
+    const { photos, selectImg, picker } = useCertificatePhotos<'front' | 'back'>({
+      directory: 'upload?dirName=certi',
+      wayOf: () => ({ cameraType: 'jsz' }),
+      recognise: (key, fileId) => (key === 'front' ? api.supply.driverLicenseOcr(fileId) : undefined),
+      start,
+    });
+    return (
+      <>
+        <button onClick={() => selectImg('front')}>front</button>
+        <button onClick={() => selectImg('back')}>back</button>
+        <p>{JSON.stringify(photos)}</p>
+        {picker}
+      </>
+    );
+  };
+
+test('a photo of the camera goes to the page it was asked for; the phone keeps none', async () => {
+  platform({ [service]: { data: { localId: 'f2' } } });
+  const { went } = show(form({ front: 'f1' }));
+  fireEvent.click(screen.getByText('back'));
+  fireEvent.click(await screen.findByText('拍照'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CommonCertiCamera', cameraType: 'jsz' }]]));
+  act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
+  await screen.findByText('{"front":"f1","back":"f2"}');
+  expect(forget).toHaveBeenCalledWith('file:///cache/1.jpg');
+});
+
+test.each([
+  ['refused', { success: false, msg: '' }, '上传失败，请重试'],
+  ['lost on the way', new Error('Network Error'), '上传出错，请重试'],
+])('an upload that was %s is told, and the photo before stays', async (_, reply, text) => {
+  standIn({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
+  platform({ [service]: reply });
+  show(form({ back: 'f1' }));
+  fireEvent.click(screen.getByText('back'));
+  fireEvent.click(await screen.findByText('从手机相册选择'));
+  await screen.findByText(text);
+  screen.getByText('{"back":"f1"}');
+  expect(forget).toHaveBeenCalled();
+});
+
+test('a page that cannot be read is asked for again, unless a better photo has come in the meantime', async () => {
+  const waiting: ((reply: object) => void)[] = [];
+  const ids = ['f1', 'f2'];
+  platform({
+    [service]: () => ({ data: { localId: ids.shift() } }),
+    [reader]: () => new Promise<object>((resolve) => waiting.push(resolve)),
+  });
+  const { tips } = show(form({}));
+  for (const id of ['f1', 'f2']) {
+    fireEvent.click(screen.getByText('front'));
+    act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/3.jpg' }));
+    await screen.findByText(`{"front":"${id}"}`);
+  }
+  await waitFor(() => expect(waiting).toHaveLength(2));
+
+  waiting[0]({ success: false, msg: '' });
+  await waitFor(() => expect(tips).toHaveLength(1));
+  screen.getByText('{"front":"f2"}');
+  waiting[1]({ success: false, msg: '' });
+  await screen.findByText('{"front":""}');
+  expect(tips).toEqual(['识别失败，请重新上传', '识别失败，请重新上传']);
+});
+
+test('photos of a vehicle change between form and platform without mixing tractor and trailer', () => {
+  const photos = {
+    ...photosOf({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
+    ...photosOf({ licensefrontPhotoId: 'b' }, 2),
+  };
+  expect(photos).toEqual({
+    licensefrontPhotoId_1_1: 'a',
+    insuranceFrontPhoneId_1_0: 'p1',
+    licensefrontPhotoId_2_1: 'b',
+  });
+  expect(picturesOf(photos, 1)).toMatchObject({ licensefrontPhotoId: 'a', agentFrontPhotoId: '' });
+  expect(picturesOf(photos, 2)).toMatchObject({ licensefrontPhotoId: 'b', insuranceFrontPhoneId: '' });
+  expect(recognitionOf('transportionPhotoFrontId_2_3')).toEqual({ trailer: '2', type: '3' });
+  expect(recognitionOf('insuranceFrontPhoneId_1_0')).toBeUndefined();
+});

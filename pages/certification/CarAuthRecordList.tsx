@@ -1,0 +1,13 @@
+import { type CarRecord, loadCarRecords } from './CarCerRecordList';
+import { AuditRecordCard } from './parts/AuditRecordCard';
+import { AuditRecords } from './parts/AuditRecords';
+
+/** The same applications for the owner of the vehicles, to be read. */
+export const CarAuthRecordList = () => (
+  <AuditRecords<CarRecord>
+    load={loadCarRecords}
+    renderRow={(record) => (
+      <AuditRecordCard record={record} title={record.carNo} lines={[`挂车：${record.trailerCarNo || '无'}`]} />
+    )}
+  />
+);

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVImageViewer, useServerData } from '@/common';
+import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import type { VehiclePapers } from './routes';
+
+const certificates: [title: string, captions: Captions][] = [
+  [
+    '行驶证信息',
+    {
+      licensefrontPhotoId: '主页正面', // sic
+      licenseBackPhotoId: '主页背面',
+      licenseSecondFrontPhotoId: '副页正面',
+      licenseSecondBackPhotoId: '副页背面',
+    },
+  ],
+  [
+    '道路运输证信息',
+    {
+      transportionPhotoFrontId: '道路运输证正面', // sic
+      transportionPhotoBackId: '道路运输证背面',
+      agentFrontPhotoId: '待理证正面',
+      agentBackPhotoId: '待理证背面',
+    },
+  ],
+];
+
+/** The papers of a vehicle that the user drives, to be looked at and renewed. */
+export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
+  const { carId } = route.params;
+  const { data } = useServerData(() => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId }), carId);
+  const [shown, setShown] = useState('');
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {(['car', 'trailer'] as const).flatMap((vehicle) =>
+          certificates.map(([title, captions]) => {
+            const heading = `${vehicle === 'car' ? '牵引车' : '挂车'}${title}`;
+            return (
+              <PhotoSection key={heading} title={heading}>
+                {Object.entries(captions).map(([page, caption]) => (
+                  <FileImageTile
+                    key={page}
+                    fileId={data?.[vehicle]?.[page as VehiclePage]}
+                    title={caption}
+                    onClick={setShown}
+                  />
+                ))}
+              </PhotoSection>
+            );
+          }),
+        )}
+      </ScrollView>
+      <BottomSubmitBar
+        title="更新资料"
+        onSubmit={() => goTo('Carcer', { type: 'update', imgData: data ?? { car: {} } })}
+      />
+      <QVImageViewer
+        visible={Boolean(shown)}
+        imageUrls={[{ url: fileAddress(shown) }]}
+        closeIcon
+        onClose={() => setShown('')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingTop: px2dp(20) },
+});

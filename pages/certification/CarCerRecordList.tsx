@@ -1,0 +1,30 @@
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+
+import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
+import { allRecords, AuditRecords } from './parts/AuditRecords';
+import type { VehiclePapers } from './routes';
+
+export type CarRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
+
+export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRecord[] }>(allRecords);
+
+async function openRefused({ id, auditingReason }: CarRecord) {
+  const reply = await api.supply.getCarAuditingPicture<VehiclePapers>({ carId: id });
+  if (reply.success) goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
+}
+
+/** The vehicles whose papers a driver has handed in; refused ones can be handed in again. */
+export const CarCerRecordList = () => (
+  <AuditRecords<CarRecord>
+    load={loadCarRecords}
+    renderRow={(record) => (
+      <AuditRecordCard
+        record={record}
+        head={record.enterpriseName}
+        title={`${record.carNo ?? ''} / 挂车：${record.trailerCarNo || '无'}`}
+        onClick={record.auditingState?.code === 3 ? () => openRefused(record) : undefined}
+      />
+    )}
+  />
+);

@@ -1,0 +1,14 @@
+import { goTo } from '@/app/navigation';
+
+import { OutcomePage } from './parts/OutcomePage';
+
+/** A vehicle's papers are under review; the way back leads past the form. */
+export const CarCerSubmitted = () => (
+  <OutcomePage
+    header="申请认证"
+    picture="iconWaitingYellowLight"
+    title="您的车辆资料已提交审核"
+    text="工作人员将在3个工作日内给予答复"
+    leave={() => goTo('CommonUser')}
+  />
+);

@@ -1,0 +1,19 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { ContractTypePanel } from './parts/ContractTypePanel';
+import { useVehicleProgress } from './vehicleRecord';
+
+/** The start of a vehicle's contract with the enterprise for which it drives. */
+export function CarContract({ route }: ScreenProps<'CarContract'>) {
+  const [vehicle] = useVehicleProgress(route.params.data);
+  return (
+    <ScrollView style={styles.page}>
+      <ContractTypePanel data={vehicle} routerFrom={route.params.routerFrom} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { HeaderLink } from './parts/HeaderLink';
+
+/** An enterprise for which a vehicle drives; without a contract number nothing is signed yet. */
+type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
+
+function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => unknown }) {
+  const isSigned = Boolean(item.contractNo);
+  return (
+    <View style={styles.card}>
+      <View style={styles.name}>
+        <Picture name="iconCompanyGray" size={px2dp(36)} />
+        <Text numberOfLines={1} style={styles.nameText}>
+          {item.entName}
+        </Text>
+      </View>
+      <View style={styles.foot}>
+        <View style={styles.facts}>
+          <Text style={[styles.state, !isSigned && styles.open]}>{isSigned ? '已签订' : '待签订'}</Text>
+          <Text style={styles.state}>{item.updateTime}</Text>
+        </View>
+        <Button.Submit
+          text={isSigned ? '查看合同' : '签订合同'}
+          onClick={onClick}
+          boxStyle={[styles.button, isSigned && styles.pale]}
+          btnTextStyle={isSigned && styles.paleText}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The enterprises for which an owner's vehicle drives, with its contracts there. */
+export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
+  const { item: vehicle } = route.params;
+  const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));
+
+  const join = (enterpriseId: string) =>
+    goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });
+  function openContract({ contractNo, enterpriseId }: Relation) {
+    if (!contractNo) return join(enterpriseId);
+    goTo('ContractDetail', { routerFrom: 'ownerCarDetail', contractId: contractNo, contractStatus: 4 });
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={vehicle.carNo}
+        renderRight={() => <HeaderLink text="+ 入驻物流公司" onPress={() => join('')} />}
+      />
+      {relations.loading ? (
+        <Loading />
+      ) : (
+        <ScrollView>
+          {relations.data?.map((relation) => (
+            <CarEnterpriseItem key={relation.enterpriseId} item={relation} onClick={() => openContract(relation)} />
+          ))}
+          {relations.data?.length ? null : <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+        </ScrollView>
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: 120 },
+  card: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#fff' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  nameText: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },
+  foot: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
+  facts: { flex: 1, gap: px2dp(4) },
+  state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  open: { color: Colors.primary4 },
+  button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32) },
+  pale: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  paleText: { color: Colors.primary4 },
+});

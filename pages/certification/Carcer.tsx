@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { QVHeader, QVSafeAreaView } from '@/common';
+import {
+  AgreementCheck,
+  type Captions,
+  CertiEnterpriseTip,
+  CertiRejectTip,
+  licenceCaptions,
+  photosOf,
+  picturesOf,
+  useCertificatePhotos,
+  type Vehicle,
+  VehiclePhotoBlock,
+  type VehiclePhotoKey,
+} from '@/common/certificates';
+
+import { missingLicencePage } from './checks';
+import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
+import { StepPage } from './parts/StepPage';
+import { recogniseVehicle, vehicleWay } from './photoWays';
+
+const permitCaptions: Captions = {
+  transportionPhotoFrontId: '上传道路运输证', // sic
+  transportionPhotoBackId: '上传道路运输证背面',
+  agentFrontPhotoId: '点击上传道路运输副页',
+  agentBackPhotoId: '点击上传道路运输副页背面',
+};
+
+/** A vehicle's papers go to the enterprise in which the user acts: new ones, refused ones, or to renew them. */
+export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>) {
+  const { imgData, carData } = route.params;
+  const { carNo, trailerCarNo } = imgData ?? { carNo: route.params.carNo };
+  // Both tell of an earlier application.
+  const { reson, type } = imgData ? route.params : {}; // sic
+  const isUpdate = type === 'update';
+  const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [isHaveGua, setIsHaveGua] = useState(Boolean(imgData?.trailer));
+  const [isAgree, setIsAgree] = useState(false);
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
+    directory: 'upload?dirName=driverCer',
+    wayOf: vehicleWay,
+    recognise: recogniseVehicle,
+  });
+
+  useEffect(() => {
+    prefill({ ...photosOf(imgData?.car ?? carData, 1), ...photosOf(imgData?.trailer, 2) });
+    // Once: from then on the photos are the user's.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function submit() {
+    const missing = missingLicencePage(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
+    if (missing) return tip(missing);
+    const reply = await api.supply.addCar({
+      enterpriseId,
+      carNo,
+      trailerCarNo: isHaveGua ? trailerCarNo : '',
+      carPicture: { ...(imgData?.car ?? carData), ...picturesOf(photos, 1) },
+      ...(isHaveGua && { trailerPicture: { ...imgData?.trailer, ...picturesOf(photos, 2) } }),
+    });
+    if (!reply.success) return tip(reply.msg);
+    msg.emit('listCar');
+    goTo('CarCerSubmitted');
+  }
+
+  const bars = (
+    <>
+      {reson ? <CertiRejectTip auditingReason={reson} /> : null}
+      <CertiEnterpriseTip enterpriseName={entName} />
+    </>
+  );
+  const papers = (vehicle: Vehicle) => {
+    const name = vehicle === 1 ? '牵引车' : '挂车';
+    const block = { vehicle, photos, selectImg, addType: type };
+    return (
+      <>
+        <VehiclePhotoBlock {...block} title={`${name}行驶证`} note="(必填)" captions={licenceCaptions} />
+        {isUpdate && <VehiclePhotoBlock {...block} title={`${name}道路运输证`} captions={permitCaptions} />}
+      </>
+    );
+  };
+  return (
+    <QVSafeAreaView style={{ flex: 1 }}>
+      <QVHeader title={isUpdate ? '更新车辆资料' : '车辆认证'} />
+      <StepPage head={bars} button="提交审核" onSubmit={submit}>
+        {papers(1)}
+        <CertiTrailerToggle isGua={isHaveGua} change={setIsHaveGua} />
+        {isHaveGua && papers(2)}
+        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      </StepPage>
+      {picker}
+    </QVSafeAreaView>
+  );
+});

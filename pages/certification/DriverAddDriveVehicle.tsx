@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import type { VehiclePictures } from '@/common/certificates';
+import { Picture } from '@/images';
+
+/** The plate of a vehicle that a driver wants to drive; its papers follow. */
+export function DriverAddDriveVehicle() {
+  const [carNo, setCarNo] = useState('');
+  const [isVisible, setIsVisible] = useState(false);
+
+  async function goOn() {
+    if (!carNo) return tip('请输入车牌号');
+    const reply = await api.supply.getCarPictureByCarNo<VehiclePictures | null>({ carNo });
+    if (reply.success) goTo('Carcer', { carNo, ...(reply.data && { carData: reply.data }) });
+    else tip(reply.msg);
+  }
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.title}>请输入车牌号</Text>
+      <Touchable accessibilityRole="button" onPress={() => setIsVisible(true)} style={styles.field}>
+        <Picture name="iconEditBlack" size={px2dp(36)} />
+        <Text style={[styles.plate, !carNo && styles.hint]}>{carNo || '输入车牌号'}</Text>
+      </Touchable>
+      <WideButton text="下一步" onClick={goOn} style={styles.button} />
+      <QVVehicleKeyBord
+        isVisible={isVisible}
+        onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
+        onKeyDelete={() => setCarNo(cutPlate)}
+        onClose={() => setIsVisible(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: px2dp(40), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold' },
+  field: {
+    height: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    marginTop: px2dp(40),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  plate: { flex: 1, fontSize: px2dp(34), color: Colors.text6 },
+  hint: { color: Colors.text3 },
+  button: { marginTop: px2dp(80) },
+});

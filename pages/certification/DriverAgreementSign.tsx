@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { goTo } from '@/app/navigation';
+
+import { CompanySearch } from './parts/CompanySearch';
+import { type Company, useCompanies } from './useCompanies';
+
+/** The logistics company with which a driver signs an agreement on confidentiality. */
+export function DriverAgreementSign() {
+  const { companies, search, clear } = useCompanies();
+  const [text, setText] = useState('');
+
+  function type(typed: string) {
+    setText(typed);
+    // Neither an empty text nor a zero names a company: what was found stays.
+    if (!(Number(typed) <= 0)) void search(typed);
+  }
+  function empty() {
+    setText('');
+    clear();
+  }
+  function choose(company: Company) {
+    empty();
+    goTo('ContractDetail', { routerFrom: 'DriverMain', data: company, contractStatus: 1 });
+  }
+  return (
+    <CompanySearch
+      heading="请选择您要签署的物流公司"
+      value={text}
+      onChange={type}
+      onClear={empty}
+      companies={companies}
+      onPick={choose}
+    />
+  );
+}

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import {
+  AgreementCheck,
+  CertiEnterpriseTip,
+  CertiExpiredTip,
+  CertiRejectTip,
+  DriverLicenceUpload,
+  type DriverPhotoKey,
+  FaceInfoUpload,
+  QualificationCertUpload,
+  useCertificatePhotos,
+} from '@/common/certificates';
+
+import { missingDriverPhoto } from './checks';
+import { StepPage } from './parts/StepPage';
+import { driverWay, recogniseDriver } from './photoWays';
+
+/** A driver applies to be certified at his enterprise, for the first time or with better papers. */
+export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'DriverCer'>) {
+  const { data, auditingReason } = route.params;
+  const { userStore } = useStore();
+  const { entName, enterpriseId = '' } = userStore.enterpriseInfo;
+  const [isAgree, setIsAgree] = useState(true);
+  const { isOutDateDriverLicence, isOutDateQualification } = data ?? {};
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<DriverPhotoKey>({
+    directory: 'upload?dirName=driverCer',
+    failure: { lost: '上传失败，请重试' },
+    wayOf: driverWay,
+    recognise: recogniseDriver,
+  });
+
+  useEffect(() => {
+    if (!data) return;
+    prefill({
+      faceImgId: data.faceId,
+      driverLicencePhotoFrontId: data.driverLicencePhotoFrontId,
+      frontPhotoId: data.frontPhotoId,
+      qualificationPhotoFrontId: data.qualificationPhotoFrontId,
+      qualificationPhotoBackId: data.qualificationPhotoBackId,
+    });
+    // Once: from then on the photos are the driver's.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function submit() {
+    const missing = missingDriverPhoto(photos) || (isAgree ? '' : '请同意货运运输协议');
+    if (missing) return tip(missing);
+    const reply = await api.supply.driverCer({
+      faceImgId: photos.faceImgId ?? '',
+      driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
+      frontPhotoId: photos.frontPhotoId,
+      qualificationPhotoFrontId: photos.qualificationPhotoFrontId ?? '',
+      qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
+      enterpriseId,
+    });
+    if (!reply.success) return tip(reply.msg);
+    void userStore.getDriverCertInfo();
+    goTo('FeedBackDriverCer', {
+      status: 1,
+      title: '司机认证已提交审核中',
+      desc: '工作人员将在3个工作日内给予答复',
+      routerFrom: 'CommonUser',
+    });
+  }
+
+  const bars = (
+    <>
+      {auditingReason ? <CertiRejectTip auditingReason={auditingReason} /> : null}
+      {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
+      <CertiEnterpriseTip enterpriseName={entName} />
+    </>
+  );
+  const block = { ...photos, selectImg, addType: data && 'edit' };
+  return (
+    <>
+      <StepPage head={bars} button="提交审核" onSubmit={submit}>
+        <DriverLicenceUpload {...block} isOutDateDriverLicence={isOutDateDriverLicence} />
+        <QualificationCertUpload {...block} isOutDateQualification={isOutDateQualification} />
+        <FaceInfoUpload {...block} />
+        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      </StepPage>
+      {picker}
+    </>
+  );
+});

@@ -1,0 +1,41 @@
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
+import { allRecords, AuditRecords } from './parts/AuditRecords';
+import type { DriverPapers } from './routes';
+
+type DriverRecord = AuditRecord & { nickName?: string };
+
+/** A refused application is opened to be handed in again, a passed one leads to the driver's papers. */
+async function open({ id, auditingState, auditingReason }: DriverRecord) {
+  const code = auditingState?.code;
+  if (code !== 2 && code !== 3) return;
+  const reply = await api.supply.getCertLogInfo<DriverPapers>({ id });
+  if (!reply.success) return;
+  if (code === 3) goTo('DriverCer', { data: reply.data, auditingReason });
+  else goTo('DriverInfo');
+}
+
+const load = async () =>
+  api.supply.getCertLogs<{ list?: DriverRecord[] }>({
+    ...allRecords,
+    entId: store.userStore.enterpriseInfo.enterpriseId,
+  });
+
+/** What a driver has applied for at his enterprise. */
+export const DriverCerList = () => (
+  <AuditRecords<DriverRecord>
+    load={load}
+    renderRow={(record) => (
+      <AuditRecordCard
+        record={record}
+        head={record.enterpriseName}
+        title={record.nickName}
+        reasonLabel="拒绝原因："
+        onClick={() => open(record)}
+      />
+    )}
+  />
+);

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { goBack, goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { type DriverCert, store, useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Loading, QVHeader, QVSafeAreaView } from '@/common';
+
+import { HeaderLink } from './parts/HeaderLink';
+import { type Outcome, OutcomeView } from './parts/OutcomePage';
+
+const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
+const readingTime = 1000;
+
+/** Where a driver without a certificate stands, by his last application. */
+function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Outcome | undefined {
+  if (renzheng !== 1) return;
+  if (jump === 2) {
+    // The notice of the withdrawal is to be read first.
+    const again = () => store.userStore.checkApplyEnterprise(() => setTimeout(certify, readingTime));
+    return {
+      picture: 'iconBigSuccessGreen',
+      title: '您的司机认证申请已提交成功',
+      buttons: [
+        { text: '确定', onClick: goBack },
+        { text: '撤销申请，重新提交', onClick: again },
+      ],
+    };
+  }
+  if (jump === 3) {
+    return {
+      picture: 'iconBigFailureOrange',
+      title: `非常抱歉，您的司机认证已被${entName}拒绝`,
+      text: reason && `原因：${reason}`,
+      isReason: true,
+      buttons: [{ text: '重新认证', onClick: certify }],
+    };
+  }
+  return {
+    picture: 'empty05',
+    title: '请点击“司机认证”按钮提交申请加入物流企业',
+    buttons: [{ text: '司机认证', onClick: certify }],
+  };
+}
+
+/** How a driver's certification stands, and the ways on from there. */
+export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<'DriverCerResult'>) {
+  const { userStore, authorityStore } = useStore();
+  const [isLoading, setIsLoading] = useState(true);
+  const visits = useRef(0);
+
+  useOnFocus(async () => {
+    const visit = ++visits.current;
+    setIsLoading(true);
+    void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
+    await userStore.getDriverCertInfo();
+    if (visit === visits.current) setIsLoading(false);
+  });
+
+  const outcome = standing(userStore.driverCert);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="司机资料"
+        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
+      />
+      {isLoading ? <Loading /> : outcome ? <OutcomeView {...outcome} /> : null}
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

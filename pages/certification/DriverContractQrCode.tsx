@@ -1,0 +1,101 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useEvery } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Image, Text } from '@/common';
+
+import { businessIdOf } from './businessId';
+
+const pause = 10_000;
+
+const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', string>) => (
+  <View style={styles.step}>
+    <Text style={styles.stepTitle}>
+      <Text style={styles.blue}>{number}</Text>
+      {` ${title}`}
+    </Text>
+    <Text style={styles.stepText}>{text}</Text>
+  </View>
+);
+
+/** The enterprise completes a vehicle's contract by this code; as soon as it has, the driver can sign. */
+export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
+  const { data, routerFrom } = route.params;
+  const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
+  const isDone = useRef(false);
+
+  function open(contract: unknown) {
+    if (isDone.current) return;
+    isDone.current = true;
+    setIsWaiting(false);
+    goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
+  }
+  useEffect(() => {
+    if (!data?.linkUrl) open(data);
+    // A contract that nobody has to complete is opened once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useEvery(isWaiting ? pause : null, async () => {
+    const reply = await api.contract.getContractNoByBizId<{ state?: number } | null>({
+      bizId: businessIdOf(data?.linkUrl),
+    });
+    if (reply.success && reply.data?.state === 1) open(reply.data);
+  });
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text style={styles.heading}>· 操作说明 ·</Text>
+      <Step
+        number="01."
+        title="扫码完善合同"
+        text="需物流企业负责对接签署电子加盟合同的人员用微信和Tarnvikapp扫描下方二维码完善合同条款"
+      />
+      <Step
+        number="02."
+        title="同意并签署"
+        text="企业人员完善合同条款确定后即可生成合同，请仔细阅读合同条款，若内容无误请点击“同意并签署”按钮进行授权签字。"
+      />
+      {data?.qrCode ? (
+        <View style={styles.frame}>
+          <Image
+            accessibilityLabel="合同二维码"
+            source={{ uri: `data:image/jpeg;base64,${data.qrCode}` }}
+            style={styles.code}
+          />
+        </View>
+      ) : null}
+      <Text style={styles.hint}>
+        {'请使用 '}
+        <Text style={styles.blue}>微信和TarnvikAPP</Text>
+        {' 扫描'}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  content: { alignItems: 'center', padding: px2dp(30) },
+  heading: { marginVertical: px2dp(24), fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold' },
+  step: {
+    width: '100%',
+    marginBottom: px2dp(20),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill4,
+  },
+  stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
+  stepText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  blue: { color: Colors.primary4 },
+  frame: {
+    marginTop: px2dp(40),
+    padding: px2dp(20),
+    borderWidth: 2,
+    borderColor: Colors.primary4,
+    borderRadius: px2dp(16),
+  },
+  code: { width: px2dp(320), height: px2dp(320) },
+  hint: { marginTop: px2dp(32), fontSize: px2dp(28), color: Colors.text4 },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
+import { CertiImageItem, type ExamplePage, PhotoSection } from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import { HeaderLink } from './parts/HeaderLink';
+import type { DriverPapers } from './routes';
+
+type Page = [key: keyof DriverPapers & string, title: string, example: ExamplePage];
+
+const blocks: [title: string, pages: Page[]][] = [
+  [
+    '驾驶证信息',
+    [
+      ['driverLicencePhotoFrontId', '驾驶证主页', 'paperDriverLicence'],
+      ['frontPhotoId', '驾驶证副页', 'paperDriverLicenceSecond'],
+    ],
+  ],
+  [
+    '从业资格证信息',
+    [
+      ['qualificationPhotoFrontId', '从业资格证主页', 'paperQualification'],
+      ['qualificationPhotoBackId', '从业资格证副页', 'paperQualificationSecond'],
+    ],
+  ],
+  ['人脸信息', [['faceId', '人脸照片', 'paperFace']]],
+];
+const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
+
+/** The papers that the platform has of a driver; he can look at them and replace them. */
+export function DriverInfo() {
+  const { data: papers } = useServerData(() => api.supply.getDriverAllCertInfo<DriverPapers | null>());
+  const [shown, setShown] = useState<string>();
+  const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="司机资料"
+        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {blocks.map(([title, pages]) => (
+          <PhotoSection key={title} title={title}>
+            {pages.map(([key, name, example]) => {
+              const fileId = papers?.[key] as string | undefined;
+              const look = fileId ? () => setShown(fileId) : undefined;
+              return <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={look} />;
+            })}
+          </PhotoSection>
+        ))}
+      </ScrollView>
+      <BottomSubmitBar title="更新资料" onSubmit={() => goTo('DriverCer', { data: papers ?? {} })} />
+      <QVImageViewer
+        visible={Boolean(shown)}
+        imageUrls={taken.map((fileId) => ({ url: fileAddress(fileId) }))}
+        index={Math.max(0, taken.lastIndexOf(shown ?? ''))}
+        closeIcon
+        onClose={() => setShown(undefined)}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingTop: px2dp(20) },
+});

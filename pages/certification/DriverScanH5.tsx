@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule, useBackKey } from '@/app/host';
+import { sameOrigin, WebView } from '@/app/host/views';
+import type { ScreenProps } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type PageMessage = { type?: string; payload?: string };
+
+function messageOf(text: string): PageMessage {
+  try {
+    return (JSON.parse(text) as PageMessage | null) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** A page may turn the phone for a signature. */
+function obey({ type, payload = 'horizontal' }: PageMessage) {
+  if (type !== 'changeScreenDirection') return;
+  if (payload === 'horizontal') DataModule.lockToLandscape();
+  if (payload === 'vertical') DataModule.lockToPortrait();
+}
+
+/** The web page of a scanned code; the way out leads home. */
+export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
+  const { qrCodeString = '' } = route.params;
+  const [isLoading, setIsLoading] = useState(true);
+  const leave = () => store.userStore.goToRoleApp();
+  useBackKey(() => void leave());
+  useEffect(() => () => void DataModule.lockToPortrait(), []);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="Tarnvik"
+        renderLeft={() => (
+          <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={leave} style={styles.close}>
+            <Picture name="iconCloseBlack" size={px2dp(36)} />
+          </Touchable>
+        )}
+      />
+      <Text numberOfLines={2} style={styles.address}>
+        {qrCodeString}
+      </Text>
+      <View style={styles.page}>
+        {qrCodeString ? (
+          <WebView
+            source={{ uri: qrCodeString }}
+            onLoadEnd={() => setIsLoading(false)}
+            onMessage={({ nativeEvent: { data, url } }) => {
+              if (sameOrigin(url, qrCodeString)) obey(messageOf(data));
+            }}
+          />
+        ) : null}
+        {isLoading ? <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.cover]} /> : null}
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  address: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), fontSize: px2dp(24), color: Colors.text3 },
+  close: { padding: px2dp(24) },
+  cover: { backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { PagedList } from '@/common/lists/PagedList';
+
+import type { DrivenVehicle } from './drivenVehicle';
+import { DriveVehicleCard } from './parts/DriveVehicleCard';
+import { HeaderLink } from './parts/HeaderLink';
+
+async function deleteCustCar({ carNo, enterpriseId }: DrivenVehicle) {
+  const reply = await api.supply.deleteCustCar({ carNo, enterpriseId });
+  tip(reply.success ? '解绑成功' : reply.msg);
+  if (reply.success) msg.emit('listCar');
+}
+
+const addVehicle = () =>
+  store.userStore.checkApplyEnterprise(() =>
+    store.authorityStore.goToGlobalErrorCode('car', { authority: true, url: 'DriverAddDriveVehicle' }),
+  );
+
+/** The vehicles that a driver drives, with their contracts. */
+export function DriverVehicleInfo() {
+  const { data, loading, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
+  useBusEvent('listCar', run);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="驾驶车辆"
+        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('CarCerRecordList')} />}
+      />
+      {!data && loading ? (
+        <Loading />
+      ) : (
+        <View style={styles.page}>
+          <PagedList
+            rows={data ?? []}
+            keyOf={({ carId, enterpriseId }) => `${carId} ${enterpriseId}`}
+            renderRow={(vehicle) => <DriveVehicleCard detail={vehicle} deleteCustCar={deleteCustCar} />}
+            onReload={run}
+            reloading={loading}
+            empty={
+              <QVEmpty
+                emptyImg="empty16"
+                desc="您当前没有驾驶车辆，无法进行货源接单，请先点击“+ 新增驾驶车辆”进行新增"
+                boxStyle={styles.empty}
+              />
+            }
+            footer={<View style={styles.end} />}
+          />
+        </View>
+      )}
+      <BottomSubmitBar title="+ 新增驾驶车辆" onSubmit={addVehicle} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: 100 },
+  end: { height: px2dp(60) },
+});

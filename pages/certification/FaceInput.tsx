@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, Text, Touchable } from '@/common';
+import { PaperPhoto, uploadPaper } from '@/common/certificates';
+import { Picture } from '@/images';
+
+/** A driver registers his face, by which the devices in the vehicles know him. */
+export function FaceInput() {
+  const [imgUrl, setImgUrl] = useState('');
+
+  async function register(path: string) {
+    const upload = await uploadPaper('upload?dirName=driverCer', path);
+    if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
+    const { localId } = upload.data;
+    setImgUrl(localId);
+    const reply = await api.supply.addDriverFace({ url: localId });
+    if (reply.success) goTo('UploadFaceResult', { isSuccess: true });
+    // Without a code there was no reply, which the driver has been told.
+    else if (reply.code) goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
+  }
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.title}>请上传自拍照片完成人脸信息录入</Text>
+      <Text style={styles.text}>录入完成后，您可以刷脸登录Tarnvik车载设备</Text>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="点击上传人脸信息"
+        onPress={() => void DataModule.chooseImage((path) => void register(path), 'album')}
+        style={styles.box}
+      >
+        {imgUrl ? (
+          <PaperPhoto uri={fileAddress(imgUrl)} fit="contain" />
+        ) : (
+          <>
+            <Picture name="iconCamera" size={px2dp(96)} />
+            <Text style={styles.hint}>点击上传人脸信息</Text>
+          </>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', padding: px2dp(40), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  text: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  box: {
+    width: px2dp(600),
+    height: px2dp(600),
+    marginTop: px2dp(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: px2dp(24),
+    backgroundColor: Colors.fill2,
+  },
+  hint: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
+});

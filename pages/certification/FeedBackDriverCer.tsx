@@ -1,0 +1,19 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+import { OutcomePage } from './parts/OutcomePage';
+
+function goHome() {
+  const { role, modCode, goToRoleApp } = store.userStore;
+  return goToRoleApp({ role, modCode, choose: true });
+}
+
+/** The outcome of a driver's application: 0 refused, 1 under review, 2 passed. */
+export function FeedBackDriverCer({ route }: ScreenProps<'FeedBackDriverCer'>) {
+  const { status, title, desc, routerFrom, btnText = '完成' } = route.params;
+  const again = { text: '重新认证', onClick: () => goTo('DriverCer', { routerFrom }) };
+  const buttons = { 0: [again], 1: [{ text: btnText, onClick: goHome }] }[status];
+  const picture =
+    ({ 0: 'iconBigFailureOrange', 2: 'iconBigSuccessGreen' } as const)[status] ?? 'iconWaitingYellowLight';
+  return <OutcomePage header="认证结果" leave={goHome} {...{ picture, title, text: desc, buttons }} />;
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { msg, type ScreenProps, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { ContractTypePanel } from './parts/ContractTypePanel';
+import { type Outcome, OutcomeView } from './parts/OutcomePage';
+import { TruckCertForm } from './parts/TruckCertForm';
+import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
+
+const reloadVehicles = (params = {}) => msg.emit('router: refreshRoute', { routeName: 'CarOwnerTruckList', ...params });
+
+/** How the certification of a vehicle stands, as far as that needs telling. */
+function standing({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
+  const state = Number(certificationState);
+  if (state === 1) {
+    const text = '工作人员将在3个工作日内给予答复';
+    return { picture: 'iconWaitingYellowLight', title: '车辆审核中', text };
+  }
+  if (state === 2) return { picture: 'iconBigSuccessGreen', title: '车辆已认证' };
+  if (state !== 3) return;
+  const buttons = [{ text: '重新认证', onClick: recert }];
+  return { picture: 'iconBigFailureOrange', title: '车辆认证失败', text: `原因:${reason}`, buttons };
+}
+
+/** An owner hands in the papers of his truck, follows their review, and then signs its contract. */
+export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
+  const { type, data, routerFrom } = route.params;
+  const [isForm, setIsForm] = useState(type === 'add');
+  const [vehicle, setVehicle] = useVehicleProgress(data);
+
+  function wait() {
+    setVehicle({ certificationState: 1, state: 0 });
+    setIsForm(false);
+    reloadVehicles({ routerFrom });
+  }
+  async function recert() {
+    const reply = await api.supply.deleteCar({ carId: vehicle?.id });
+    if (!reply.success) return tip(reply.msg);
+    reloadVehicles();
+    setVehicle(undefined);
+    setIsForm(true);
+  }
+
+  const { certificationState, state, cooperationType } = vehicle ?? {};
+  const waitsForContract = Number(certificationState) === 2 && [1, 2].includes(Number(state));
+  if (cooperationType === '解约' || (!isForm && waitsForContract)) {
+    return (
+      <ScrollView style={styles.page}>
+        <ContractTypePanel data={vehicle} />
+      </ScrollView>
+    );
+  }
+  if (isForm) return <TruckCertForm onDone={wait} />;
+  const outcome = vehicle && standing(vehicle, recert);
+  return <View style={styles.page}>{outcome ? <OutcomeView {...outcome} /> : null}</View>;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

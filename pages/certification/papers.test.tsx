@@ -1,0 +1,160 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
+import { platform, show } from '@/test';
+
+import { Carcer } from './Carcer';
+import { DriverCer } from './DriverCer';
+import { DriverCerList } from './DriverCerList';
+import { DriverContractQrCode } from './DriverContractQrCode';
+import { DriverVehicleInfo } from './DriverVehicleInfo';
+import { TruckCert } from './TruckCert';
+
+const supply = 'supply-app-api/api/v1/';
+const contract = 'contract-platform-app-api/api/car/anxinsign/';
+const agreement = { 'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [] } };
+const pages = Object.keys(vehiclePages) as VehiclePage[];
+
+/** Taps a button and lets it do its work. */
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+
+test('a refused driver opens his application with its papers and hands it in again', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
+  const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
+  const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
+  const { asked } = platform({
+    ...agreement,
+    [`${supply}getCertLogs`]: { data: { list: [refused, { id: '8', auditingState: { code: 1, name: '审核中' } }] } },
+    [`${supply}getCertLogInfo`]: { data: papers },
+    [`${supply}driverLicenseOcr`]: { data: null },
+    [`${supply}driverCer`]: { data: null },
+    [`${supply}getDriverCer`]: { data: {} },
+  });
+  const list = show(DriverCerList);
+  fireEvent.click(await screen.findByText('审核中'));
+  fireEvent.click(screen.getByText('拒绝原因：反光'));
+  const params = { data: papers, auditingReason: '反光' };
+  await waitFor(() => expect(list.went).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
+  expect(asked.filter(([path]) => path.endsWith('getCertLogInfo'))).toHaveLength(1);
+  list.unmount();
+
+  const { tips, went } = show(DriverCer, params);
+  expect(screen.getAllByText('重新上传')).toHaveLength(3);
+  fireEvent.click(screen.getByRole('checkbox'));
+  await tap('提交审核');
+  expect(tips).toEqual(['请同意货运运输协议']);
+  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByText('提交审核'));
+  fireEvent.click(screen.getByText('提交审核'));
+  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FeedBackDriverCer', status: 1 }]]));
+  expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
+    [
+      `${supply}driverCer`,
+      {
+        faceImgId: 'f0',
+        driverLicencePhotoFrontId: 'f1',
+        frontPhotoId: 'f2',
+        qualificationPhotoFrontId: '',
+        qualificationPhotoBackId: '',
+        enterpriseId: 'E1',
+      },
+    ],
+  ]);
+});
+
+test("a trailer's papers go along only while the vehicle has one, and always to the current enterprise", async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
+  const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
+  const { asked } = platform({
+    ...agreement,
+    [`${supply}ocrCar`]: { data: null },
+    [`${supply}addCar`]: { data: null },
+  });
+  const imgData = { car: all, trailer: all, carNo: '云AD5821', trailerCarNo: '云A3127挂' };
+  const { went } = show(Carcer, { imgData, type: 'update', enterpriseId: 'E9' });
+  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
+
+  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByText('提交审核'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  fireEvent.click(screen.getByRole('switch'));
+  fireEvent.click(screen.getByText('提交审核'));
+  await waitFor(() => expect(went).toHaveLength(2));
+  const [both, alone] = asked.filter(([path]) => path.endsWith('addCar')).map(([, sent]) => sent);
+  expect(both).toMatchObject({ enterpriseId: 'E1', trailerCarNo: '云A3127挂', carPicture: all, trailerPicture: all });
+  expect(alone).not.toHaveProperty('trailerPicture');
+  expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
+});
+
+test('a refused truck is deleted before its papers are handed in anew', async () => {
+  let deletion: object = { success: false, msg: '车辆有未完成的运单' };
+  const { asked } = platform({
+    ...agreement,
+    [`${supply}getCarProgress`]: { data: { certificationState: 3, reason: '照片模糊' } },
+    [`${supply}deleteCar`]: () => deletion,
+  });
+  const { tips, went } = show(TruckCert, { type: 'view', data: { id: 'R1', carId: 'C1', certificationState: 1 } });
+  screen.getByText('车辆审核中');
+  await screen.findByText('原因:照片模糊');
+  fireEvent.click(screen.getByText('重新认证'));
+  await waitFor(() => expect(tips).toEqual(['车辆有未完成的运单']));
+  deletion = { data: null };
+  fireEvent.click(screen.getByText('重新认证'));
+  await screen.findByText('请认证您的车辆证照');
+  expect(asked).toContainEqual([`${supply}deleteCar`, { carId: 'R1' }]);
+  expect(went).toEqual([['refreshRoute', { routeName: 'CarOwnerTruckList' }]]);
+  fireEvent.click(screen.getByRole('checkbox'));
+  await tap('提交');
+  expect(tips.at(-1)).toBe('请先勾选货物运输协议');
+});
+
+test('a vehicle that a driver gives back leaves his list', async () => {
+  let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
+  const { asked } = platform({
+    [`${supply}myCarList`]: () => ({ data: cars }),
+    [`${supply}deleteCustCar`]: () => ({ data: (cars = []) }),
+    [`${contract}isOpenEnterpriseAnxinSign`]: { data: false },
+  });
+  const { tips } = show(DriverVehicleInfo);
+  fireEvent.click(await screen.findByText('签订合同'));
+  await screen.findByText('当前企业并未开通电子合同签署服务，无法签订合同');
+  fireEvent.click(screen.getByText('我知道了'));
+  fireEvent.click(screen.getByText('解绑车辆'));
+  fireEvent.click(within(await screen.findByRole('alert')).getByText('确定'));
+  await screen.findByText(/您当前没有驾驶车辆/);
+  expect(tips).toEqual(['解绑成功']);
+  expect(asked).toContainEqual([`${supply}deleteCustCar`, { carNo: '云AD5821', enterpriseId: 'E1' }]);
+});
+
+test('the contract opens once as soon as the enterprise has completed it', async () => {
+  jest.useFakeTimers();
+  try {
+    let state = 0;
+    const { asked } = platform({ [`${contract}getContractNoByBizId`]: () => ({ data: { state, contractNo: 'HT1' } }) });
+    const { went } = show(DriverContractQrCode, { data: { linkUrl: 'x=1&bizCode=B7' }, routerFrom: 'DriverMain' });
+    const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await pass(10.5);
+    expect(went).toEqual([]);
+    state = 1;
+    await pass(10);
+    await pass(20);
+    expect(went).toEqual([
+      [
+        'goToNext',
+        {
+          routeName: 'ContractDetail',
+          data: { state: 1, contractNo: 'HT1' },
+          contractStatus: 2,
+          routerFrom: 'DriverMain',
+        },
+      ],
+    ]);
+    expect(asked).toEqual([
+      [`${contract}getContractNoByBizId`, { bizId: 'B7' }],
+      [`${contract}getContractNoByBizId`, { bizId: 'B7' }],
+    ]);
+  } finally {
+    jest.useRealTimers();
+  }
+});

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+/** An application of the user: state 1 is under review, 2 passed, 3 refused. */
+export type AuditRecord = {
+  id: string;
+  enterpriseName?: string;
+  createTime?: string;
+  auditingState?: { code?: number; value?: number; name?: string };
+  auditingReason?: string;
+};
+
+type AuditRecordCardProps = {
+  record: AuditRecord;
+  head?: string;
+  title?: string;
+  lines?: string[];
+  /** What the reason of a refusal is called. */
+  reasonLabel?: string;
+  onClick?: () => unknown;
+};
+
+const looks = {
+  1: { icon: 'iconWaitYellow', color: '#EF9730' },
+  2: { icon: 'iconSuccessGreen', color: Colors.success4 },
+} as const;
+const refused = { icon: 'refuseRed', color: Colors.danger4 } as const;
+
+/** One application for papers to be recognised, and what has become of it. */
+export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
+  const { createTime = '', auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
+  const { icon, color } = looks[value as 1 | 2] ?? refused;
+  return (
+    <Touchable
+      accessibilityRole={onClick && 'button'}
+      activeOpacity={onClick ? undefined : 1}
+      onPress={onClick}
+      style={styles.card}
+    >
+      {head ? (
+        <Text numberOfLines={1} style={styles.head}>
+          {head}
+        </Text>
+      ) : null}
+      <View style={styles.body}>
+        <View style={styles.facts}>
+          <Text style={styles.title}>{title}</Text>
+          {[...lines, `申请时间：${createTime}`].map((line) => (
+            <Text key={line} style={styles.line}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        <View style={styles.state}>
+          <Picture name={icon} size={px2dp(48)} />
+          <Text style={[styles.stateText, { color }]}>{name}</Text>
+        </View>
+      </View>
+      {value === 3 ? <Text style={styles.reason}>{`${reasonLabel ?? '拒绝理由：'}${auditingReason}`}</Text> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: px2dp(20),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    marginBottom: px2dp(20),
+    paddingBottom: px2dp(20),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    color: Colors.text5,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  body: { flexDirection: 'row', alignItems: 'center' },
+  facts: { flex: 1 },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  line: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  state: {
+    minWidth: px2dp(150),
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingLeft: px2dp(20),
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: Colors.border1,
+  },
+  stateText: { fontSize: px2dp(26), lineHeight: px2dp(36) },
+  reason: {
+    marginTop: px2dp(20),
+    padding: px2dp(16),
+    borderRadius: px2dp(8),
+    overflow: 'hidden',
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+    backgroundColor: Colors.danger1,
+  },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { Loading, QVEmpty, useServerData } from '@/common';
+import { PagedList } from '@/common/lists/PagedList';
+
+import type { AuditRecord } from './AuditRecordCard';
+
+type Reply = ServerReply<{ list?: AuditRecord[] | null } | null>;
+type AuditRecordsProps<Row> = { load: () => Promise<Reply>; renderRow: (record: Row) => ReactNode };
+
+/** Nobody has more applications than this: they come all at once. */
+export const allRecords = { pageNo: 1, pageSize: 1000 };
+
+/** The user's applications, the newest first; pulled down, they are asked for again. */
+export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
+  const { data, loading, run } = useServerData(load);
+  if (!data && loading) return <Loading />;
+  return (
+    <View style={styles.page}>
+      <PagedList
+        rows={(data?.list ?? []) as Row[]}
+        keyOf={({ id }) => id}
+        renderRow={renderRow}
+        onReload={run}
+        reloading={loading}
+        empty={<QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+        footer={<View style={styles.end} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: 120 },
+  end: { height: 40 },
+});

@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type DrivenVehicle, type VehicleAction, vehicleActions } from '../drivenVehicle';
+
+type DriveVehicleCardProps = { detail: DrivenVehicle; deleteCustCar: (vehicle: DrivenVehicle) => unknown };
+
+const names: Record<VehicleAction, string> = {
+  unbind: '解绑车辆',
+  view: '查看合同',
+  sign: '签订合同',
+  renew: '续签合同',
+};
+const cooperations: Record<number, [string, string] | undefined> = {
+  1: ['(自营)', '#2A64F4'],
+  3: ['(加盟)', '#FF8916'],
+};
+
+async function viewContract({ contractNo = '' }: DrivenVehicle) {
+  const reply = await api.contract.viewContract<string>(contractNo);
+  if (!reply.success) return;
+  goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
+}
+
+async function sign(vehicle: DrivenVehicle) {
+  const { cooperationType, enterpriseId } = vehicle;
+  const reply = await api.contract.isOpenEnterpriseAnxinSign<boolean>({ cooperationType });
+  if (!reply.success) return tip(reply.msg);
+  if (reply.data) goTo('CarContract', { data: vehicle, enterpriseId, routerFrom: 'DriverVehicleInfo', type: 'view' });
+  else messageBox({ text: '当前企业并未开通电子合同签署服务，无法签订合同', okText: '我知道了' });
+}
+
+/** A vehicle that the user drives, its contract, and what he can do with both. */
+export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, deleteCustCar }: DriveVehicleCardProps) {
+  const { custId } = useStore().userStore.userBaseInfo;
+  const { carId, carNo, trailerNo, cooperationType = 0, overdue, vlidEndDate } = detail;
+  const [label, color] = cooperations[cooperationType] ?? [];
+  const tags = [detail.trailerType, detail.trailerLength].filter(Boolean);
+
+  const askToUnbind = () =>
+    messageBox({
+      title: '解绑确认',
+      text: (
+        <Text style={styles.question}>
+          确定要将车辆<Text style={styles.plateAsked}>{carNo}</Text>解绑吗？
+        </Text>
+      ),
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => deleteCustCar(detail),
+    });
+  const does = { unbind: askToUnbind, view: () => viewContract(detail), sign: () => sign(detail) };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text numberOfLines={1} style={styles.enterprise}>
+          {detail.enterpriseName}
+        </Text>
+        {Number(overdue) === 1 ? (
+          <>
+            <Picture name="iconWarningRed" size={px2dp(28)} />
+            <Text style={styles.overdue}>{`合同过期 ${vlidEndDate ?? ''}`}</Text>
+          </>
+        ) : null}
+      </View>
+      <Touchable accessibilityRole="button" onPress={() => goTo('CarCerInfoEdit', { carId })} style={styles.line}>
+        <Text style={styles.plate}>
+          {`${carNo} `}
+          <Text style={[styles.small, { color }]}>{label}</Text>
+          <Text style={styles.slash}>/</Text>
+          <Text style={styles.small}>{` 挂车: ${trailerNo || '--'}`}</Text>
+        </Text>
+        <Picture name="iconRightBlack" size={px2dp(28)} />
+      </Touchable>
+      {tags.length ? (
+        <View style={styles.tags}>
+          {tags.map((tag) => (
+            <QVTag key={tag} name={tag} />
+          ))}
+        </View>
+      ) : null}
+      <View style={styles.buttons}>
+        {vehicleActions(detail, custId).map((action) => {
+          const isLight = action === 'unbind' || action === 'view';
+          return (
+            <Button.Submit
+              key={action}
+              text={names[action]}
+              onClick={does[action === 'renew' ? 'sign' : action]}
+              boxStyle={[styles.button, isLight && styles.light]}
+              btnTextStyle={isLight && styles.lightText}
+            />
+          );
+        })}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#fff' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingBottom: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  enterprise: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  overdue: { fontSize: px2dp(24), color: Colors.danger4 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
+  plate: { flex: 1, fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  small: { fontSize: px2dp(26), fontWeight: '400', color: Colors.text4 },
+  slash: { fontSize: px2dp(26), fontWeight: '400', color: '#cccccc' },
+  tags: { flexDirection: 'row', gap: px2dp(12), marginTop: px2dp(16) },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },
+  button: { width: px2dp(160), height: px2dp(60), borderRadius: px2dp(30) },
+  light: { backgroundColor: Colors.primary1 },
+  lightText: { color: Colors.primary4 },
+  question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  plateAsked: { color: Colors.warning4 },
+});

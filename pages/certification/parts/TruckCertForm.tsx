@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import {
+  AgreementCheck,
+  type Captions,
+  licenceCaptions,
+  picturesOf,
+  useCertificatePhotos,
+  VehiclePhotoBlock,
+  type VehiclePhotoKey,
+} from '@/common/certificates';
+
+import { missingOwnersPhoto } from '../checks';
+import { recogniseVehicle } from '../photoWays';
+
+import { CertiTrailerToggle } from './CertiTrailerToggle';
+import { StepPage } from './StepPage';
+
+const transport: Captions = {
+  transportionPhotoFrontId: '上传道路运输证正面', // sic
+  transportionPhotoBackId: '上传道路运输证背面',
+  agentFrontPhotoId: '上传待理证正面',
+  agentBackPhotoId: '上传待理证背面',
+};
+const insurance: Captions = {
+  insuranceFrontPhoneId: '上传货车商业险保单', // sic
+  insuranceBackPhoneId: '上传货车交强险保单',
+};
+const trailerInsurance: Captions = { insuranceFrontPhoneId: '上传挂车商业险' };
+
+/** The papers of a truck and, when it pulls one, of its trailer. */
+export function TruckCertForm({ onDone }: { onDone: () => void }) {
+  const [isGua, setIsGua] = useState(false);
+  const [isAgree, setIsAgree] = useState(true);
+  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
+    directory: 'upload?dirName=truckCert',
+    wayOf: () => 'phone',
+    recognise: recogniseVehicle,
+    refusalOf: ({ msg }) => msg,
+  });
+
+  async function submit() {
+    if (!isAgree) return tip('请先勾选货物运输协议');
+    const missing = missingOwnersPhoto(photos, isGua);
+    if (missing) return tip(missing);
+    const reply = await api.supply.addCar({
+      carPicture: { axisNumber: '', ...picturesOf(photos, 1) },
+      ...(isGua && { trailerPicture: { axisNumber: '', ...picturesOf(photos, 2) } }),
+    });
+    if (reply.success) onDone();
+    else tip(reply.msg || '认证失败，请重新上传证件');
+  }
+
+  const block = { note: '(必填)', look: 'sample', photos, selectImg } as const;
+  return (
+    <>
+      <StepPage onSubmit={submit}>
+        <Text style={styles.heading}>请认证您的车辆证照</Text>
+        <VehiclePhotoBlock {...block} title="行驶证" vehicle={1} captions={licenceCaptions} />
+        <VehiclePhotoBlock {...block} title="道路运输证" vehicle={1} captions={transport} />
+        <VehiclePhotoBlock {...block} title="保险卡/保险单" vehicle={1} captions={insurance} />
+        <CertiTrailerToggle isGua={isGua} change={setIsGua} />
+        {isGua ? (
+          <>
+            <VehiclePhotoBlock {...block} title="挂车行驶证" vehicle={2} captions={licenceCaptions} />
+            <VehiclePhotoBlock {...block} title="挂车道路运输证" vehicle={2} captions={transport} />
+            <VehiclePhotoBlock {...block} title="挂车保险卡/保险单" vehicle={2} captions={trailerInsurance} />
+          </>
+        ) : null}
+        <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
+      </StepPage>
+      {picker}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { margin: px2dp(30), fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold' },
+});

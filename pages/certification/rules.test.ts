@@ -1,0 +1,62 @@
+import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
+
+import { businessIdOf } from './businessId';
+import { missingLicencePage, missingOwnersPhoto } from './checks';
+import { type DrivenVehicle, vehicleActions } from './drivenVehicle';
+import { stepsOf } from './progress';
+
+const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
+
+test.each([
+  [
+    ['selfCheck', 'driverCheck', 'carCheck'],
+    ['driverCheck', 'carCheck'],
+    ['done', 'doing', 'willdo'],
+  ],
+  [['entCheck', 'newCheck', 'carCheck'], ['carCheck'], ['done', 'doing']],
+  [['entCheck', 'selfCheck'], ['newCheck'], ['doing', 'willdo']],
+  [[], [], []],
+])('of %j the open ones are %j', (all, open, expected) => {
+  const shown = stepsOf({ all_process: steps(...all), need_do: steps(...open) });
+  expect(shown.map(({ status }) => status)).toEqual(expected);
+});
+
+const every = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
+const allBut = (page?: VehiclePage) => ({ ...every, ...(page && { [page]: '' }) });
+
+test.each([
+  ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],
+  ['licenseSecondBackPhotoId', undefined, true, '请上传行驶证副页背面', '请重新上传行驶证副页背面'],
+  [undefined, 'licenseBackPhotoId', true, '请上传挂车行驶证主页背面', '请重新上传挂车行驶证主页背面'],
+  [undefined, 'licenseBackPhotoId', false, '', ''],
+  [undefined, 'agentFrontPhotoId', true, '', '请重新上传挂车代理证正面'],
+  ['insuranceBackPhoneId', undefined, false, '', '上传货车交强险保单'],
+  [undefined, 'insuranceBackPhoneId', true, '', ''],
+] as const)('without %s, and %s of a trailer (%s)', (tractors, trailers, hasTrailer, drivers, owners) => {
+  const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
+  expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
+  expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
+});
+
+const franchise = { cooperationType: 3, contractNo: 'HT1', contractCustId: 7 };
+test.each<[Partial<DrivenVehicle>, string[]]>([
+  [{ cooperationType: 1, overdue: 1 }, ['unbind']],
+  [{ cooperationType: 3 }, ['unbind', 'sign']],
+  [{ ...franchise, flag: 1 }, ['view']],
+  [{ ...franchise, contractCustId: 8 }, ['unbind']],
+  [{ ...franchise, overdue: 1 }, ['unbind', 'view', 'renew']],
+  [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
+])('a driver may do with %j', (vehicle, expected) => {
+  expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
+});
+
+test('nobody reads a contract whose signer is unknown as his own', () => {
+  const vehicle = { carId: '1', carNo: '云A1', cooperationType: 3, contractNo: 'HT1' };
+  expect(vehicleActions(vehicle, undefined)).toEqual(['unbind']);
+});
+
+test.each([
+  ['bizCode=A&x=1', 'A'],
+  ['x=1&bizCode=A&bizCode=B=C', 'B'],
+  ['x=1', undefined],
+])('the business id of %s', (link, expected) => expect(businessIdOf(link)).toBe(expected));

@@ -1,0 +1,23 @@
+import { useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+
+export type Company = { enterpriseId: string; entName: string };
+
+/** Logistics companies by name; only the answer to the newest search counts. */
+export function useCompanies() {
+  const [companies, setCompanies] = useState<Company[]>([]);
+  const searches = useRef(0);
+
+  async function search(entName: string) {
+    const mine = ++searches.current;
+    const reply = await api.supply.getLegal<Company[] | null>({ entName });
+    // Without a code there was no answer, which changes nothing.
+    if (mine === searches.current && reply.code) setCompanies((reply.success && reply.data) || []);
+  }
+  function clear() {
+    searches.current++;
+    setCompanies([]);
+  }
+  return { companies, search, clear };
+}

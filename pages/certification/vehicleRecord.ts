@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+
+/** A vehicle as the lists hand it on, with what its certification adds. */
+export type VehicleRecord = {
+  id?: string;
+  carId?: string;
+  carNo?: string;
+  enterpriseId?: string;
+  /** 1 under review, 2 passed, 3 refused. */
+  certificationState?: number | string | null;
+  /** Progress of the contract: 1 and 2 wait for it. */
+  state?: number | string;
+  reason?: string;
+  /** 1 the enterprise's own, 3 its owner works for it, "解约" ended. */
+  cooperationType?: number | string;
+} & Record<string, unknown>;
+
+/** The record with the newest that the platform knows of it; without an answer as it came. */
+export function useVehicleProgress(given?: VehicleRecord) {
+  const [vehicle, setVehicle] = useState(given);
+  useEffect(() => {
+    if (!given) return;
+    api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId }).then((reply) => {
+      if (!reply.success) return;
+      // The contract follows what the opener shows, whatever the progress says.
+      const cooperationType = given.cooperationType ?? '';
+      setVehicle((now) => (now === given ? { ...now, ...reply.data, cooperationType } : now));
+    });
+    // The vehicle of a page never changes.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return [vehicle, setVehicle] as const;
+}

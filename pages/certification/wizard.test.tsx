@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { CertiProgressGlobal } from './CertiProgressGlobal';
+
+const user = 'user-app-api/api/v1/';
+const supply = 'supply-app-api/api/v1/';
+const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
+const demand = (...codes: string[]) =>
+  store.userStore.setGlobalCertiProcess({ all_process: steps(...codes), need_do: steps(...codes) });
+
+let lastId = 0;
+const uploads = { 'filereso-api/oss/file/upload': () => ({ data: { localId: `f${++lastId}` } }) };
+beforeEach(() => {
+  lastId = 0;
+  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} } });
+});
+
+async function photograph(name: string) {
+  const before = lastId;
+  fireEvent.click(screen.getByRole('button', { name }));
+  act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
+  await waitFor(() => expect(lastId).toBe(before + 1));
+  await screen.findAllByText('提交');
+}
+const submit = () => fireEvent.click(screen.getByText('提交'));
+
+test('a driver step follows the identity card; a refusal keeps his photos, the last step leads back', async () => {
+  let answer: object = { success: false, msg: '驾驶证已过期' };
+  const { asked } = platform({
+    ...uploads,
+    [`${user}certificatUser`]: { data: { state: 0 } },
+    [`${user}getUserInfo`]: { data: { userId: 'U1' } },
+    [`${user}getUserAuthInBusiness`]: { data: [] },
+    [`${supply}driverLicenseOcr`]: { data: null },
+    [`${supply}driverCer`]: () => answer,
+    [`${supply}getDriverCer`]: { data: {} },
+    'fleet-app-api/api/v1/checkApply': { data: null },
+  });
+  demand('selfCheck', 'driverCheck');
+  const { tips, went } = show(CertiProgressGlobal);
+
+  await photograph('点击拍摄或上传人像面');
+  submit();
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  await screen.findByText('驾驶证');
+  submit();
+  await photograph('上传驾驶证主页');
+  submit();
+  await photograph('点击上传驾驶证副页');
+  submit();
+  await waitFor(() => expect(tips).toEqual(['请先上传证件', '请上传驾驶证主页', '请上传驾驶证副页', '驾驶证已过期']));
+  expect(went).toEqual([]);
+
+  answer = { data: null };
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const sent = asked.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
+});
+
+test('whose identity has another account is shown the ways on, also where no face can be checked', async () => {
+  platform({ ...uploads, [`${user}certificatUser`]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
+  demand('selfCheck');
+  const { tips } = show(CertiProgressGlobal);
+  await photograph('点击拍摄或上传人像面');
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  await screen.findByText('该身份已绑定138****0019');
+  fireEvent.click(screen.getByText('实名认证', { selector: '[role=button] *' }));
+  await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
+  screen.getByText('用原账号登录');
+});
+
+test('opened without steps, the wizard asks for them, and again when no answer came', async () => {
+  let answer: object = { success: false, msg: '' };
+  platform({ [`${user}businessPrepareFromScene`]: () => answer });
+  show(CertiProgressGlobal);
+  fireEvent.click(await screen.findByText('重新加载'));
+  await screen.findByText('认证信息加载失败');
+  answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
+  fireEvent.click(screen.getByText('重新加载'));
+  await screen.findByText('选择加入方式');
+});
+
+test('who joins an enterprise acts for it at once', async () => {
+  const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
+  const { asked } = platform({
+    [`${user}listEnterpriseByNameOnUser`]: { data: [enterprise] },
+    [`${user}registerEnterpriseUser`]: { data: null },
+  });
+  demand('entCheck');
+  const { went } = show(CertiProgressGlobal);
+  fireEvent.click(screen.getByText('搜索名称加入'));
+  const field = screen.getByPlaceholderText('请输入企业名称（至少三个字）');
+  fireEvent.change(field, { target: { value: '顺达' } });
+  fireEvent.change(field, { target: { value: '顺达物' } });
+  fireEvent.click(await screen.findByText('加 入'));
+  await screen.findByText('成功加入');
+  screen.getByText('所属企业：顺达物流');
+  expect(asked.map(([path]) => path)).toEqual([`${user}listEnterpriseByNameOnUser`, `${user}registerEnterpriseUser`]);
+  fireEvent.click(screen.getByText('继续下一步'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+});
