@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
@@ -27,6 +27,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition());
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
+  useBusEvent('listCar', cars.run);
 
   async function signUp(car: DrivenCar) {
     const { latitude, longitude } = await here;

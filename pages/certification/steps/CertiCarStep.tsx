@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox, tip } from '@/app/navigation';
+import { messageBox, msg, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import {
   AgreementCheck,
@@ -38,6 +38,7 @@ export function CertiCarStep({ photos, selectImg, next }: CertiCarStepProps) {
     });
     if (!reply.success) return reply.code ? messageBox({ text: reply.msg, okText: '我知道了' }) : undefined;
     tip('提交成功');
+    msg.emit('listCar');
     await next();
   }
 
