@@ -74,6 +74,11 @@ const place = (city: string, district: string, address: string, gdLatitude: numb
 export const oilStations = [
   {
     stationType: { code: 3 },
+    stationName: '海口镇加油站',
+    ...place('昆明市', '西山区', '海口镇中宝路9号', 24.802, 102.571),
+  },
+  {
+    stationType: { code: 3 },
     stationName: '昆明西郊加油站',
     ...place('昆明市', '西山区', '春雨路128号', 24.985, 102.63),
   },

@@ -20,7 +20,7 @@ const station = (
   stationAddress: address,
   gdLatitude: lat,
   gdLongitude: lgt,
-  businessStartTime: '00:00:00',
+  businessStartTime: code === 'SC03' ? '06:00:00' : '00:00:00',
   businessEndTime: code === 'SC03' ? '22:00:00' : '23:59:59',
   price,
 });

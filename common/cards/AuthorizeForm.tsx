@@ -114,7 +114,7 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡' }: Auth
     : [`您可将${name}账户共享至其他司机共同使用；授权到期后，自动停止授权；`];
   return (
     <View style={[styles.page, driver && styles.grey]}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
         {driver ? (
           <>
             <View style={styles.section}>

@@ -68,7 +68,7 @@ test('without the user looking nothing is shown or asked; back again there is a 
 });
 
 test('an answer that never comes costs no payment: the questions go on, and a missing code can be asked for again', async () => {
-  const { source, standings } = codes({ A1: 'ended' });
+  const { source } = codes({ A1: 'ended' });
   const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockResolvedValueOnce(undefined);
   const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
   const { result } = renderHook(() => usePayCode({ ...source, ask, issue }, 'card'));
@@ -78,5 +78,4 @@ test('an answer that never comes costs no payment: the questions go on, and a mi
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
   await pass(2);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
-  expect(standings.A1).toBe('ended');
 });

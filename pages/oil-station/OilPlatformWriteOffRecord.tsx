@@ -36,7 +36,7 @@ const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteO
   ['加油升数', `${oilCount ?? ''}升`],
   ['加油枪号', `${gunNo ?? ''}号`],
   ['车牌号码', carNo ?? ''],
-  ...(refundTime ? [['退款时间', dayjs(refundTime).format('YYYY.MM.DD HH:mm')] as const] : []),
+  ...(refundTime ? [['退款时间', dayjs(refundTime).format('YYYY.MM.DD HH:mm'), 'wide'] as const] : []),
 ];
 
 function WriteOffRecordItem({ record }: { record: WriteOffRecord }) {

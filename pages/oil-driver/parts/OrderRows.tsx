@@ -25,7 +25,7 @@ type OrderCardProps = {
 };
 
 const OrderCard = ({ title, lines, state, color, onClick, children }: OrderCardProps) => (
-  <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
+  <Touchable onPress={onClick} style={styles.card}>
     <View style={styles.line}>
       <Text numberOfLines={1} style={styles.title}>
         {title}

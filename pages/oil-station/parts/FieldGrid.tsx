@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-export type Field = readonly [label: string, value: string | number, look?: 'amount'];
+export type Field = readonly [label: string, value: string | number, look?: 'amount' | 'wide'];
 
-/** The fields of a refuel, two in a row. */
+/** The fields of a refuel, two in a row; a wide one has a row of its own. */
 export const FieldGrid = ({ fields }: { fields: readonly Field[] }) => (
   <View style={styles.grid}>
     {fields.map(([label, value, look]) => (
-      <Text key={label} numberOfLines={1} style={styles.field}>
+      <Text key={label} numberOfLines={1} style={[styles.field, look === 'wide' && styles.wide]}>
         {`${label}：`}
         <Text style={look === 'amount' ? styles.amount : styles.value}>{value}</Text>
       </Text>
@@ -20,6 +20,7 @@ export const FieldGrid = ({ fields }: { fields: readonly Field[] }) => (
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px2dp(16) },
   field: { width: '50%', fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  wide: { width: '100%' },
   value: { color: Colors.text5 },
   amount: { fontSize: px2dp(32), fontWeight: '500', color: Colors.primary4 },
 });

@@ -16,7 +16,7 @@ export const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime 
   ['油品单价', `${_.calculatJD(price, 1)}元 / 升`],
   ['加油升数', `${_.calculatJD(liter, 1)}L`],
   ['加油枪号', `${gunNo ?? ''}号`],
-  ['加油时间', createTime ? dayjs(createTime).format('MM.DD HH:mm') : ''],
+  ['加油时间', createTime ? dayjs(createTime).format('YYYY.MM.DD HH:mm') : '', 'wide'],
 ];
 
 /** A refuel that a pump has reported and nobody has paid yet. */

@@ -1,0 +1,129 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform, show } from '@/test';
+
+import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
+import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
+
+const app = (name: string) => `fuel-app-api/api/v1/${name}`;
+const own = (name: string) => `energy-app-api/api/v1/Verification/${name}`;
+const hotline = { 'user-app-api/api/v1/getConfigValue': { data: { keys: '400' } } };
+const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
+
+/** A driver with one card of each kind, near no station; `more` says what happens to him. */
+function driver(more: Parameters<typeof platform>[0] = {}) {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
+  return platform({
+    ...hotline,
+    [app('queryOilCardList')]: {
+      data: [
+        { oilCardType: { code: 1 }, state: { code: 1 } },
+        { oilCardType: { code: 2 }, state: { code: 1 } },
+      ],
+    },
+    [app('queryLoadingOrder')]: { data: null },
+    [app('queryLatelyOilStation')]: { data: null },
+    [app('querySystemNormal')]: { data: { systemState: true } },
+    [app('queryCanOilStatus')]: { data: { resultData: true } },
+    [app('queryCodeAndBalance')]: { data: { payCode: 'P1', serialNo: 'S1', balanceMoney: 300 } },
+    'fuel-core-api/api/v1/userAccount/queryCurrentOilCardInfo': { data: vehicleCard },
+    ...more,
+  });
+}
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a booked refuel is paid once, and the platform says how it ended', async () => {
+  let status = 0;
+  let answer: (reply: object) => void = () => {};
+  const { asked } = driver({
+    [app('verificationResult')]: () => ({
+      data: { serialNo: 'S1', amount: 88, verificationStatus: { code: status }, cardType: vehicleCard.cardType },
+    }),
+    [app('payConfirm')]: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
+  await pass(1);
+  expect(screen.getByText('¥300')).toBeTruthy();
+
+  status = 2;
+  await pass(3);
+  const confirm = screen.getByText('确认付款', { selector: '[role=button] *' });
+  fireEvent.click(confirm);
+  fireEvent.click(confirm);
+  await pass(10); // the answer is on its way, and the platform still waits for it
+  fireEvent.click(confirm);
+  const payments = asked.filter(([path]) => path === app('payConfirm'));
+  expect(payments).toEqual([[app('payConfirm'), { payAmount: 88, serialNo: 'S1', status: 1 }]]);
+
+  answer({ data: null });
+  status = 1;
+  await pass(70); // longer than a code lives: the payment is followed all the same
+  expect(screen.getByText('预计在15秒内支付成功，请耐心等候')).toBeTruthy();
+  status = 4;
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+});
+
+test('a refused confirmation brings the question back', async () => {
+  const { asked } = driver({
+    [app('queryLoadingOrder')]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
+    [app('verificationResult')]: { data: { amount: 5, verificationStatus: { code: 2 } } },
+    [app('payConfirm')]: { success: false, msg: '系统繁忙' },
+  });
+  // He chose the other kind of card; the refuel that waits for him comes first.
+  const { tips } = show(OilPlatformQVAddOilDriver, { current: 1 });
+  await pass(1);
+  fireEvent.click(screen.getByText(/拒绝付款\s/));
+  await pass(0);
+  expect(tips).toEqual(['系统繁忙']);
+  await pass(3);
+  fireEvent.click(screen.getByText(/拒绝付款\s/));
+  await pass(0);
+  expect(asked.filter(([path]) => path === app('payConfirm'))).toHaveLength(2);
+});
+
+test('at an own station the outcome of the code is told, and the next code is another one', async () => {
+  let codes = 0;
+  driver({
+    [own('listDriverCard')]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
+    [own('queryBalanceTotal')]: { data: { balanceTotal: '9.00' } },
+    [own('qccode')]: () => ({ data: { qccode: `Q${++codes}`, no: String(codes) } }),
+    [own('getVerificationResult')]: ({ pumpOilNo }) => ({
+      data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : { status: 0 },
+    }),
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, { current: 1 });
+  await pass(1);
+  expect([screen.getByText('核销成功') && codes, screen.getByText('¥60.5') && codes]).toEqual([2, 2]);
+  fireEvent.click(screen.getByText('确定'));
+  await pass(1);
+  const backRouteName = 'OliCardTransactionsRecordPro';
+  expect(went).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
+});
+
+test('who has not proved his name is led there, not to an empty page', async () => {
+  driver({ [app('queryOilCardList')]: { success: false, msg: '用户未实名认证' } });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  fireEvent.click(screen.getByText('确定'));
+  expect(went).toEqual([
+    ['back', undefined],
+    ['goToNext', { routeName: 'IdCardCertif' }],
+  ]);
+});
+
+test.each([
+  [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
+  [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
+  [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
+])('the result %j tells what it should', async (data, shown, missing) => {
+  platform({ [app('verificationResult')]: { data } });
+  show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
+  await pass(0);
+  for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+});

@@ -1,0 +1,43 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { writeOffs } from '@/common/scanner/writeOffs';
+import { platform, show } from '@/test';
+
+import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
+
+const platformPath = 'energy-platform-api/api/v1/energy/platform';
+const writeOff = 'energy-api/api/v1/Verification/driverVerification';
+const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
+const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
+
+test('an attendant picks a refuel of the nearest station, which goes to the scanner as the pump gave it', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
+  const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
+  platform({
+    [`${platformPath}/pageSite`]: () => ({ data: { records: sites.shift() } }),
+    [`${platformPath}/findGvrOilRecord`]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
+  });
+  const { went } = show(OilPlatformWriteOffForOil);
+  fireEvent.click(await screen.findByText('重试'));
+  fireEvent.click(await screen.findByText('去核销'));
+  for (const text of ['￥9.50', '7.85元 / 升', '1.21L']) expect(screen.getByText(text)).toBeTruthy();
+  expect(went).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
+});
+
+test.each([
+  ['a payment leads to its result', { data: { pumpOilNo: 'H1' } }, undefined, 'WriteOffDetails'],
+  ['a refusal says why', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
+  ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
+])('one code scanned twice pays once: %s', async (_, reply, text, route) => {
+  const { asked } = platform({ [writeOff]: reply, [`${platformPath}/pageSite`]: { data: {} } });
+  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  const { went } = show(OilPlatformWriteOffForOil);
+  act(() => {
+    writeOffs.oil(' CODE ', refuel);
+    writeOffs.oil(' CODE ', refuel);
+  });
+  if (text) expect(await screen.findByText(text)).toBeTruthy();
+  if (route) await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: route, pumpOilNo: 'H1' }]]));
+  expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
+});
