@@ -9,8 +9,8 @@ import { goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, QVHeader } from '@/common';
+import { MapFrame } from '@/common/tracking';
 
-import { MapFrame } from './parts/MapFrame';
 import { TransportFilterPanel } from './parts/TransportFilterPanel';
 import { TransportSearchBar } from './parts/TransportSearchBar';
 import { VehicleColumn } from './parts/VehicleColumn';

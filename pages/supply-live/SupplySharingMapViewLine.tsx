@@ -1,17 +1,17 @@
+import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { type ScreenProps, tip } from '@/app/navigation';
-import { px2dp } from '@/app/theme';
-import { withProgress } from '@/common';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, withProgress } from '@/common';
+import { MapFrame, PlaybackPanel, type TrackRecord, TrackTimeRangePicker, usePlayback } from '@/common/tracking';
+import { Picture } from '@/images';
 
-import { MapFrame } from './parts/MapFrame';
-import { PlaybackPanel, type TrackRecord } from './parts/PlaybackPanel';
-import { TrackTimeRangePicker } from './parts/TrackTimeRangePicker';
+const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
 
 /** Plays back how a waybill was driven, with the places where the vehicle was parked. */
 export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'SupplySharingMapViewLine'>) {
@@ -20,8 +20,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const { bottom } = useSafeAreaInsets();
   const [range, setRange] = useState({ startDate: '', endDate: '' });
   const [track, setTrack] = useState<TrackRecord>({});
-  const [progress, setProgress] = useState(0);
-  const [isPlaying, setIsPlaying] = useState(false);
+  const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
   const [isAsking, setIsAsking] = useState(false);
 
   useEffect(() => {
@@ -34,8 +33,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
       setTrack(reply.data ?? {});
       if (!reply.data?.trajectoryInfo) return;
       map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: reply.data.trajectoryInfo }]);
-      setProgress(0);
-      setIsPlaying(false);
+      playback.rewind();
     });
     void api.supply.queryActualParking<object[] | null>(asked).then((reply) => {
       if (!isWanted) return;
@@ -45,41 +43,26 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
     return () => {
       isWanted = false;
     };
+    // Rewinding belongs to the new track, whatever the playback is by then.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [transportId, range]);
-
-  useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', (now) => {
-    setProgress(now.progress);
-    if (now.progress >= 1) setIsPlaying(false);
-  });
-
-  function play() {
-    setIsPlaying(!isPlaying);
-    if (isPlaying) return map.current?.nativeMethod('TRACK_PAUSE_CAR');
-    if (progress < 1) return map.current?.nativeMethod('TRACK_RESUME_CAR');
-    setProgress(0);
-    map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: '0' }]);
-  }
-  function drop(to: number) {
-    setIsPlaying(true);
-    map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
-  }
 
   return (
     <MapFrame view={map} start={{ mapType: '1' }}>
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
-        <PlaybackPanel
-          track={track}
-          progress={progress}
-          isPlaying={isPlaying}
-          onPlay={play}
-          onDrag={(to) => map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(to) }])}
-          onDropped={drop}
-          range={range}
-          onRange={() => setIsAsking(true)}
-        />
+        <PlaybackPanel track={track} playback={playback}>
+          <Touchable accessibilityRole="button" onPress={() => setIsAsking(true)} style={styles.range}>
+            <Picture name="iconTime" size={px2dp(32)} />
+            <Text style={styles.rangeText}>
+              {range.startDate ? `${long(range.startDate)}-${long(range.endDate)}` : '自定义时间筛选'}
+            </Text>
+            <Picture name="iconRightGray02" size={px2dp(24)} />
+          </Touchable>
+        </PlaybackPanel>
       </View>
       {isAsking ? (
         <TrackTimeRangePicker
+          kind="minutes"
           {...range}
           onChange={() => setIsAsking(false)}
           search={(startDate, endDate) => setRange({ startDate, endDate })}
@@ -89,4 +72,17 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   );
 }
 
-const styles = StyleSheet.create({ foot: { position: 'absolute', left: px2dp(24), right: px2dp(24) } });
+const styles = StyleSheet.create({
+  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  range: {
+    minHeight: px2dp(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginTop: px2dp(12),
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  rangeText: { flex: 1, fontSize: px2dp(25), lineHeight: px2dp(36), color: Colors.text4 },
+});

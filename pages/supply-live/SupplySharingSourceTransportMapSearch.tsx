@@ -1,132 +1,26 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
-import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVEmpty, QVSafeAreaView, QVSearchBar, Text, Touchable, withProgress } from '@/common';
-import { Picture } from '@/images';
+import { goTo, tip } from '@/app/navigation';
+import { cache } from '@/app/storage';
+import { PlateSearchPage } from '@/common/tracking';
 
-import { openedPlates } from './openedPlates';
-import { PlateSearchResultList } from './parts/PlateSearchResultList';
+const noneFound = '未找到符合条件的车辆，请重新输入';
+
+async function open(carNo: string) {
+  const reply = await api.fleet.getOrderSourceCarNoVOList<{ carrierEnterpriseId?: string }[] | null>({ carNo });
+  const [vehicle] = (reply.success && reply.data) || [];
+  if (!vehicle) {
+    tip(reply.success ? noneFound : reply.msg);
+    return false;
+  }
+  goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
+}
 
 /** Finds a vehicle by its plate and follows it; the plates opened last are at hand. */
-export const SupplySharingSourceTransportMapSearch = observer(function SupplySharingSourceTransportMapSearch() {
-  const { userBaseInfo, enterpriseInfo } = useStore().userStore;
-  const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
-  const history = openedPlates(userId, enterpriseId);
-  const [text, setText] = useState('');
-  const [found, setFound] = useState<string[]>([]);
-  const [plates, setPlates] = useState<string[]>([]);
-  useEffect(() => {
-    void openedPlates(userId, enterpriseId).list().then(setPlates);
-  }, [userId, enterpriseId]);
-
-  async function search(typed: string) {
-    const carNo = typed.trim();
-    if (!carNo) return tip('请输入车牌号');
-    const reply = await withProgress('正在搜索中...', () =>
-      api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo }),
-    );
-    if (!reply.success) return tip(reply.msg);
-    setFound(reply.data ?? []);
-    if (!reply.data?.length) tip('未找到符合条件的车辆，请重新输入');
-  }
-  async function follow(change: Promise<unknown>) {
-    setFound([]);
-    await change;
-    setPlates(await history.list());
-  }
-  async function open(carNo: string) {
-    const reply = await api.fleet.getOrderSourceCarNoVOList<{ carrierEnterpriseId?: string }[] | null>({ carNo });
-    if (!reply.success) return tip(reply.msg);
-    const [vehicle] = reply.data ?? [];
-    if (!vehicle) return tip('未找到符合条件的车辆，请重新输入');
-    await follow(history.add(carNo));
-    goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
-  }
-  const clear = () =>
-    messageBox({
-      title: '温馨提醒',
-      text: '是否清空历史记录',
-      okText: '确定',
-      cancelText: '取消',
-      okFn: () => follow(history.clear()),
-    });
-
-  return (
-    <QVSafeAreaView style={styles.page}>
-      <View style={styles.head}>
-        <BackImageOn />
-        <QVSearchBar
-          autoFocus
-          placeholder="请输入车牌号"
-          showAction
-          actionText="搜索"
-          onChange={setText}
-          onSearch={search}
-          style={styles.search}
-        />
-      </View>
-      {found.length ? (
-        <PlateSearchResultList carList={found} carNo={text.trim()} toDetail={open} />
-      ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <View style={styles.line}>
-            <Text style={styles.title}>历史记录</Text>
-            <Touchable accessibilityRole="button" hitSlop={10} onPress={clear} style={styles.clear}>
-              <Picture name="iconDeleteGray" />
-              <Text style={styles.note}>清空</Text>
-            </Touchable>
-          </View>
-          {plates.length ? (
-            <View style={styles.plates}>
-              {plates.map((carNo) => (
-                <View key={carNo} style={styles.plate}>
-                  <Touchable accessibilityRole="button" onPress={() => open(carNo)}>
-                    <Text style={styles.carNo}>{carNo}</Text>
-                  </Touchable>
-                  <Touchable
-                    accessibilityRole="button"
-                    accessibilityLabel={`移除${carNo}`}
-                    hitSlop={10}
-                    onPress={() => follow(history.remove(carNo))}
-                  >
-                    <Picture name="iconClearGray" size={px2dp(28)} />
-                  </Touchable>
-                </View>
-              ))}
-            </View>
-          ) : (
-            <QVEmpty emptyImg="empty07" desc="暂无历史搜索记录~" boxStyle={styles.empty} />
-          )}
-        </ScrollView>
-      )}
-    </QVSafeAreaView>
-  );
-});
-
-const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
-  head: { flexDirection: 'row', alignItems: 'center' },
-  search: { flex: 1, paddingLeft: 0 },
-  content: { paddingHorizontal: px2dp(32) },
-  line: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
-  plates: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
-  plate: {
-    height: px2dp(68),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(10),
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill4,
-  },
-  carNo: { fontSize: px2dp(28), lineHeight: px2dp(68), color: Colors.text5 },
-  empty: { paddingTop: px2dp(100) },
-});
+export const SupplySharingSourceTransportMapSearch = () => (
+  <PlateSearchPage
+    historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}
+    find={(carNo) => api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo })}
+    open={open}
+    noneFound={noneFound}
+  />
+);

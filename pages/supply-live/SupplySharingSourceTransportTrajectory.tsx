@@ -7,9 +7,9 @@ import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import { MapFrame } from '@/common/tracking';
 import { Picture } from '@/images';
 
-import { MapFrame } from './parts/MapFrame';
 import { StatusModal } from './parts/StatusModal';
 import { TrajectoryVehicleCard } from './parts/TrajectoryVehicleCard';
 import { useFollowedVehicle } from './useFollowedVehicle';

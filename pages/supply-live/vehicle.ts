@@ -1,19 +1,14 @@
+import type { MapVehicle } from '@/common/tracking';
 import type { PictureName } from '@/images';
 
 type Amount = number | string;
 
 /** A vehicle that carries a shared source, as the monitoring knows it. */
-export type SourceVehicle = {
+export type SourceVehicle = MapVehicle & {
   carNo: string;
-  trailerNo?: string;
   trailerId?: string;
-  /** 1 tractor, 2 trailer, 3 rigid truck. */
-  carTypes?: { code: number };
   lat?: Amount;
   lgt?: Amount;
-  speed?: Amount;
-  lastReportTime?: string;
-  address?: string;
   mobile?: string;
   custName?: string;
   mobileSub?: string;
@@ -52,9 +47,6 @@ export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVe
   if (transportId) return waybillStates[newestWaybillOnTransitVO?.status ?? -1] ?? '';
   return carLastWaybillVO?.status === 2 ? '运输中' : '未装货';
 }
-
-export const typeMark = ({ carTypes }: SourceVehicle) => ({ 1: '牵', 2: '挂', 3: '整' })[carTypes?.code ?? 1] ?? '牵';
-export const plateOf = ({ carTypes, carNo, trailerNo }: SourceVehicle) => (carTypes?.code === 2 ? trailerNo : carNo);
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];
 export const stateIcon = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';

@@ -1,20 +1,11 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import { MapVehicleCard } from '@/common/tracking';
 import { Picture, type PictureName } from '@/images';
-import { Icon } from '@/ui-kit';
 
-import {
-  plateOf,
-  type SourceVehicle,
-  stateIcon,
-  stateOf,
-  typeMark,
-  type VideoDevice,
-  type WaybillStates,
-} from '../vehicle';
+import { type SourceVehicle, stateIcon, stateOf, type VideoDevice, type WaybillStates } from '../vehicle';
 
 import { VehicleActions } from './VehicleActions';
 
@@ -36,13 +27,6 @@ const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
     <Text numberOfLines={1} style={styles.cityName}>
       {name}
     </Text>
-  </View>
-);
-
-const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
-  <View style={styles.tag}>
-    <Picture name={icon} size={px2dp(28)} />
-    <Text style={styles.note}>{children}</Text>
   </View>
 );
 
@@ -71,21 +55,14 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, transportId, ...pro
   if (!info?.carNo || !info.carTypes) return null;
   const status = info.newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
+  const color = stateColors[status ?? -1] ?? Colors.danger4;
   return (
-    <View style={styles.card}>
-      <Route {...info} />
-      <View style={styles.line}>
-        <Text style={styles.mark}>{typeMark(info)}</Text>
-        <Text style={styles.plate}>{plateOf(info)}</Text>
-        <View style={[styles.dot, { backgroundColor: status === 1 ? Colors.warning3 : Colors.success4 }]} />
-        <Text style={{ color: stateColors[status ?? -1] ?? Colors.danger4 }}>{stateOf(info, transportId)}</Text>
-      </View>
-      <View style={styles.line}>
-        {info.trailerNo ? <Tag icon="iconTrailerGray">{info.trailerNo}</Tag> : null}
-        <Tag icon="iconSpeedGray">{`${info.speed ?? 0}km/h`}</Tag>
-      </View>
-      <Text style={styles.fact}>{`最后上报:${info.lastReportTime ?? ''}`}</Text>
-      <Text style={styles.fact}>{`当前位置:${info.address || '-'}`}</Text>
+    <MapVehicleCard
+      vehicle={info}
+      state={{ name: stateOf(info, transportId), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
+      onClose={() => props.onChange('isShowMarkTips', false)}
+      above={<Route {...info} />}
+    >
       {state ? (
         <View style={styles.state}>
           <Picture name={stateIcon(state.code)} size={px2dp(56)} />
@@ -97,21 +74,11 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, transportId, ...pro
         </View>
       ) : null}
       <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={transportId} />
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel="收起"
-        hitSlop={10}
-        onPress={() => props.onChange('isShowMarkTips', false)}
-        style={styles.close}
-      >
-        <Icon name="base-icon-x" size={32} color={Colors.text3} />
-      </Touchable>
-    </View>
+    </MapVehicleCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },
   route: {
     flexDirection: 'row',
     marginRight: px2dp(48),
@@ -126,36 +93,8 @@ const styles = StyleSheet.create({
   cityName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   goods: { maxWidth: px2dp(160), marginLeft: px2dp(16), alignItems: 'flex-end' },
   goodsName: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  line: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  mark: {
-    paddingHorizontal: px2dp(8),
-    borderRadius: px2dp(6),
-    overflow: 'hidden',
-    backgroundColor: Colors.primary4,
-    fontSize: px2dp(24),
-    lineHeight: px2dp(36),
-    color: Colors.text1,
-  },
-  plate: {
-    marginRight: px2dp(12),
-    fontSize: px2dp(34),
-    lineHeight: px2dp(48),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
-  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
-  tag: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(6),
-    paddingHorizontal: px2dp(12),
-    borderRadius: px2dp(6),
-    backgroundColor: Colors.fill4,
-  },
   note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
-  fact: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   state: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), gap: px2dp(14) },
   stateName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   more: { flexDirection: 'row', alignItems: 'center' },
-  close: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
 });

@@ -4,7 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { BackImageOn } from '@/common';
+
+import { BackImageOn } from '../header/BackImage';
 
 type MapFrameProps = {
   /** By it the page gives the map its commands. */

@@ -4,37 +4,42 @@ import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { rangeProblem } from '../timeRange';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { BottomSheet } from '../layers/BottomSheet';
+
+import { rangeProblem, type TrackRangeKind, trackRanges } from './trackRange';
 
 type Range = { startDate: string; endDate: string };
 type TrackTimeRangePickerProps = Range & {
+  /** Up to three days by the minute, or up to seven whole days. */
+  kind: TrackRangeKind;
   onChange: (key: 'isShowTimeSelect', value: false) => unknown;
   search: (startDate: string, endDate: string) => unknown;
 };
 
-const form = 'YYYY-MM-DD HH:mm';
-
 /** Narrows a track to some hours or days; it starts with the range that is shown now. */
-export function TrackTimeRangePicker({ startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
+export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
+  const { days, form, pickerForm } = trackRanges[kind];
   const [range, setRange] = useState<Range>({ startDate, endDate });
   const [problem, setProblem] = useState('');
   const close = () => onChange('isShowTimeSelect', false);
 
   async function pick(end: keyof Range) {
     const time = await DataModule.selectDate({
-      format: 'yyyy-MM-dd HH:mm',
+      format: pickerForm,
       title: '时间选择',
       themeColor: '#2A64F4',
       showFocusDateInfo: 0,
       defaultTime: dayjs().format(form),
+      ...(kind === 'days' && { maxTime: dayjs().format(form) }),
     });
     if (time) setRange((now) => ({ ...now, [end]: dayjs(time).format(form) }));
   }
   function confirm() {
-    const found = rangeProblem(range.startDate, range.endDate);
+    const found = rangeProblem(kind, range.startDate, range.endDate);
     setProblem(found);
     if (found) return;
     close();
@@ -42,7 +47,9 @@ export function TrackTimeRangePicker({ startDate, endDate, onChange, search }: T
   }
   const field = (end: keyof Range, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => pick(end)} style={styles.field}>
-      <Text style={[styles.time, !range[end] && styles.missing]}>{range[end] || placeholder}</Text>
+      <Text style={[styles.time, !range[end] && styles.missing]}>
+        {range[end] ? dayjs(range[end]).format(form) : placeholder}
+      </Text>
     </Touchable>
   );
   return (
@@ -65,7 +72,7 @@ export function TrackTimeRangePicker({ startDate, endDate, onChange, search }: T
             <Text style={styles.note}>清空</Text>
           </Touchable>
         </View>
-        <Text style={styles.note}>注：最长可选3天，最早可查看近30天轨迹</Text>
+        <Text style={styles.note}>{`注：最长可选${days}天，最早可查看近30天轨迹`}</Text>
       </View>
     </BottomSheet>
   );

@@ -1,10 +1,15 @@
 import Slider from '@react-native-community/slider';
 import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import type { Playback } from './usePlayback';
 
 export type TrackRecord = {
   carNo?: string;
@@ -16,14 +21,9 @@ export type TrackRecord = {
 
 type PlaybackPanelProps = {
   track: TrackRecord;
-  /** How far the vehicle has come, 0 to 1. */
-  progress: number;
-  isPlaying: boolean;
-  onPlay: () => void;
-  onDrag: (progress: number) => void;
-  onDropped: (progress: number) => void;
-  range: { startDate: string; endDate: string };
-  onRange: () => void;
+  playback: Playback;
+  /** What else there is to know of the track, or to choose. */
+  children?: ReactNode;
 };
 
 const End = ({ color, address, time }: { color: string; address?: string; time?: string }) => (
@@ -36,16 +36,15 @@ const End = ({ color, address, time }: { color: string; address?: string; time?:
   </View>
 );
 
-const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
-
 /** The keys that play a track back, and what is known of it. */
-export function PlaybackPanel({ track, progress, isPlaying, range, ...props }: PlaybackPanelProps) {
+export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps) {
+  const { progress, isPlaying, play, drag, drop } = playback;
   const points = track.trajectoryInfo ?? [];
   return (
     <View style={styles.panel}>
       <View style={styles.row}>
         <Text style={styles.plate}>{track.carNo || '-'}</Text>
-        <Touchable accessibilityRole="button" accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={props.onPlay}>
+        <Touchable accessibilityRole="button" accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={play}>
           <Picture name={isPlaying ? 'iconPauseBlue' : 'iconPlayBlue'} size={px2dp(72)} />
         </Touchable>
         <Slider
@@ -53,9 +52,9 @@ export function PlaybackPanel({ track, progress, isPlaying, range, ...props }: P
           minimumValue={0}
           maximumValue={1}
           value={progress}
-          onSlidingStart={props.onDrag}
-          onValueChange={props.onDrag}
-          onSlidingComplete={props.onDropped}
+          onSlidingStart={drag}
+          onValueChange={drag}
+          onSlidingComplete={drop}
           thumbTintColor="#2A64F4"
           minimumTrackTintColor="#2A64F4"
           maximumTrackTintColor="#E5E5E5"
@@ -65,13 +64,7 @@ export function PlaybackPanel({ track, progress, isPlaying, range, ...props }: P
       <End color={Colors.success4} address={track.startAddress} time={points[0]?.acquisitionTime} />
       <End color={Colors.danger4} address={track.endAddress} time={points.at(-1)?.acquisitionTime} />
       <Text style={styles.note}>{`总里程： ${track.mileage ?? '-'}KM`}</Text>
-      <Touchable accessibilityRole="button" onPress={props.onRange} style={[styles.row, styles.range]}>
-        <Picture name="iconTime" size={px2dp(32)} />
-        <Text style={styles.rangeText}>
-          {range.startDate ? `${long(range.startDate)}-${long(range.endDate)}` : '自定义时间筛选'}
-        </Text>
-        <Picture name="iconRightGray02" size={px2dp(24)} />
-      </Touchable>
+      {children}
     </View>
   );
 }
@@ -84,6 +77,4 @@ const styles = StyleSheet.create({
   dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
   address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   note: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
-  range: { marginTop: px2dp(12), paddingHorizontal: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.fill4 },
-  rangeText: { flex: 1, fontSize: px2dp(25), lineHeight: px2dp(36), color: Colors.text4 },
 });

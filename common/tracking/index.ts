@@ -1,0 +1,8 @@
+export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
+export { MapFrame } from './MapFrame';
+export { MapVehicleCard } from './MapVehicleCard';
+export { PlateSearchPage } from './PlateSearchPage';
+export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
+export { TrackTimeRangePicker } from './TrackTimeRangePicker';
+export { usePlayback } from './usePlayback';
+export { isTrailer, type MapVehicle, plateOf, typeMark } from './vehicle';

@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+
+/** How far apart the ends of a track may be, and how exactly they are picked. */
+export const trackRanges = {
+  minutes: { days: 3, form: 'YYYY-MM-DD HH:mm', pickerForm: 'yyyy-MM-dd HH:mm' },
+  days: { days: 7, form: 'YYYY-MM-DD', pickerForm: 'yyyy-MM-dd' },
+} as const;
+export type TrackRangeKind = keyof typeof trackRanges;
+
+const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
+
+/** Why a track cannot be shown for this range, if so. */
+export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: string, now = new Date()) {
+  const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
+  const present = dayjs(now);
+  if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';
+  // A range by the minute may end later: the track simply goes on until then.
+  const isTooLate = kind === 'days' ? Math.max(start, end) > present.endOf('day').unix() : start > present.unix();
+  if (isTooLate) return '只能查看今天之前的数据';
+  if (start > end) return '开始时间要小于结束时间';
+  if (start < present.subtract(30, 'day').unix()) return '请查看近30天的数据';
+  const { days } = trackRanges[kind];
+  return end - start > days * 24 * 3600 ? `只能查看${days}天的数据` : '';
+}

@@ -1,0 +1,48 @@
+import { type RefObject, useState } from 'react';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+
+export type Playback = ReturnType<typeof usePlayback>;
+
+/** Moves the vehicle along the track that the map shows, which has so many points. */
+export function usePlayback(map: RefObject<MapViewHandle | null>, points: number) {
+  /** How far the vehicle has come, 0 to 1. */
+  const [progress, setProgress] = useState(0);
+  const [isPlaying, setIsPlaying] = useState(false);
+  useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', (now) => {
+    setProgress(now.progress);
+    if (now.progress >= 1) setIsPlaying(false);
+  });
+
+  function play() {
+    if (isPlaying) {
+      setIsPlaying(false);
+      return map.current?.nativeMethod('TRACK_PAUSE_CAR');
+    }
+    if (progress >= 1) {
+      setProgress(0);
+      map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '0' }]);
+    }
+    if (points < 2) return tip('暂无数据');
+    setIsPlaying(true);
+    map.current?.nativeMethod('TRACK_RESUME_CAR');
+  }
+  return {
+    progress,
+    isPlaying,
+    play,
+    drag: (to: number) => map.current?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: String(to) }]),
+    drop(to: number) {
+      if (points < 2) return;
+      setIsPlaying(true);
+      map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
+    },
+    /** Another track is shown, and its vehicle stands at its start. */
+    rewind() {
+      setProgress(0);
+      setIsPlaying(false);
+    },
+  };
+}

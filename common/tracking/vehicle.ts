@@ -1,0 +1,19 @@
+type Amount = number | string;
+
+/** A vehicle as the monitoring knows it. */
+export type MapVehicle = {
+  carNo?: string;
+  trailerNo?: string;
+  /** 1 tractor, 2 trailer, 3 rigid truck. */
+  carTypes?: { code?: number } | null;
+  speed?: Amount;
+  lastReportTime?: string;
+  address?: string;
+};
+
+const marks: Record<number, string | undefined> = { 1: '牵', 2: '挂', 3: '整' };
+export const typeMark = ({ carTypes }: MapVehicle) => marks[carTypes?.code ?? 1] ?? '牵';
+
+export const isTrailer = ({ carTypes }: MapVehicle) => carTypes?.code === 2;
+/** The plate that a vehicle itself carries; a trailer's record also names its tractor. */
+export const plateOf = (vehicle: MapVehicle) => (isTrailer(vehicle) ? vehicle.trailerNo : vehicle.carNo);
