@@ -19,18 +19,25 @@ import { type Answers } from './answers';
 import { basicdata } from './basicdata';
 import { carriage } from './carriage';
 import { certificates } from './certification';
+import { checks } from './checks';
 import { contracts } from './contracts';
+import { costs } from './costs';
 import { customers } from './customers';
 import { newData } from './data';
 import { dispatch } from './dispatch';
 import { driverWaybills } from './driverWaybills';
+import { entOil } from './entOil';
 import { file } from './file';
 import { fleet } from './fleet';
+import { fleetCosts } from './fleetCosts';
+import { fleetDrivers } from './fleetDrivers';
 import { home } from './home';
 import { membership } from './membership';
 import { message } from './message';
+import { monitoring } from './monitoring';
 import { oilCards } from './oil';
 import { oilRecords } from './oilRecords';
+import { ownOil } from './ownOil';
 import { passport } from './passport';
 import { places } from './places';
 import { publishing } from './publishing';
@@ -38,15 +45,18 @@ import { push } from './push';
 import { receipts } from './receipts';
 import { regions } from './regions';
 import { salesman } from './salesman';
+import { salesOrders } from './salesOrders';
 import { samples } from './samples';
 import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
+import { settlement } from './settlement';
 import { shellOil } from './shellOil';
 import { sources } from './sources';
 import { statistics } from './statistics';
 import { supply } from './supply';
 import { transport } from './transport';
 import { user } from './user';
+import { vehicles } from './vehicles';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
 
@@ -66,22 +76,32 @@ const namespaces = [
   basicdata,
   passport,
   fleet,
+  fleetDrivers,
+  vehicles,
   certificates,
   regions,
   customers,
   contracts,
   dispatch,
+  salesOrders,
   waybills,
   driverWaybills,
   receipts,
+  costs,
+  checks,
   sources,
   places,
   publishing,
   transport,
+  monitoring,
+  fleetCosts,
   carriage,
   statistics,
+  settlement,
   oilCards,
   oilRecords,
+  entOil,
+  ownOil,
   shellOil,
   push,
   webPages,

@@ -47,6 +47,8 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       watermark,
       entry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
       entry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
+      entry('客户货源', 'SourceMain', 'menu_package_indigo', '客户待运货源、合同和订单'),
+      entry('合同管理', 'TransportContractList', 'menu_file-text_indigo', '客户合同和调价函'),
       entry('我的运力', 'MyTransportAbility', 'menu_gauge_blue', '可调度车辆一览'),
       entry('费用审核', 'CarManagementExpenseAudit', 'menu_receipt_orange', '审核司机上报费用'),
       entry(
@@ -60,7 +62,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
     ],
     value: [
       oilCards,
-      entry('车辆定位', 'CarManagerMyCarServer', 'menu_map-pin-line_teal', '位置、轨迹和证件提醒'),
+      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和证件提醒'),
       entry('油品批发', 'QvyhWholesaleMain', 'menu_drop_orange', '按吨采购成品油'),
       entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
       entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
@@ -107,11 +109,12 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
     group('kingKongArea', '常用', [
       entry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
-      entry('车况检查', 'VehicleConditionReportMain', 'tile_wrench_orange'),
+      entry('车况检查', 'VehicleConditionReport', 'tile_wrench_orange'),
       entry('水印相机', 'WatermarkCamera', 'tile_camera_green'),
     ]),
     group('serviceList', '服务', [
       entry('便捷加油', 'OilPlatformQVAddOil', 'menu_gas-pump_orange', '', 'add_oil_qvapp_home_2'),
+      entry('Kestrun用油', 'OilCardPlatform', 'menu_qr-code_indigo'),
       entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
@@ -126,7 +129,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
     group('szSeviceList', '数智物流', [
       entry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo'),
       entry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue'),
-      entry('车辆定位', 'CarManagerMyCarServer', 'menu_map-pin-line_teal'),
+      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal'),
       entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
     ]),
     releaseSource,

@@ -7,18 +7,24 @@ import { routes as dispatch } from '@/pages/dispatch/routes';
 import { routes as driverHome } from '@/pages/driver-home/routes';
 import { routes as driverSource } from '@/pages/driver-source/routes';
 import { routes as driverWaybill } from '@/pages/driver-waybill/routes';
+import { routes as expense } from '@/pages/expense/routes';
+import { routes as fleet } from '@/pages/fleet/routes';
 import { routes as home } from '@/pages/home/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
 import { routes as oilDriver } from '@/pages/oil-driver/routes';
+import { routes as oilEnterprise } from '@/pages/oil-enterprise/routes';
 import { routes as oilStation } from '@/pages/oil-station/routes';
 import { routes as salesman } from '@/pages/salesman/routes';
+import { routes as salesmanOrder } from '@/pages/salesman-order/routes';
 import { routes as supplyCarriage } from '@/pages/supply-carriage/routes';
 import { routes as supplyLive } from '@/pages/supply-live/routes';
 import { routes as supplyRelease } from '@/pages/supply-release/routes';
+import { routes as supplySettlement } from '@/pages/supply-settlement/routes';
 import { routes as supplySource } from '@/pages/supply-source/routes';
+import { routes as vehicleCheck } from '@/pages/vehicle-check/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
 
 import { pending } from './pending';
@@ -37,13 +43,19 @@ const features: ScreenTable[] = [
   supplyRelease,
   supplyLive,
   supplyCarriage,
+  supplySettlement,
   message,
   mine,
   waybill,
   salesman,
+  salesmanOrder,
   contract,
+  fleet,
   oilDriver,
+  oilEnterprise,
   oilStation,
+  expense,
+  vehicleCheck,
   demo,
 ];
 

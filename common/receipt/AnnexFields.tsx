@@ -7,13 +7,19 @@ import { type AttachedFile, fileAddress, fileIds, joinFiles } from '../upload/fi
 import { Upload } from '../upload/Upload';
 import { QVVideoViewer } from '../viewers/QVVideoViewer';
 
+import { holdsFiles, kindOf } from './annexes';
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';
 import { type AnnexItem, isRequired, isVideo } from './records';
+import { ValueField } from './ValueField';
 
 type AnnexFieldsProps = {
   items?: readonly AnnexItem[] | null;
   onChange: (items: AnnexItem[]) => unknown;
+  /** How many pictures and films an item takes. */
+  most?: { pictures: number; films: number };
+  /** What the tiles for new files say. */
+  verb?: string;
   /** Before photos are taken: says for which item the camera's next photos are. */
   onArm: (position: number) => unknown;
   /** The screen's own route, to which the camera returns. */
@@ -25,45 +31,71 @@ function filesOfItem({ fileUrl, imageBase64s = '' }: AnnexItem): AttachedFile[] 
   return fileIds(fileUrl).map((fileId, i) => ({ fileId, ...(thumbnails[i] && { imageBase64: thumbnails[i] }) }));
 }
 
-const noteOf = (item: AnnexItem) => {
-  const { itemProperty } = item;
-  const named = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
-  return `(${named ?? (isRequired(item) ? '必填' : '选填')}${isVideo(item) ? '' : '，最多3个'})`;
+const many = 100;
+/** Where its pictures come from: the user chooses, unless the settings of the item do. */
+const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
+  if (fileUploadRoad === 2) return 'WatermarkCamera';
+  return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
 };
 
-/** The pictures and videos that the platform wants with a report, each with its example. */
-export function AnnexFields({ items, onChange, onArm, routerFrom }: AnnexFieldsProps) {
+const noteOf = (item: AnnexItem, most: number) => {
+  const { itemProperty } = item;
+  const named = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
+  return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
+};
+
+/** What the platform wants with a report: pictures and videos, each with its examples, and values. */
+export function AnnexFields({
+  items,
+  onChange,
+  onArm,
+  routerFrom,
+  most = { pictures: 3, films: 1 },
+  verb = '添加',
+}: AnnexFieldsProps) {
   const [film, setFilm] = useState<string>();
   if (!items?.length) return null;
 
-  const change = (position: number) => (files: AttachedFile[]) =>
-    onChange(
-      items.map((item, i) => {
-        if (i !== position) return item;
-        return { ...item, fileUrl: joinFiles(files), imageBase64s: files.map((file) => file.imageBase64 ?? '').join() };
-      }),
-    );
+  const change = (position: number, fields: Partial<AnnexItem>) =>
+    onChange(items.map((item, i) => (i === position ? { ...item, ...fields } : item)));
+  const changeFiles = (position: number) => (files: AttachedFile[]) =>
+    change(position, {
+      fileUrl: joinFiles(files),
+      imageBase64s: files.map((file) => file.imageBase64 ?? '').join(),
+    });
 
   return (
     <View style={styles.items}>
       {items.map((item, position) => (
         <View key={position}>
-          <FieldTitle title={item.itemName} note={noteOf(item)} required={isRequired(item)} />
-          <View style={styles.files}>
-            {item.exampleFile ? <ExampleTile fileId={item.exampleFile} isVideo={isVideo(item)} /> : null}
-            <Upload
-              fileList={filesOfItem(item)}
-              onChange={change(position)}
-              onTouchAdd={() => onArm(position)}
-              onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
-              routerFrom={routerFrom}
-              action="upload?dirName=appDriver"
-              style={styles.grid}
-              {...(isVideo(item)
-                ? { icon: 'video', title: '添加视频', selectType: 'video', limit: 1 }
-                : { icon: 'camera', title: '添加图片', selectType: 'beSelect', limit: 3, preview: true })}
-            />
-          </View>
+          <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)} />
+          {holdsFiles(item) ? (
+            <View style={styles.files}>
+              {fileIds(item.exampleFile).map((fileId) => (
+                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} />
+              ))}
+              <Upload
+                fileList={filesOfItem(item)}
+                onChange={changeFiles(position)}
+                onTouchAdd={() => onArm(position)}
+                onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
+                routerFrom={routerFrom}
+                action="upload?dirName=appDriver"
+                style={styles.grid}
+                {...(isVideo(item)
+                  ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: most.films }
+                  : {
+                      icon: 'camera',
+                      title: `${verb}图片`,
+                      selectType: sourceOf(item),
+                      limit: most.pictures,
+                      preview: true,
+                    })}
+              />
+            </View>
+          ) : (
+            <ValueField item={item} onChange={(value) => change(position, { value })} />
+          )}
         </View>
       ))}
       <QVVideoViewer

@@ -21,6 +21,8 @@ type FigureFieldProps = {
   /** Below the field. */
   hint?: string;
   maxLength?: number;
+  /** Zero is a figure like any other; else it is taken for an empty field. */
+  keepsZero?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -40,7 +42,7 @@ export function FigureField({
 
   function leave() {
     setFocused(false);
-    if (text && !leftFigure(text)) onChange('');
+    if (!props.keepsZero && text && !leftFigure(text)) onChange('');
   }
   return (
     <View style={props.style}>

@@ -1,3 +1,4 @@
+export { freshAnnexes, missingAnnexes, sentAnnexes, tellMissing } from './annexes';
 export { AnnexFields } from './AnnexFields';
 export { ExampleTile } from './ExampleTile';
 export { FieldTitle } from './FieldTitle';
@@ -16,6 +17,8 @@ export {
   takesVouchers,
   withFiles,
 } from './records';
+export { annexRows } from './annexRows';
+export { useAnnexes } from './useAnnexes';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
 export { missingFiles, missingWeight, netNameOf, netOf, typedFigure, weightUnitOf } from './weights';

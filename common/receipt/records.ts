@@ -5,13 +5,24 @@ export type AnnexItem = {
   itemName?: string;
   /** Its name in messages. */
   curName?: string;
-  /** 1 = pictures, 2 = a video. The settings give codes with their names, stored reports bare codes. */
+  /** 1 = pictures, 2 = a video, anything else a value. The settings give codes with their names, stored reports bare codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
+  /** File ids of good photos or films, joined by commas. */
   exampleFile?: string | null;
   /** File ids, joined by commas. */
   fileUrl?: string | null;
+  /** What was typed or chosen for an item without files. */
+  value?: string | null;
+  unit?: string | null;
+  /** Where pictures may come from: 1 or nothing both, 2 the watermark camera, anything else the album. */
+  fileUploadRoad?: number | null;
+  /** Its own id in the settings, and the ids that tie it to a report. */
+  id?: string | number;
+  itemId?: string;
+  annexBusinessRelationId?: string;
+  annexUploadConfigItemId?: string;
   /** Thumbnails of the files in the same order, joined by commas; they stay on the phone. */
   imageBase64s?: string;
   configCode?: string;

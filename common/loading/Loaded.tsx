@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PictureMessage } from '../messages/PictureMessage';
+
+import { Loading } from './Loading';
+
+type LoadedProps<Data> = {
+  /** Of `useServerData`. */
+  answer: { data?: Data; loading: boolean; run: () => unknown };
+  children: (data: NonNullable<Data>) => ReactNode;
+};
+
+/** What can only be drawn with the platform's data: a spinner before, and after a failure the way to try again. */
+export function Loaded<Data>({ answer: { data, loading, run }, children }: LoadedProps<Data>) {
+  if (data !== undefined && data !== null) return children(data);
+  if (loading) return <Loading />;
+  return (
+    <View style={styles.failed}>
+      <PictureMessage
+        picture="network_error"
+        lines="加载失败，请检查网络后重试"
+        button={{ text: '重新加载', onClick: run }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ failed: { flex: 1, justifyContent: 'center' } });

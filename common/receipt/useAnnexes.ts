@@ -1,0 +1,25 @@
+import { useState } from 'react';
+
+import type { WaterPhoto } from '@/app/events';
+
+import { usePickedPhotos } from '../upload/usePickedPhotos';
+
+import { type AnnexItem, withFiles } from './records';
+
+/**
+ * The items of a form, with the photos that the watermark camera brings for them; `fields` go to `AnnexFields`.
+ * `onPhotos` also tells the form when and where they were taken.
+ */
+export function useAnnexes(
+  routeName: string,
+  { first = [], onPhotos }: { first?: readonly AnnexItem[]; onPhotos?: (photos: WaterPhoto[]) => unknown } = {},
+) {
+  const [items, setItems] = useState(first);
+  const { arm } = usePickedPhotos<number>(routeName, (ids, position, photos) => {
+    const add = (item: AnnexItem, i: number) =>
+      i === position ? { ...item, fileUrl: withFiles(item.fileUrl, ids) } : item;
+    setItems((now) => now.map(add));
+    onPhotos?.(photos);
+  });
+  return { items, setItems, fields: { items, onChange: setItems, onArm: arm, routerFrom: routeName } };
+}

@@ -1,0 +1,31 @@
+import { Text } from '../base/Text';
+import { PickSheet } from '../picking/PickSheet';
+
+/** The platform's other fields travel along. */
+export type CompanyVehicle = { id: string; carNo: string };
+
+type SelectOtherCarModalProps = {
+  visible: boolean;
+  /** The user closed the sheet, or has chosen. */
+  changeVisible: () => void;
+  getData: (vehicle: CompanyVehicle) => unknown;
+  /** "driver" asks for the vehicles that a driver may see, anything else for those of the company. */
+  fromType?: string;
+};
+
+/** Picks one of the company's vehicles by its plate. */
+export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
+  <PickSheet<CompanyVehicle>
+    url={`fleet-app-api/api/v1/${fromType === 'driver' ? 'driver' : 'vehicleReport'}/queryCarListByEnt`}
+    methods="GET"
+    dataPropsName="data"
+    isPagination={false}
+    visible={visible}
+    onClose={changeVisible}
+    title="选择其他车辆"
+    placeholder="输入车牌号"
+    paramsOf={(carNo) => (carNo ? { carNo } : {})}
+    renderRow={({ carNo }) => <Text>{carNo}</Text>}
+    onPick={getData}
+  />
+);

@@ -1,0 +1,1 @@
+export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';

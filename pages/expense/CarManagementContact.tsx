@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
+
+const source = {
+  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
+  methods: 'POST',
+  dataPropsName: 'data.pageInfo.list',
+  keyProps: 'transportId',
+} as const;
+
+/** The waybills of a vehicle, of which a cost is put down to one. */
+export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
+  const [typed, setTyped] = useState(route.params.carNo ?? '');
+  const carNo = useSettled(typed).trim();
+  const [chosen, setChosen] = useState('');
+
+  function confirm() {
+    if (!chosen) return tip('请选择运单');
+    sendEvent('transportNo', { transportNo: chosen });
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="关联运单" />
+      <QVSearchBar placeholder="请输入车牌号搜索" defaultValue={typed} onChange={setTyped} />
+      <View style={styles.list}>
+        <QVListView<LinkableWaybill>
+          {...source}
+          params={{ carNo, status: '' }}
+          extraData={chosen}
+          renderRow={(waybill, index) => (
+            <WaybillAssociationItem
+              detail={waybill}
+              index={index}
+              flag={waybill.transportNo === chosen}
+              onChecked={({ transportNo }) => setChosen(transportNo === chosen ? '' : transportNo)}
+            />
+          )}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="该车辆暂无运单" />}
+        />
+      </View>
+      <BottomSubmitBar title="确定" onSubmit={confirm} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 }, list: { flex: 1 } });

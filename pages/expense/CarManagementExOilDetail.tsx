@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+
+import type { CostRecord } from './costs';
+import { RecordView } from './parts/RecordView';
+
+/** Fuel or urea under review or reviewed. */
+export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementExOilDetail'>) {
+  const { costOilId } = route.params;
+  return (
+    <RecordView
+      isFuelRecord
+      id={costOilId}
+      load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
+      onEdit={() => goTo('CarManagementOilEdit', { pageType: 2, costOilId })}
+    />
+  );
+}

@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
+
+import { auditLists, auditTabs, typeIdsFor } from './audits';
+import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
+import { AuditRow } from './parts/AuditRow';
+
+type Value = string | number;
+type Search = { carNo: string; days: Days; types: Value[]; states: Value[] };
+const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
+
+/** What the company's drivers have spent on the road, for who reviews it. */
+export function CarManagementExpenseAudit() {
+  const [tab, setTab] = useState(auditTabs[0]);
+  const [search, setSearch] = useState(everything);
+  const [total, setTotal] = useState<Value>(0);
+  const [known, setKnown] = useState<CostTypeRow[]>([]);
+  const list = useRef<ListHandle>(null);
+  useEvent('refexpList', () => list.current?._init());
+
+  const sections = {
+    days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
+    types: {
+      title: '费用项',
+      several: true,
+      options: async () => {
+        const costTypeParentCodes = auditTabs.flatMap(({ kinds }) => kinds);
+        const reply = await api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 });
+        if (!reply.success) return;
+        setKnown(reply.data ?? []);
+        return (reply.data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }));
+      },
+    },
+    states: { title: '客户状态', several: true, options: reviewOptions },
+  } as const;
+
+  function open({ costVerifyId, costOilId, applyState }: CostRecord) {
+    const isPending = applyState?.code === 1;
+    if (tab.isFuel) {
+      return isPending
+        ? goTo('CarManagementOilEdit', { costOilId, pageType: tab.type })
+        : goTo('CarManagementExOilDetail', { costOilId });
+    }
+    const more = { pageType: tab.type, costTypeParentCodes: tab.kinds[0] };
+    return isPending
+      ? goTo('CarManagementExpenseEdit', { costVerifyId, ...more })
+      : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...more });
+  }
+
+  const { source, paramsOf, totalOf } = auditLists[tab.isFuel ? 'fuel' : 'expense'];
+  const asked = {
+    carNo: search.carNo,
+    time1: search.days.startTime,
+    time2: search.days.endTime,
+    types: typeIdsFor(tab, search.types, known),
+    states: search.states,
+    kind: tab.kinds[0],
+  };
+  return (
+    <View style={styles.page}>
+      <PictureHead background="bgDiaodu" title="expenseAuditText" />
+      <bizComponents.HeadTabs
+        tabSources={auditTabs}
+        status={tab.type}
+        changeStatus={(type) => setTab(auditTabs.find((one) => one.type === type) ?? tab)}
+      />
+      <SearchFilterBar
+        placeholder="请输入车牌号搜索"
+        title="全部筛选"
+        sections={sections}
+        resetApplies
+        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
+      />
+      <View style={styles.total}>
+        <Text style={styles.caption}>汇总金额</Text>
+        <Text style={styles.amount}>{`￥${total}`}</Text>
+      </View>
+      <View style={styles.list}>
+        <QVListView<CostRecord>
+          key={source.url}
+          ref={list}
+          {...source}
+          params={paramsOf(asked)}
+          noMoreText=" "
+          onDataReached={({ data }) => setTotal(totalOf((data ?? {}) as Record<string, Value | undefined>) ?? 0)}
+          renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => open(record)} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(20),
+  },
+  caption: { fontSize: px2dp(26), color: Colors.text4 },
+  amount: { fontSize: px2dp(40), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
+  list: { flex: 1 },
+  empty: { marginTop: px2dp(160) },
+});

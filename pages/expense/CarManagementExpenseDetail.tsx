@@ -1,0 +1,20 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+
+import type { CostRecord } from './costs';
+import { RecordView } from './parts/RecordView';
+
+/** An expense under review or reviewed. */
+export function CarManagementExpenseDetail({ route }: ScreenProps<'CarManagementExpenseDetail'>) {
+  const { detail, pageType, costTypeParentCodes } = route.params;
+  const { costVerifyId } = detail;
+  return (
+    <RecordView
+      id={costVerifyId}
+      load={() => api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })} // sic
+      onEdit={(record) =>
+        goTo('CarManagementExpenseEdit', { pageType, costVerifyId, detail: record, costTypeParentCodes })
+      }
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+
+import type { CostRecord } from './costs';
+import { AuditForm } from './parts/AuditForm';
+
+const kinds = ['ureaCost', 'oilCost'];
+
+/** Fuel or urea is reviewed, or corrected after its review. */
+export function CarManagementOilEdit({ route }: ScreenProps<'CarManagementOilEdit'>) {
+  const { costOilId } = route.params;
+  return (
+    <AuditForm
+      isFuelRecord
+      id={costOilId}
+      load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
+      kinds={kinds}
+    />
+  );
+}

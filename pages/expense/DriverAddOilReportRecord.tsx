@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { resetTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { lastDays } from './costs';
+import { ReportRecords } from './parts/ReportRecords';
+import { noPick, ReportStatusSheet } from './parts/ReportStatusSheet';
+import { ReportTimeRangeSheet } from './parts/ReportTimeRangeSheet';
+
+const leave = () => resetTo('DriverTab');
+const first = {
+  isShowTimeSelect: false,
+  isShowTypeSelect: false,
+  applyStateObj: noPick,
+  whetherReimburseObj: noPick,
+};
+
+/** All fuel and urea that a driver has reported, opened from a menu entry. */
+export function DriverAddOilReportRecord() {
+  const [days, setDays] = useState(() => lastDays(15));
+  const [choices, setChoices] = useState(first);
+  const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = choices;
+  const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));
+  useBackKey(leave);
+
+  const key = (text: string, field: 'isShowTimeSelect' | 'isShowTypeSelect') => (
+    <Touchable accessibilityRole="button" hitSlop={10} onPress={() => change(field, true)} style={styles.key}>
+      <Text style={styles.keyText}>{text}</Text>
+      <Picture name="iconDownGray" size={px2dp(20)} />
+    </Touchable>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="加油记录" onLeftMenuPress={leave} renderRight={() => key('选择时间', 'isShowTimeSelect')} />
+      <ReportRecords
+        isFuelList
+        search={{ days, state: applyStateObj.code ?? undefined, paid: whetherReimburseObj.code ?? undefined }}
+        beside={key(applyStateObj.name, 'isShowTypeSelect')}
+      />
+      {isShowTimeSelect ? (
+        <ReportTimeRangeSheet
+          startDate={days.startTime}
+          endDate={days.endTime}
+          onChange={change}
+          confirm={(startTime, endTime) => setDays({ startTime, endTime })}
+        />
+      ) : null}
+      {isShowTypeSelect ? (
+        <ReportStatusSheet applyStateObj={applyStateObj} whetherReimburseObj={whetherReimburseObj} onChange={change} />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
+  keyText: { fontSize: px2dp(26), color: Colors.text4 },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import { isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
+import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
+
+const tabs = [
+  { tab: '今天', type: 1 },
+  { tab: '近3天', type: 3 },
+  { tab: '近7天', type: 7 },
+  { tab: '近15天', type: 15 },
+];
+const sections = {
+  days: { title: '日期', ranges: tabs.map(({ tab }) => tab) },
+  state: { title: '状态', options: reviewOptions },
+  paid: { title: '是否报销', options: paidOptions },
+};
+
+/** The tab that stands for exactly these days. */
+const tabOf = ({ days: { startTime, endTime } }: ReportSearch) =>
+  tabs.find(({ type }) => {
+    const range = lastDays(type);
+    return range.startTime === startTime && range.endTime === endTime;
+  });
+
+const leave = () => goTo('DriverExpenseTpyeList');
+
+/** What a driver has reported of one kind of cost, how far its review is, and what it adds up to. */
+export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
+  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1 } = route.params;
+  const isFuelList = pageType !== 1;
+  const [search, setSearch] = useState<ReportSearch>(() => ({ days: lastDays(1) }));
+  useBackKey(leave);
+
+  const [form, what] = isFuelList
+    ? (['DriverAddOilReport', pageCode === 'ureaCost' ? '尿素上报' : '加油上报'] as const)
+    : (['DriverExpenseReport', '费用上报'] as const);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="上报记录" onLeftMenuPress={leave} />
+      <SearchFilterBar
+        title="全部筛选"
+        sections={sections}
+        resetApplies
+        keepsMarks
+        onChange={(_, { days, state, paid }) => setSearch({ days: wholeRange(days), state, paid })}
+        renderBar={(filterKey) => (
+          <View style={styles.bar}>
+            <bizComponents.HeadTabs
+              tabSources={tabs}
+              status={tabOf(search)?.type}
+              changeStatus={(count) => setSearch({ days: lastDays(count) })}
+              style={styles.tabs}
+            />
+            {filterKey}
+          </View>
+        )}
+      />
+      <ReportRecords search={search} isFuelList={isFuelList} kind={pageCode} />
+      <BottomSubmitBar
+        title={`+ ${what}`}
+        onSubmit={() => returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode })}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), backgroundColor: Colors.fill1 },
+  tabs: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,92 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+import { Picture, type PictureName } from '@/images';
+
+import { type CostType, costTypeOf, type CostTypeRow } from './costs';
+import { openReport } from './reports';
+
+const icons: Record<string, PictureName | undefined> = {
+  otherCost: 'iconExpenseOther',
+  repairCost: 'iconExpenseRequair', // sic
+  ureaCost: 'iconExpenseLiao', // sic
+  oilCost: 'iconExpenseOil',
+};
+/** More than these would make a long list: they stand in two columns. */
+const mostInOneColumn = 6;
+
+// Not simply back: the records of a form lead here as well.
+const leave = () => goTo('DriverMain');
+
+function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
+  const icon = icons[type.code ?? ''];
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => openReport(type)}
+      style={[styles.tile, isNarrow ? styles.narrow : styles.wide]}
+    >
+      {icon ? <Picture name={icon} size={px2dp(88)} /> : null}
+      <View style={[styles.line, !isNarrow && styles.beside]}>
+        <Text numberOfLines={1} style={styles.name}>
+          {type.name}
+        </Text>
+        {isNarrow ? (
+          <View style={styles.badge}>
+            <Picture name="iconRightBlack" size={px2dp(20)} />
+          </View>
+        ) : (
+          <Picture name="iconRightGray" size={px2dp(28)} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+/** What a driver can report money for. */
+export function DriverExpenseTpyeList() {
+  const answer = useServerData(() => api.fleet.queryCostTypeList<CostTypeRow[]>({}));
+  useBackKey(leave);
+
+  const tiles = (types: CostTypeRow[]) =>
+    types.length ? (
+      <ScrollView contentContainerStyle={styles.tiles}>
+        {types.map(costTypeOf).map((type) => (
+          <TypeTile key={type.costTypeId} type={type} isNarrow={types.length > mostInOneColumn} />
+        ))}
+      </ScrollView>
+    ) : (
+      <QVEmpty emptyImg="empty03" desc="暂无费用类型" boxStyle={styles.empty} />
+    );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="费用上报" onLeftMenuPress={leave} />
+      <Loaded answer={answer}>{tiles}</Loaded>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), padding: px2dp(24) },
+  tile: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  wide: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  narrow: { width: px2dp(341), gap: px2dp(24) },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  beside: { flex: 1 },
+  name: { flexShrink: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  badge: {
+    width: px2dp(40),
+    height: px2dp(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(20),
+    backgroundColor: Colors.fill3,
+  },
+  empty: { marginTop: px2dp(240) },
+});

@@ -1,0 +1,91 @@
+import { type CostRecord, type CostTypeRow, isFuel } from './costs';
+
+type Value = string | number;
+export type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
+
+/** The costs under review, by their kinds. */
+export const auditTabs: AuditTab[] = [
+  { tab: '其他费用', type: 1, isFuel: false, kinds: ['otherCost'] },
+  { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
+  { tab: '维修费用', type: 3, isFuel: false, kinds: ['repairCost'] },
+];
+
+/** Of the chosen cost types those that the tab can have; the others narrow their own tabs. */
+export const typeIdsFor = ({ kinds }: AuditTab, chosen: readonly Value[], known: readonly CostTypeRow[]) =>
+  chosen.filter((id) => {
+    const kind = known.find(({ costTypeId }) => costTypeId === id)?.costTypeParentCode;
+    return !kind || kinds.includes(kind);
+  });
+
+type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
+type Totals = Record<string, Value | undefined>;
+
+/** Fuel and the other costs are kept by two services, which want the same in two forms. */
+export const auditLists = {
+  expense: {
+    source: {
+      url: 'fleet-app-api/api/v1/costVerifyRecord/pageCostVerifyRecord',
+      methods: 'GET',
+      dataPropsName: 'data.page.list',
+      keyProps: 'costVerifyId',
+    },
+    paramsOf: ({ types, states, kind, ...rest }: Asked) => ({
+      ...rest,
+      costTypeIds: types.join(),
+      applyStateList: states.join(),
+      costTypeParentCode: kind,
+    }),
+    totalOf: ({ moneyTotal }: Totals) => moneyTotal,
+  },
+  fuel: {
+    source: {
+      url: 'fleet-app-api/api/v1/costOilRecord/pageAlreadyVerifyRecord',
+      methods: 'POST',
+      dataPropsName: 'data.page.records',
+      keyProps: 'costOilId',
+    },
+    paramsOf: ({ types, states, kind: _, ...rest }: Asked) => ({
+      ...rest,
+      costTypeIds: types,
+      applyStateList: states,
+    }),
+    totalOf: ({ totalAmount }: Totals) => totalAmount,
+  },
+} as const;
+
+const choices: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
+/** A yes (1) or no (2) as the services keep it. */
+export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => ({
+  code,
+  name: choices[field][code - 1],
+  val: code,
+});
+
+export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
+export const linkedTo = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
+export const unlinked = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
+/** The waybill that a cost belongs to, or the group of waybills. */
+export const linkOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
+  transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
+
+const isMissing = (value: unknown) => !value || Number(value) === 0;
+
+/** What the review still lacks before the attachments are looked at. */
+export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.code)) {
+  const facts: [unknown, string | false][] = [
+    [record.carNo, '请选择车牌号'],
+    [record.driverName, '请选择费用产生人'],
+    [record.money, '请填写金额'],
+    [record.costTypeId, '请选择费用项'],
+    [record.oilCount, isFuelRecord && '请填写加注量'],
+    [record.costTime, isFuelRecord ? '请选择加注时间' : '请选择费用产生日期'],
+    [record.costAddress, isFuelRecord && '请填写加注地点'],
+  ];
+  return facts.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
+}
+/** And what it lacks of the reviewer's own answers. */
+export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
+  if (isFuelRecord && !record.mileage) return '请填写里程';
+  if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';
+  if (!record.whetherReimburse?.code) return '请选择是否报销';
+}

@@ -1,0 +1,97 @@
+import dayjs from 'dayjs';
+
+import type { AnnexItem } from '@/common/receipt';
+import type { PictureName } from '@/images';
+
+export type Choice = { code?: number; name?: string };
+
+/** What money was spent on; `code` is the kind that decides the form, `costTypeId` the item itself. */
+export type CostType = { code?: string; name?: string; costTypeId?: string };
+export type CostTypeRow = { costTypeParentCode?: string; typeName?: string; costTypeId?: string };
+export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeId }: CostTypeRow): CostType => ({
+  code,
+  name,
+  costTypeId,
+});
+
+/** A reported cost; expenses are known by `costVerifyId`, fuel and urea by `costOilId`. */
+export type CostRecord = {
+  costVerifyId?: string;
+  costOilId?: string;
+  applyState?: Choice | null;
+  /** Lists call it `isReimburse`. */
+  whetherReimburse?: Choice | null;
+  isReimburse?: Choice | null;
+  carNo?: string;
+  carId?: string;
+  driverName?: string;
+  driverMobile?: string;
+  driverUserId?: string;
+  fleetName?: string;
+  /** Kind of the cost type, such as "oilCost". */
+  code?: string;
+  costTypeId?: string;
+  typeName?: string;
+  costTime?: string;
+  money?: string | number | null;
+  /** As the driver reported it. */
+  oldMoney?: string | number | null;
+  oilCount?: string | number | null;
+  costAddress?: string | null;
+  mileage?: string | number | null;
+  isFull?: Choice | null;
+  cardNo?: string | null;
+  costDescribe?: string | null;
+  annexBusinessRelationList?: AnnexItem[] | null;
+  applyTime?: string;
+  verifyTime?: string;
+  verifyRemark?: string | null;
+  updateTime?: string;
+  labelValue?: string | null;
+  labelValueCode?: string | null;
+  labelValueId?: string | null;
+  transportNo?: string | null;
+  /** 1 = one waybill, else the waybills of a group. */
+  relaType?: Choice | null;
+  costWaybillGroupId?: string | null;
+};
+
+export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
+
+type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
+/** How far the review of a report is. */
+export const reviewStates: Record<number, ReviewState | undefined> = {
+  1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
+  2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },
+  3: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tag: 'denger' },
+  4: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tag: 'default' },
+};
+export const reviewStateOf = ({ applyState }: CostRecord) => reviewStates[applyState?.code ?? 4] ?? reviewStates[4]!;
+export const reviewOptions = Object.entries(reviewStates).map(([code, state]) => ({
+  name: state?.name ?? '',
+  val: Number(code),
+}));
+
+/** An amount or a count; missing and zero ones are shown alike. */
+export const figure = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
+
+const day = 'YYYY-MM-DD';
+export type Days = { startTime: string; endTime: string };
+/** So many days that end today, today counted. */
+export const lastDays = (count: number): Days => ({
+  startTime: dayjs()
+    .subtract(count - 1, 'day')
+    .format(day),
+  endTime: dayjs().format(day),
+});
+/** A range of which only one end was chosen: from that day until today, or that day alone. */
+export function wholeRange({ startTime, endTime }: Days): Days {
+  if (!startTime && !endTime) return lastDays(1);
+  return { startTime: startTime || endTime, endTime: endTime || dayjs().format(day) };
+}
+
+/** Whether the driver got the money back. */
+export const paidOptions = [
+  { name: '是', val: 1 },
+  { name: '否', val: 2 },
+];

@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { FormInput, FormSelect, PickSheet, QVTag, QVTextArea, Row, Text, Touchable } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { SelectTag } from '@/common/forms/SelectTag';
+import { Picture } from '@/images';
+
+import { choiceOf, linkOf, unlinked } from '../audits';
+import type { Audit } from '../useAudit';
+
+type AuditAnswersProps = { audit: Audit; isFuelRecord: boolean };
+type ChoiceRowProps = AuditAnswersProps['audit'] & {
+  label: string;
+  field: 'whetherReimburse' | 'isFull';
+  options: [string, string];
+};
+
+const ChoiceRow = ({ record, change, label, field, options }: ChoiceRowProps) => (
+  <Row required label={label} labelWidth={styles.label} style={styles.row}>
+    <View accessibilityRole="radiogroup" style={styles.choices}>
+      {options.map((text, index) => (
+        <SelectTag
+          key={text}
+          text={text}
+          select={record[field]?.code === index + 1}
+          onClick={() => change({ [field]: choiceOf(field, index + 1) })}
+        />
+      ))}
+    </View>
+  </Row>
+);
+
+function LabelRow({ record, labels, chooseLabel }: Audit) {
+  const [isOpen, setOpen] = useState(false);
+  const clear = () => (
+    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => chooseLabel()}>
+      <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clear} />
+    </Touchable>
+  );
+  return (
+    <>
+      <FormSelect
+        label="分类标签"
+        selected={{ value: record.labelValue }}
+        renderRight={record.labelValue ? clear : undefined}
+        onPress={() => setOpen(true)}
+      />
+      <PickSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title="分类标签"
+        rows={labels}
+        textOf={({ labelValue = '' }) => labelValue}
+        renderRow={({ labelValue }) => <Text>{labelValue || '-'}</Text>}
+        onPick={(label) => label.costVerifyLabelValueId !== record.labelValueId && chooseLabel(label)}
+      />
+    </>
+  );
+}
+
+/** Fuel is paid with the card that belongs to its label. */
+function LabelTags({ record, change, labels, cards, chooseLabel }: Audit) {
+  const [isOpen, setOpen] = useState(false);
+  if (!labels.length) return null;
+  const hasCard = Boolean(record.cardNo) || (record.typeName === '油费' && cards.length > 0);
+  return (
+    <>
+      <Text style={styles.heading}>分类标签</Text>
+      <View style={styles.tags}>
+        {labels.map((label) => {
+          const isChosen = label.costVerifyLabelValueId === record.labelValueId;
+          return (
+            <QVTag
+              key={label.costVerifyLabelValueId}
+              name={label.labelValue}
+              type={isChosen ? 'blue' : 'default'}
+              size="small"
+              onPress={() => chooseLabel(label)}
+              style={styles.tag}
+            />
+          );
+        })}
+      </View>
+      {hasCard ? <FormSelect label="卡号" selected={{ value: record.cardNo }} onPress={() => setOpen(true)} /> : null}
+      <PickSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title="卡号"
+        rows={cards}
+        emptyText="无卡号"
+        textOf={({ cardNo }) => cardNo}
+        renderRow={({ cardNo }) => <Text>{cardNo || '-'}</Text>}
+        onPick={({ cardNo }) => change({ cardNo })}
+      />
+    </>
+  );
+}
+
+function WaybillRow({ record, change }: Audit) {
+  const { carNo, costOilId } = record;
+  const linked = linkOf(record);
+  return (
+    <Row label="关联运单" style={styles.row}>
+      <View style={styles.choices}>
+        {linked ? (
+          <>
+            <Text selectable numberOfLines={1} style={styles.linked}>
+              {linked}
+            </Text>
+            <Touchable
+              accessibilityRole="button"
+              accessibilityLabel="取消关联"
+              hitSlop={10}
+              onPress={() => change(unlinked)}
+            >
+              <Picture name="iconDeleteRed" size={px2dp(32)} />
+            </Touchable>
+          </>
+        ) : (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('CarManagementContact', { carNo, costOilId })}
+            style={styles.link}
+          >
+            <Text style={styles.linkText}>去关联</Text>
+            <Picture name="iconRightBlue" size={px2dp(24)} />
+          </Touchable>
+        )}
+      </View>
+    </Row>
+  );
+}
+
+/** What only the reviewer knows, and his remark for the driver. */
+export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
+  const { record, change } = audit;
+  // The services write an odometer that nobody read as zero.
+  const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
+  return (
+    <SectionCard title="审核信息">
+      {isFuelRecord ? (
+        <>
+          <FormInput
+            required
+            label="实际里程(km)"
+            labelWidth={styles.label}
+            placeholder="请输入实际里程"
+            keyboardType="decimal-pad"
+            maxLength={10}
+            value={mileage ?? ''}
+            onChange={(text) => change({ mileage: _.clearNoNum(text) })}
+          />
+          <ChoiceRow {...audit} label="是否加满" field="isFull" options={['是', '否']} />
+        </>
+      ) : null}
+      <ChoiceRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
+      {isFuelRecord ? <LabelTags {...audit} /> : <LabelRow {...audit} />}
+      <WaybillRow {...audit} />
+      <Text style={styles.heading}>审核备注</Text>
+      <QVTextArea
+        accessibilityLabel="审核备注"
+        placeholder="请输入审核备注，拒绝时必填"
+        value={record.verifyRemark ?? ''}
+        onChangeText={(verifyRemark) => change({ verifyRemark })}
+        maxLength={200}
+        containerStyle={styles.remark}
+      />
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: px2dp(104) },
+  label: { width: px2dp(200) },
+  choices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(24) },
+  clear: { marginLeft: px2dp(12) },
+  heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
+  tag: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
+  linked: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(4),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(10),
+    borderWidth: 1,
+    borderColor: Colors.primary4,
+    borderRadius: px2dp(8),
+  },
+  linkText: { fontSize: px2dp(26), color: Colors.primary4 },
+  remark: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
+});

@@ -1,0 +1,172 @@
+import dayjs from 'dayjs';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Picker, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
+import { AnnexFields } from '@/common/receipt';
+
+import type { CostRecord, CostTypeRow } from '../costs';
+import { typedAmount } from '../reports';
+import { type Audit, useAudit } from '../useAudit';
+
+import { AuditAnswers } from './AuditAnswers';
+import { CostCarPersonSection } from './CostCarPersonSection';
+import { StateLine } from './StateLine';
+
+type AuditFormProps = {
+  id?: string;
+  load: () => Promise<
+    ServerReply<CostRecord>
+  >; /** Kinds of costs to choose the type from; without any those of the record's own kind. */
+  kinds?: string[];
+  isFuelRecord?: boolean;
+};
+
+const blue = [2, 100, 244, 1];
+const white = [255, 255, 255, 1];
+
+function askType(types: CostTypeRow[], { record, chooseType }: Audit) {
+  Picker.init({
+    pickerTitleText: '费用项',
+    pickerCancelBtnText: '取消',
+    pickerConfirmBtnText: '确定',
+    pickerConfirmBtnColor: blue,
+    pickerCancelBtnColor: [102, 101, 100, 1],
+    pickerBg: white,
+    pickerToolBarBg: white,
+    pickerFontColor: blue,
+    pickerRowHeight: 60,
+    pickerData: types.map(({ typeName = '' }) => typeName),
+    selectedValue: [record.typeName ?? ''],
+    onPickerConfirm: (_, [position]) => chooseType(types[position]),
+  });
+  Picker.show();
+}
+
+/** What the driver has reported, for the reviewer to correct. */
+function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
+  const { record, change } = audit;
+  const types = useServerData(
+    () => api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes: kinds, type: 1 }),
+    kinds,
+  );
+  async function askTime() {
+    const chosen = await DataModule.selectDate({
+      format: isFuelRecord ? 'yyyy-MM-dd HH:mm:ss' : 'yyyy-MM-dd',
+      title: isFuelRecord ? '加注时间' : '费用产生日期',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: record.costTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      maxTime: dayjs().format('YYYY-MM-DD'),
+    });
+    if (chosen) change({ costTime: chosen });
+  }
+  return (
+    <SectionCard title="费用信息">
+      <FormSelect
+        required
+        label="费用项"
+        selected={{ value: record.typeName }}
+        onPress={() => (types.data?.length ? askType(types.data, audit) : types.run())}
+      />
+      {isFuelRecord ? (
+        <FormInput
+          required
+          label="加注量(升)"
+          labelWidth={styles.label}
+          placeholder="请输入加注量"
+          keyboardType="decimal-pad"
+          value={record.oilCount ?? ''}
+          onChange={(text) => change({ oilCount: typedAmount(text) })}
+        />
+      ) : null}
+      <FormInput
+        required
+        label="金额(元)"
+        labelWidth={styles.label}
+        placeholder="请输入金额"
+        keyboardType="decimal-pad"
+        value={record.money ?? ''}
+        onChange={(text) => change({ money: typedAmount(text) })}
+      />
+      <FormSelect
+        required
+        label={isFuelRecord ? '加注时间' : '费用产生日期'}
+        labelWidth={styles.label}
+        selected={{ value: record.costTime }}
+        onPress={askTime}
+      />
+      {isFuelRecord ? (
+        <FormInput
+          required
+          label="加注地点"
+          placeholder="请输入加注地点"
+          value={record.costAddress ?? ''}
+          onChange={(costAddress) => change({ costAddress })}
+        />
+      ) : null}
+    </SectionCard>
+  );
+}
+
+function Form({
+  stored,
+  kinds = [stored.code ?? ''],
+  isFuelRecord = false,
+}: { stored: CostRecord } & Omit<AuditFormProps, 'load'>) {
+  const audit = useAudit(stored, isFuelRecord);
+  const { record, annexes } = audit;
+  const { bottom } = useSafeAreaInsets();
+  const isPassed = record.applyState?.code === 2;
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <StateLine record={record} />
+        <CostCarPersonSection detail={record} onChange={audit.change} />
+        <ReportedFacts audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
+        {annexes.items.length ? (
+          <SectionCard title="附件">
+            <AnnexFields {...annexes} most={{ pictures: 9, films: 1 }} />
+          </SectionCard>
+        ) : null}
+        <AuditAnswers audit={audit} isFuelRecord={isFuelRecord} />
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+        {isPassed ? null : <WideButton look="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
+        <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
+      </View>
+    </>
+  );
+}
+
+/** Reviews a reported cost, or corrects one that was passed. */
+export function AuditForm({ id, load, ...form }: AuditFormProps) {
+  const answer = useServerData(load, id);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
+      <Loaded answer={answer}>{(stored) => <Form key={id} stored={stored} {...form} />}</Loaded>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  label: { width: px2dp(220) },
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(24),
+    paddingTop: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  button: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text, Touchable } from '@/common';
+
+import { type CostRecord, reviewStateOf } from '../costs';
+
+type AuditRowProps = { record: CostRecord; isFuelRow: boolean; onClick: () => unknown };
+
+/** One reported cost in the list of who reviews it. */
+export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
+  const { carNo, driverName, typeName, money, oilCount, costTime, applyState } = record;
+  const state = reviewStateOf(record);
+  const what = [typeName, isFuelRow && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
+  return (
+    <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
+      <View style={styles.line}>
+        <Text style={styles.plate}>{carNo}</Text>
+        <QVTag name={applyState?.name ?? state.name} type={state.tag} size="small" />
+      </View>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.what}>
+          {what}
+        </Text>
+        <Text style={styles.money}>{`¥${money ?? ''}`}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.note}>
+          {[driverName, costTime].filter(Boolean).join('  ')}
+        </Text>
+        {applyState?.code === 1 ? <Text style={styles.due}>去审核</Text> : null}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(12),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  what: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  money: { fontSize: px2dp(34), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
+  note: { flexShrink: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  due: { fontSize: px2dp(26), color: Colors.primary4 },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, PickSheet, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+
+import type { CostRecord } from '../costs';
+
+type Vehicle = { carNo?: string; carId?: string };
+type Person = { name?: string; mobile?: string; userId?: string };
+
+const search = { methods: 'GET', dataPropsName: 'data', isPagination: false } as const;
+const vehicles = { ...search, url: 'fleet-app-api/api/v1/costVerifyRecord/queryInfoByCarNo' };
+const people = { ...search, url: 'fleet-app-api/api/v1/costOilRecord/listDriver' };
+
+type CostCarPersonSectionProps = { detail: CostRecord; onChange: (fields: Partial<CostRecord>) => unknown };
+
+/** The vehicle that a cost is for, and who paid. */
+export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionProps) {
+  const [picking, setPicking] = useState<'car' | 'person'>();
+  const close = () => setPicking(undefined);
+  const { carNo, driverName, driverMobile, fleetName } = detail;
+  return (
+    <SectionCard title="车辆与人员">
+      <FormSelect
+        required
+        label="车牌号"
+        placeholder="无"
+        selected={{ value: carNo }}
+        onPress={() => setPicking('car')}
+      />
+      <FormSelect
+        required
+        label="费用产生人"
+        labelWidth={styles.label}
+        placeholder="无"
+        selected={{ value: driverName && driverMobile && `${driverName} (${driverMobile})` }}
+        onPress={() => setPicking('person')}
+      />
+      <Text style={styles.fleet}>{`所属车队: ${fleetName || '无'}`}</Text>
+      <PickSheet<Vehicle>
+        {...vehicles}
+        visible={picking === 'car'}
+        onClose={close}
+        title="车牌号"
+        placeholder="输入车牌"
+        keyProps="carId"
+        paramsOf={(text) => ({ carNo: text })}
+        renderRow={(row) => <Text>{row.carNo}</Text>}
+        onPick={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
+      />
+      <PickSheet<Person>
+        {...people}
+        visible={picking === 'person'}
+        onClose={close}
+        title="费用产生人"
+        placeholder="输入姓名或电话号码"
+        keyProps="userId"
+        paramsOf={(param) => ({ param })}
+        renderRow={({ name, mobile }) => <Text>{`${name || '-'}${mobile ? `(${mobile})` : '-'}`}</Text>}
+        onPick={({ name, mobile, userId }) =>
+          onChange({ driverName: name, driverMobile: mobile, driverUserId: userId })
+        }
+      />
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { width: px2dp(190) },
+  fleet: { paddingTop: px2dp(20), fontSize: px2dp(26), color: Colors.text3 },
+});

@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
+import { annexRows } from '@/common/receipt';
+import { Picture } from '@/images';
+
+import { linkOf } from '../audits';
+import { type CostRecord, figure } from '../costs';
+
+import { StateLine } from './StateLine';
+
+const answer = (choice: CostRecord['isFull'], missing = '否') => {
+  if (!choice?.code) return missing;
+  return choice.code === 1 ? '是' : '否';
+};
+
+function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
+  const { carNo, driverName, driverMobile, fleetName, costTime, typeName, oilCount, costAddress, applyTime } = record;
+  return [
+    ['车牌号', carNo],
+    ['费用产生人', `${driverName || '-'}${driverMobile ? ` (${driverMobile})` : '-'}`],
+    ['所属车队', fleetName],
+    ...(isFuelRecord
+      ? ([
+          ['费用项', typeName],
+          ['加注量', Number(oilCount ?? 0) ? `${oilCount}升` : undefined],
+          ['加注时间', costTime],
+          ['加注地点', costAddress],
+        ] as const)
+      : ([
+          ['费用产生日期', costTime],
+          ['费用项', typeName],
+        ] as const)),
+    ['费用提交时间', applyTime],
+    ...annexRows(record.annexBusinessRelationList),
+  ];
+}
+
+function reviewRows(record: CostRecord, isFuelRecord: boolean) {
+  const { applyState, mileage, isFull, whetherReimburse, verifyTime, verifyRemark, updateTime } = record;
+  const isPassed = applyState?.code === 2;
+  const isWithdrawn = applyState?.code === 4;
+  return [
+    isPassed && isFuelRecord && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
+    isPassed && isFuelRecord && (['是否加满', answer(isFull, '-')] as const),
+    isPassed && (['是否报销', answer(whetherReimburse)] as const),
+    isPassed && (['关联运单', linkOf(record)] as const),
+    !isWithdrawn && (['审核时间', verifyTime] as const),
+    !isWithdrawn && (['审核备注', verifyRemark] as const),
+    isWithdrawn && (['撤销时间', updateTime] as const),
+    ['分类标签', record.labelValue] as const,
+    isFuelRecord && record.typeName === '油费' && (['卡号', record.cardNo] as const),
+  ];
+}
+
+type RecordViewProps = {
+  id?: string;
+  load: () => Promise<ServerReply<CostRecord>>;
+  isFuelRecord?: boolean;
+  onEdit: (record: CostRecord) => unknown;
+};
+
+/** A reported cost as its reviewers see it; a passed one can still be corrected by those who may. */
+export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
+  const mayEdit = useStore().authorityStore.may('cost:edit');
+  const record = useServerData(load, id);
+  const { data } = record;
+  const editKey = () =>
+    data && mayEdit && data.applyState?.code === 2 ? (
+      <Touchable accessibilityRole="button" onPress={() => onEdit(data)} style={styles.edit}>
+        <Picture name="iconEditCoffee" size={px2dp(28)} />
+        <Text style={styles.editText}>编辑</Text>
+      </Touchable>
+    ) : null;
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="费用审核" renderRight={editKey} />
+      <Loaded answer={record}>
+        {(cost) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <StateLine record={cost} />
+            <SectionCard title="司机提交信息">
+              <LabelRows rows={reportedRows(cost, isFuelRecord)} />
+              <View style={styles.amount}>
+                <Text style={styles.caption}>金额：</Text>
+                <Text style={styles.money}>{`¥${figure(cost.money)}`}</Text>
+              </View>
+            </SectionCard>
+            <SectionCard title="审核信息">
+              <LabelRows rows={reviewRows(cost, isFuelRecord)} />
+            </SectionCard>
+          </ScrollView>
+        )}
+      </Loaded>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  edit: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
+  editText: { fontSize: px2dp(28), color: Colors.text5 },
+  content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(80) },
+  amount: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', paddingTop: px2dp(16) },
+  caption: { fontSize: px2dp(28), color: Colors.text4 },
+  money: { fontSize: px2dp(44), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
+});

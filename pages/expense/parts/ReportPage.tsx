@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+import { type AnnexItem, freshAnnexes } from '@/common/receipt';
+
+import type { CostRecord } from '../costs';
+import { DriverExpenseTpyeList } from '../DriverExpenseTpyeList';
+import { isAgain, recordsOf, type ReportParams } from '../reports';
+
+import { ReportForm, type ReportStart } from './ReportForm';
+
+type ReportPageProps = { params: ReportParams; isFuelForm?: boolean };
+
+/** The evidence that a cost needs, and for a report that is handed in again what it held. */
+async function startOf(params: ReportParams, isFuelForm: boolean): Promise<ServerReply<ReportStart>> {
+  const { costTypeId } = params.data ?? {};
+  const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
+  if (!reply.success) return { ...reply, data: undefined };
+  const fresh = { ...reply, data: { items: freshAnnexes(reply.data) } };
+  if (!isAgain(params)) return fresh;
+
+  const { costOilId, costVerifyId } = params;
+  const stored = await (isFuelForm
+    ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
+    : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })); // sic
+  if (stored.success) {
+    return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
+  }
+  tip(stored.msg);
+  return fresh;
+}
+
+/** A driver reports one cost. Without knowing of what kind, he chooses that first. */
+export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
+  return params.data ? <Report params={params} isFuelForm={isFuelForm} /> : <DriverExpenseTpyeList />;
+}
+
+function Report({ params, isFuelForm = false }: ReportPageProps) {
+  const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
+  const about = [type.costTypeId, costVerifyId, costOilId, isAgain(params)];
+  const answer = useServerData(() => startOf(params, isFuelForm), about);
+  const isPaid = Boolean(Number(oilInfo?.oilCount ?? 0));
+  const hasRecords = routerFrom !== 'MessageCenterList' && !isPaid;
+  const fuel = type.code === 'ureaCost' ? '尿素' : '油费';
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
+        renderRight={() =>
+          hasRecords && (
+            <Touchable
+              accessibilityRole="button"
+              onPress={() => goTo('DriverExpenseReportRecord', recordsOf(type.code))}
+              style={styles.records}
+            >
+              <Text style={styles.recordsText}>上报记录</Text>
+            </Touchable>
+          )
+        }
+      />
+      <Loaded answer={answer}>
+        {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}
+      </Loaded>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  recordsText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, Text } from '@/common';
+
+import type { CostRecord, Days } from '../costs';
+
+import { ReportRow } from './ReportRow';
+
+type Value = string | number;
+export type ReportSearch = { days: Days; state?: Value; paid?: Value };
+type Totals = { moneyTotal?: Value; oilCountTotal?: Value };
+
+const lists = {
+  expense: {
+    url: 'fleet-app-api/api/v1/costVerifyRecord/pageVerifyRecord',
+    dataPropsName: 'data.page.list',
+    keyProps: 'costVerifyId',
+  },
+  fuel: {
+    url: 'fleet-app-api/api/v1/costOilRecord/pageCostOilRecord',
+    dataPropsName: 'data.page.records',
+    keyProps: 'costOilId',
+  },
+};
+const dayName = (day: string) => dayjs(day).format('YYYY年MM月DD日');
+
+type ReportRecordsProps = {
+  search: ReportSearch;
+  isFuelList: boolean;
+  /** Kind of the costs; all that the list holds without it. */
+  kind?: string;
+  /** At the end of the heading. */
+  beside?: ReactNode;
+};
+
+/** The reports of some days with what they add up to. */
+export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
+  const [{ moneyTotal, oilCountTotal }, setTotals] = useState<Totals>({});
+  const { startTime, endTime } = search.days;
+  const unset = isFuelList ? '' : undefined;
+  const params = {
+    time1: startTime,
+    time2: endTime,
+    applyState: search.state ?? unset,
+    whetherReimburse: search.paid ?? unset,
+    costTypeParentCode: kind,
+  };
+  return (
+    <>
+      <View style={styles.heading}>
+        <View style={styles.line}>
+          <Text style={styles.range}>{[...new Set([startTime, endTime])].map(dayName).join('~')}</Text>
+          {beside}
+        </View>
+        {isFuelList ? (
+          <View style={styles.line}>
+            <Text style={styles.total}>{`加注量总计：${oilCountTotal ?? 0}升`}</Text>
+            <Text style={styles.total}>{`加注款总计：¥${moneyTotal ?? 0}`}</Text>
+          </View>
+        ) : (
+          <Text style={styles.total}>{`总计：¥${moneyTotal ?? 0}`}</Text>
+        )}
+      </View>
+      <View style={styles.list}>
+        <QVListView<CostRecord>
+          {...lists[isFuelList ? 'fuel' : 'expense']}
+          methods="GET"
+          params={params}
+          noMoreText=" "
+          onDataReached={({ data }) => setTotals((data ?? {}) as Totals)}
+          renderRow={(record) => <ReportRow record={record} isFuelRow={isFuelList} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { gap: px2dp(8), paddingHorizontal: px2dp(24), paddingTop: px2dp(24), paddingBottom: px2dp(4) },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  range: { flexShrink: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  total: { fontSize: px2dp(26), fontVariant: ['tabular-nums'], color: Colors.text4 },
+  list: { flex: 1 },
+  empty: { marginTop: px2dp(200) },
+});

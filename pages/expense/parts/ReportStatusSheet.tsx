@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, QVTag, Text } from '@/common';
+
+import { paidOptions, reviewOptions } from '../costs';
+
+export type Pick = { code: number | null; name: string };
+type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
+type ReportStatusSheetProps = Picks & {
+  /** The host's setter of its fields; the sheet closes itself with it. */
+  onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
+};
+
+export const noPick: Pick = { code: null, name: '全部' };
+const withAll = (options: { name: string; val: number }[]) => [
+  noPick,
+  ...options.map(({ name, val }) => ({ code: val, name })),
+];
+const groups = [
+  ['状态', 'applyStateObj', withAll(reviewOptions)],
+  ['是否报销', 'whetherReimburseObj', withAll(paidOptions)],
+] as const;
+
+/** Narrows a list of reports by one review state and by reimbursement; shown as long as it exists. */
+export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps) {
+  const [picks, setPicks] = useState<Picks>(first);
+  const close = () => onChange('isShowTypeSelect', false);
+  function confirm() {
+    for (const [, field] of groups) onChange(field, picks[field]);
+    close();
+  }
+  return (
+    <BottomSheet visible onClose={close} title="筛选" confirm={{ text: '确定', onClick: confirm }}>
+      {groups.map(([title, field, options]) => (
+        <View key={field} style={styles.group}>
+          <Text style={styles.title}>{title}</Text>
+          <View style={styles.tags}>
+            {options.map((option) => (
+              <QVTag
+                key={option.name}
+                name={option.name}
+                size="small"
+                type={picks[field].code === option.code ? 'blue' : 'default'}
+                onPress={() => setPicks((now) => ({ ...now, [field]: option }))}
+                style={styles.tag}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(32) },
+  title: { paddingVertical: px2dp(20), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
+  tag: { width: px2dp(215), justifyContent: 'center', paddingVertical: px2dp(16), borderRadius: px2dp(8) },
+});

@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { rangeFault } from '../reports';
+
+type ReportTimeRangeSheetProps = {
+  startDate: string;
+  endDate: string;
+  /** The host's setter; the sheet closes itself with it. */
+  onChange: (field: 'isShowTimeSelect', value: false) => unknown;
+  confirm: (startDate: string, endDate: string) => unknown;
+};
+
+const ask = (defaultTime: string) =>
+  DataModule.selectDate({
+    format: 'yyyy-MM-dd',
+    title: '选取日期',
+    themeColor: Colors.primary4,
+    showFocusDateInfo: 0,
+    defaultTime: defaultTime || dayjs().format('YYYY-MM-DD'),
+  });
+
+/** Asks for the first and the last day of a list; shown as long as it exists. */
+export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: ReportTimeRangeSheetProps) {
+  const [range, setRange] = useState([startDate, endDate]);
+  const [warning, setWarning] = useState('');
+  const close = () => onChange('isShowTimeSelect', false);
+  const [start, end] = range;
+
+  function finish() {
+    const fault = rangeFault(start, end);
+    if (fault) return setWarning(fault);
+    close();
+    confirm(start, end);
+  }
+  async function choose(position: number) {
+    const day = await ask(range[position]);
+    if (day) setRange((now) => now.map((one, i) => (i === position ? day : one)));
+  }
+  const field = (position: number, placeholder: string) => (
+    <Touchable accessibilityRole="button" onPress={() => choose(position)} style={styles.field}>
+      <Text style={[styles.day, !range[position] && styles.empty]}>{range[position] || placeholder}</Text>
+    </Touchable>
+  );
+  return (
+    <BottomSheet visible onClose={close} title="选择时间" confirm={{ text: '完成', onClick: finish }}>
+      <View style={styles.fields}>
+        {field(0, '开始时间')}
+        <Text style={styles.day}>至</Text>
+        {field(1, '结束时间')}
+      </View>
+      <View style={styles.foot}>
+        <Text style={styles.warning}>{warning}</Text>
+        <Touchable accessibilityRole="button" onPress={() => setRange(['', ''])} style={styles.clear}>
+          <Picture name="iconDeleteGray" size={px2dp(28)} />
+          <Text style={styles.clearText}>清空</Text>
+        </Touchable>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(32) },
+  field: { flex: 1, paddingVertical: px2dp(20), borderRadius: px2dp(8), backgroundColor: Colors.fill3 },
+  day: { fontSize: px2dp(30), color: Colors.text6, textAlign: 'center' },
+  empty: { color: Colors.text3 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+    paddingBottom: px2dp(48),
+  },
+  warning: { flexShrink: 1, fontSize: px2dp(26), color: Colors.danger4 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  clearText: { fontSize: px2dp(26), color: Colors.text3 },
+});

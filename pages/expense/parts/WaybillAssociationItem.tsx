@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Check, Text, Touchable } from '@/common';
+
+export type LinkableWaybill = { transportNo: string; startAddress?: string; endAddress?: string; createTime?: string };
+type WaybillAssociationItemProps = {
+  detail: LinkableWaybill;
+  index: number;
+  flag: boolean;
+  onChecked: (detail: LinkableWaybill, index: number) => unknown;
+};
+
+/** A waybill that can be ticked. */
+export function WaybillAssociationItem({ detail, index, flag, onChecked }: WaybillAssociationItemProps) {
+  const tick = () => onChecked(detail, index);
+  const end = (place: string | undefined, color: string) => (
+    <View style={styles.end}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Text numberOfLines={1} style={styles.place}>
+        {place}
+      </Text>
+    </View>
+  );
+  return (
+    <Touchable onPress={tick} style={[styles.card, flag && styles.ticked]}>
+      <Check checked={flag} onCheck={tick} />
+      <View style={styles.content}>
+        {end(detail.startAddress, Colors.success4)}
+        <View style={styles.way} />
+        {end(detail.endAddress, Colors.danger4)}
+        <Text style={styles.created}>
+          <Text style={styles.label}>创建时间：</Text>
+          {detail.createTime}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    paddingVertical: px2dp(20),
+    paddingRight: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  ticked: { backgroundColor: '#FFF5E8' },
+  content: { flex: 1 },
+  end: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
+  place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  way: {
+    width: 0,
+    height: px2dp(20),
+    marginLeft: px2dp(6),
+    borderLeftWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.border2,
+  },
+  created: {
+    marginTop: px2dp(16),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    fontSize: px2dp(26),
+    color: Colors.text5,
+  },
+  label: { color: Colors.text3 },
+});

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+
+import { type AnyParams, goBack, goTo, goToNamed, returnTo } from '@/app/navigation';
+import { _ } from '@/app/utils';
+
+import { type CostType, isFuel } from './costs';
+
+/** What opens a report form; the ids name a report that is handed in again. */
+export type ReportParams = {
+  data?: CostType;
+  /** The opener, which decides whether a report is loaded and where the app goes afterwards. */
+  routerFrom?: string;
+  costVerifyId?: string;
+  costOilId?: string;
+  /** A refuelling that was just paid. */
+  oilInfo?: { oilCount?: string | number; amount?: string | number; price?: string | number };
+  pageCode?: string;
+};
+
+/** Whether the form starts with what was reported before. */
+export const isAgain = ({ routerFrom = '' }: ReportParams) =>
+  ['DriverExpenseReportDetail', 'DriverAddOilReportDetail', 'MessageCenterList'].includes(routerFrom);
+
+/** An amount as it is being typed: digits, one point, at most two decimals. */
+export const typedAmount = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
+
+const limit = 1000000;
+type Fuel = { money: string; oilCount?: string; mileage?: string };
+/** Why a report cannot go out, or nothing. Only some companies want the odometer. */
+export function fault({ money, oilCount = '', mileage }: Fuel, needsMileage = false) {
+  if (Number(money) >= limit) return '上报金额不能超过1000000';
+  if (Number(oilCount) >= limit) return '上报油量不能超过1000000';
+  if (needsMileage && !mileage) return '请填写表显里程';
+}
+
+/** Opens the form that fits what the money was spent on. */
+export function openReport(data: CostType) {
+  const params = { data, routerFrom: 'DriverExpenseTpyeList', oilInfo: {} };
+  if (isFuel(data.code)) goTo('DriverAddOilReport', params);
+  else if (data.code === 'repairCost' || data.code === 'otherCost') goTo('DriverExpenseReport', params);
+}
+
+export const recordsOf = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
+
+/** Where a fuel report came from has its own page to return to. */
+const origins: Record<string, (() => unknown) | undefined> = {
+  MessageCenterList: goBack,
+  QvyhSriverShellOrder: () => goToNamed('QvyhSriverShellOrder'), // sic
+  OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
+  OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
+};
+export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string) {
+  const back = origins[routerFrom];
+  if (back) back();
+  else returnTo('DriverExpenseReportRecord', recordsOf(kind));
+}
+
+/** Why these two days are no range to look at, or nothing. */
+export function rangeFault(start: string, end: string) {
+  const today = dayjs().format('YYYY-MM-DD');
+  if (!start || !end) return '开始时间和结束时间必填';
+  if (start > today || end > today) return '只能查看今天之前的数据';
+  if (start > end) return '开始时间要小于结束时间';
+}

@@ -1,0 +1,46 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+
+import type { CostRecord } from './costs';
+import type { ReportParams } from './reports';
+
+type Reported = { detail: Pick<CostRecord, 'costVerifyId' | 'costOilId'>; routerFrom?: string };
+/** The tab of the audit list that a record came from, and the kind of cost there. */
+type AuditParams = { pageType?: number; costTypeParentCodes?: string };
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    DriverExpenseTpyeList: NoParams; // sic
+    DriverExpenseReport: ReportParams;
+    DriverAddOilReport: ReportParams;
+    /** `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost. */
+    DriverExpenseReportRecord: { pageType?: number; pageCode?: string };
+    DriverAddOilReportRecord: NoParams;
+    DriverExpenseReportDetail: Reported;
+    DriverAddOilReportDetail: Reported;
+    CarManagementExpenseAudit: NoParams;
+    CarManagementExpenseDetail: AuditParams & { detail: Pick<CostRecord, 'costVerifyId'> };
+    CarManagementExOilDetail: { costOilId?: string };
+    CarManagementExpenseEdit: AuditParams & { costVerifyId?: string; detail?: CostRecord };
+    CarManagementOilEdit: { costOilId?: string; pageType?: number };
+    CarManagementContact: { carNo?: string; costOilId?: string };
+  }
+}
+
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  DriverExpenseTpyeList: lazyScreen(load, 'DriverExpenseTpyeList'), // sic
+  DriverExpenseReport: lazyScreen(load, 'DriverExpenseReport'),
+  DriverAddOilReport: lazyScreen(load, 'DriverAddOilReport'),
+  DriverExpenseReportRecord: lazyScreen(load, 'DriverExpenseReportRecord'),
+  DriverAddOilReportRecord: lazyScreen(load, 'DriverAddOilReportRecord'),
+  DriverExpenseReportDetail: lazyScreen(load, 'DriverExpenseReportDetail', '上报详情'),
+  DriverAddOilReportDetail: lazyScreen(load, 'DriverAddOilReportDetail', '上报详情'),
+  CarManagementExpenseAudit: lazyScreen(load, 'CarManagementExpenseAudit'),
+  CarManagementExpenseDetail: lazyScreen(load, 'CarManagementExpenseDetail'),
+  CarManagementExOilDetail: lazyScreen(load, 'CarManagementExOilDetail'),
+  CarManagementExpenseEdit: lazyScreen(load, 'CarManagementExpenseEdit'),
+  CarManagementOilEdit: lazyScreen(load, 'CarManagementOilEdit'),
+  CarManagementContact: lazyScreen(load, 'CarManagementContact'),
+};

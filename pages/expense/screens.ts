@@ -1,0 +1,13 @@
+export { CarManagementContact } from './CarManagementContact';
+export { CarManagementExOilDetail } from './CarManagementExOilDetail';
+export { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
+export { CarManagementExpenseDetail } from './CarManagementExpenseDetail';
+export { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
+export { CarManagementOilEdit } from './CarManagementOilEdit';
+export { DriverAddOilReport } from './DriverAddOilReport';
+export { DriverAddOilReportDetail } from './DriverAddOilReportDetail';
+export { DriverAddOilReportRecord } from './DriverAddOilReportRecord';
+export { DriverExpenseReport } from './DriverExpenseReport';
+export { DriverExpenseReportDetail } from './DriverExpenseReportDetail';
+export { DriverExpenseReportRecord } from './DriverExpenseReportRecord';
+export { DriverExpenseTpyeList } from './DriverExpenseTpyeList';

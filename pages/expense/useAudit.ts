@@ -1,0 +1,117 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
+import { useServerData, withProgress } from '@/common';
+import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
+
+import { linkedTo, missingAnswer, missingFact, noLabel } from './audits';
+import type { CostRecord, CostTypeRow } from './costs';
+
+export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
+type Rows<Row> = { list?: Row[] | null } | null;
+
+/** The labels of a cost type, and the record's own if it has one that is no longer among them. */
+function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
+  if (!labelValue || found.some((one) => String(one.labelValue) === String(labelValue))) return found;
+  const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
+  return [...found, own];
+}
+
+function finish(isFuelRecord: boolean, isPassed: boolean) {
+  tip(isPassed ? '编辑成功' : '审核成功');
+  sendEvent('refexpList');
+  if (isPassed || isFuelRecord) goTo('CarManagementExpenseAudit');
+  else goBack();
+}
+
+/** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
+export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
+  const [record, setRecord] = useState(stored);
+  const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
+  const { items, setItems, fields } = useAnnexes(isFuelRecord ? 'CarManagementOilEdit' : 'CarManagementExpenseEdit', {
+    first: stored.annexBusinessRelationList ?? [],
+  });
+  useResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));
+
+  const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
+  const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
+  const cards = useServerData(async () => {
+    if (!isFuelRecord || !labelValueCode) return { success: true, code: 200, msg: '', data: [] };
+    const reply = await api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode });
+    const [only, another] = (reply.success && reply.data) || [];
+    // One card leaves nothing to choose, unless the reviewer has gone on to another label meanwhile.
+    const fill = (now: CostRecord) =>
+      now.cardNo || now.labelValueCode !== labelValueCode ? now : { ...now, cardNo: only.cardNo };
+    if (only && !another) setRecord(fill);
+    return reply;
+  }, [carNo, labelValueCode]);
+
+  /** Another cost type wants other evidence; going back to the reported one brings back what the driver sent. */
+  async function chooseType({ costTypeId: chosen, typeName }: CostTypeRow) {
+    if (chosen === costTypeId) return;
+    const type = { costTypeId: chosen, typeName };
+    if (chosen === stored.costTypeId) {
+      const { labelValue, labelValueId, cardNo } = stored;
+      change({ ...type, labelValue, labelValueCode: stored.labelValueCode, labelValueId, cardNo });
+      return setItems(stored.annexBusinessRelationList ?? []);
+    }
+    const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: chosen, isDefault: 2 });
+    if (!reply.success) return tip(reply.msg);
+    const businessId = isFuelRecord ? costOilId : costVerifyId;
+    setItems(freshAnnexes(reply.data).map((item) => ({ ...item, businessId })));
+    change({ ...type, ...noLabel, ...(isFuelRecord && { cardNo: '' }) });
+  }
+
+  function chooseLabel(label?: Label) {
+    const id = label?.costVerifyLabelValueId;
+    if (!label || id === record.labelValueId) return change({ ...noLabel, ...(isFuelRecord && { cardNo: '' }) });
+    const text = { labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id };
+    change({ ...text, ...(isFuelRecord && { cardNo: '' }) });
+  }
+
+  async function submit() {
+    const fact = missingFact(record, isFuelRecord);
+    if (fact) return tip(fact);
+    if (tellMissing(items)) return;
+    const answer = missingAnswer(record, isFuelRecord);
+    if (answer) return tip(answer);
+
+    const isPassed = record.applyState?.code === 2;
+    const annexBusinessRelationList = items.map(({ imageBase64s: _, ...item }) => item);
+    const whole = { ...record, annexBusinessRelationList };
+    const linked = { ...whole, transportNoList: record.transportNo ? [record.transportNo] : null };
+    const reply = await withProgress('提交中...', () => {
+      if (isFuelRecord) return isPassed ? api.expense.updateCostOilRecord(linked) : api.expense.queryPassVerify(linked);
+      return isPassed ? api.expense.updateCostVerifyRecord(linked) : api.expense.passVerify(whole);
+    });
+    if (!reply.success) return tip(reply.msg);
+    finish(isFuelRecord, isPassed);
+  }
+
+  async function refuse() {
+    const verifyRemark = record.verifyRemark?.trim();
+    if (!verifyRemark) return tip('请填写审核备注');
+    const reply = await withProgress('提交中...', () =>
+      isFuelRecord
+        ? api.expense.queryRefuseVerify({ costOilId, verifyRemark })
+        : api.expense.refuseVerify({ costVerifyId, verifyRemark }),
+    );
+    if (!reply.success) return tip(reply.msg);
+    sendEvent('refexpList');
+    goTo('CarManagementExpenseAudit');
+  }
+
+  return {
+    record,
+    change,
+    annexes: fields,
+    labels: labelsOf(labels.data?.list ?? [], record),
+    cards: cards.data ?? [],
+    chooseType,
+    chooseLabel,
+    submit,
+    refuse,
+  };
+}
+export type Audit = ReturnType<typeof useAudit>;

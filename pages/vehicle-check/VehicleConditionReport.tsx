@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVSafeAreaView, QVTag, Text, Touchable, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+import { SelectOtherCarModal } from '@/common/vehicles';
+import { Picture } from '@/images';
+
+import type { CheckItem, Reporter } from './checks';
+import { CheckItemRow } from './parts/CheckItemRow';
+
+type Vehicle = { carNo: string; carId: string };
+type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
+type PartProps = { fromType: Reporter; vehicle?: Vehicle };
+
+const nothing = async () => ({ success: true, code: 200, msg: '', data: [] });
+
+/** What has to be checked at the chosen vehicle. */
+function CheckItems({ fromType, vehicle }: PartProps) {
+  const { carNo = '', carId = '' } = vehicle ?? {};
+  const mark = fromType === 'driver' ? 0 : 1;
+  const items = useServerData<CheckItem[] | null>(
+    () => (carNo ? api.vehicleConditionReport.vehicleConfigList({ carNo, mark }) : nothing()),
+    carNo,
+  );
+  // What was just reported is no longer due.
+  useEvent('refrashList', () => void items.run());
+
+  const open = (configItem: CheckItem) =>
+    goTo('VehicleConditionReportMain', {
+      configItem,
+      formData: { carNo, carId, configCode: '', remark: '' },
+      fromType,
+    });
+  return (
+    <Loaded answer={items}>
+      {(rows) =>
+        rows.length ? (
+          <View style={styles.card}>
+            {rows.map((item) => (
+              <CheckItemRow key={item.id} item={item} onClick={() => open(item)} />
+            ))}
+          </View>
+        ) : (
+          <QVEmpty
+            emptyImg="empty07"
+            desc={carNo ? '该车辆无对应车况上报项目' : '请选择车辆'}
+            boxStyle={styles.empty}
+          />
+        )
+      }
+    </Loaded>
+  );
+}
+
+/** Which vehicle is checked, and what of it. */
+export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionReport'>) {
+  const { fromType = 'driver' } = route.params;
+  const isDriver = fromType === 'driver';
+  const [chosen, setChosen] = useState<Vehicle>();
+  const [isPicking, setPicking] = useState(false);
+  const bound = useServerData<BoundVehicle[] | null>(() => (isDriver ? api.supply.myCarList({}) : nothing()));
+  const plates = (bound.data ?? []).flatMap(({ carNo, carId, trailerNo, trailerId }) => [
+    { carNo, carId },
+    ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
+  ]);
+  const vehicle = chosen ?? plates.at(0);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="车况上报"
+        renderRight={() =>
+          isDriver && (
+            <Touchable
+              accessibilityRole="button"
+              onPress={() => goTo('VehicleConditionReportList')}
+              style={styles.records}
+            >
+              <Text style={styles.chosen}>车况记录</Text>
+            </Touchable>
+          )
+        }
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Touchable accessibilityRole="button" onPress={() => setPicking(true)} style={[styles.card, styles.choice]}>
+          <Text style={styles.title}>
+            <Text style={styles.star}>*</Text>上报车辆
+          </Text>
+          <View style={styles.plate}>
+            <Text style={styles.chosen}>{vehicle?.carNo ?? '选择其他车辆'}</Text>
+            <Picture name={vehicle ? 'iconSwitchCircleBlue' : 'iconAddBlueBg'} size={px2dp(32)} />
+          </View>
+        </Touchable>
+        {isDriver ? (
+          <View style={[styles.card, styles.bound]}>
+            <Text style={styles.caption}>当前绑定车辆：</Text>
+            {plates.map((one) => (
+              <QVTag
+                key={one.carNo}
+                name={one.carNo}
+                size="small"
+                type={one.carNo === vehicle?.carNo ? 'blue' : 'default'}
+                onPress={() => setChosen(one)}
+                style={styles.tag}
+              />
+            ))}
+          </View>
+        ) : null}
+        <Text style={styles.heading}>上报项目</Text>
+        <CheckItems fromType={fromType} vehicle={vehicle} />
+      </ScrollView>
+      <SelectOtherCarModal
+        visible={isPicking}
+        changeVisible={() => setPicking(false)}
+        fromType={fromType}
+        getData={({ carNo, id }) => setChosen({ carNo, carId: id })}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  choice: { minHeight: px2dp(108), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  chosen: { fontSize: px2dp(28), color: Colors.primary4 },
+  bound: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(24) },
+  caption: { width: '100%', fontSize: px2dp(26), color: Colors.text4 },
+  tag: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(10), borderRadius: px2dp(8) },
+  heading: { paddingTop: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  empty: { marginTop: px2dp(60) },
+});

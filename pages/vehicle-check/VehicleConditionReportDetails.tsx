@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVTag, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
+import { annexRows } from '@/common/receipt';
+
+import { type CheckRecord, resultTag } from './checks';
+
+/** One reported check with its evidence. */
+export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
+  const { id, item } = route.params;
+  const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
+  // The list has told most of it already.
+  const check = { ...item, ...answer.data };
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.head}>
+        <Text style={styles.plate}>{check.carNo}</Text>
+        <QVTag name={check.reportResult?.name} type={resultTag({ id, ...check })} size="small" />
+      </View>
+      <SectionCard title={check.configName ?? '上报项目'}>
+        <LabelRows
+          rows={[
+            ['提交人', check.createUserName],
+            ['创建时间', check.createTime],
+            ['备注', check.remark],
+          ]}
+        />
+        <Loaded answer={answer}>
+          {({ annexBusinessRelationList }) => <LabelRows rows={annexRows(annexBusinessRelationList)} />}
+        </Loaded>
+      </SectionCard>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(8) },
+  plate: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+});

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, wholeDays } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import type { CheckItem, CheckRecord } from './checks';
+import { ConditionRecordItem } from './parts/ConditionRecordItem';
+
+const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
+
+const created = { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1个月'] };
+const creator = { title: '提交人', placeholder: '请输入提交人名称' };
+const items = {
+  title: '上报项目',
+  several: true,
+  options: async () => {
+    const reply = await api.vehicleConditionReport.vehicleConfigAllList<CheckItem[] | null>({ carNo: '' });
+    if (reply.success) return (reply.data ?? []).map(({ id, configName = '' }) => ({ name: configName, val: id }));
+  },
+} as const;
+const sections = { driver: { created, items }, enterprise: { created, creator, items } };
+
+const start = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
+type Search = Omit<Record<keyof typeof start, string | null>, 'configIdList'> & {
+  configIdList: readonly (string | number)[];
+};
+
+/** The checks that were reported: a driver sees his own, the company all. */
+export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
+  const fromType = route.params.code === ofEnterprise ? 'enterprise' : 'driver';
+  const isDriver = fromType === 'driver';
+  const [search, setSearch] = useState<Search>(start);
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashList', () => list.current?._init());
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="车况记录" />
+      <SearchFilterBar
+        placeholder="输入车牌号"
+        title="全部筛选"
+        sections={sections[fromType] as typeof sections.enterprise}
+        keepsMarks
+        onChange={(carNo, choices) => {
+          const { startTime, endTime } = wholeDays(choices.created);
+          setSearch({
+            carNo,
+            createUserName: choices.creator ?? '',
+            startTime: startTime || null,
+            endTime: endTime || null,
+            configIdList: choices.items,
+          });
+        }}
+      />
+      <View style={styles.list}>
+        <QVListView<CheckRecord>
+          ref={list}
+          url={`fleet-app-api/api/v1/${isDriver ? 'driver' : 'vehicleReport'}/pageVehicleReport`}
+          methods="POST"
+          dataPropsName="data.list"
+          params={search}
+          noMoreText=" "
+          renderRow={(record) => (
+            <ConditionRecordItem
+              record={record}
+              fromType={fromType}
+              onClick={() => goTo('VehicleConditionReportDetails', { id: record.id, item: record })}
+            />
+          )}
+          renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        />
+      </View>
+      {isDriver ? null : (
+        <View style={styles.bar}>
+          <WideButton text="车况上报" onClick={() => goTo('VehicleConditionReport', { fromType })} />
+        </View>
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  empty: { marginTop: px2dp(200) },
+  bar: { paddingHorizontal: px2dp(56), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Loaded } from '@/common/loading/Loaded';
+import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
+import { Picture } from '@/images';
+
+import type { CheckItem, Reporter, VehicleChoice } from './checks';
+import { ResultChoice } from './parts/ResultChoice';
+import { VehicleConditionReport } from './VehicleConditionReport';
+
+type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Reporter };
+
+const noLimit = { pictures: 100, films: 100 };
+
+function CheckForm({ settings, configItem, formData, fromType }: Check & { settings: readonly AnnexItem[] }) {
+  const { items, fields } = useAnnexes('VehicleConditionReportMain', { first: settings });
+  const [reportResult, setResult] = useState(1);
+  const [remark, setRemark] = useState('');
+  const { reportCycleOften, reportCycleSwitch } = configItem;
+
+  async function submit() {
+    if (tellMissing(items)) return;
+    const isDriver = fromType === 'driver';
+    const report = {
+      carNo: formData.carNo,
+      carId: formData.carId,
+      remark,
+      configCode: isDriver ? 'vehicleReportDriver' : 'vehicleReportEnt',
+      reportResult,
+      vehicleReportConfigId: configItem.id,
+      annexBusinessRelationList: sentAnnexes(items, 'id'),
+    };
+    const reply = await (isDriver
+      ? api.vehicleConditionReport.addVehicleReport(report)
+      : api.vehicleConditionReport.addVehicleReportEnterprise(report));
+    if (!reply.success) return tip(reply.msg);
+    tip('上报成功');
+    goBack();
+    sendEvent('refrashList');
+  }
+
+  return (
+    <>
+      {reportCycleOften && reportCycleSwitch?.code === 1 ? (
+        <View style={styles.notice}>
+          <Picture name="iconWaringOrange" size={px2dp(28)} />
+          <Text style={styles.noticeText}>{`每隔${reportCycleOften}天需上报一次，未上报会标注逾期未报`}</Text>
+        </View>
+      ) : null}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {items.length ? (
+          <View style={styles.card}>
+            <AnnexFields {...fields} most={noLimit} verb="上传" />
+          </View>
+        ) : null}
+        <View style={styles.card}>
+          <ResultChoice result={reportResult} onChoose={setResult} />
+          {reportResult === 2 ? (
+            <QVTextArea
+              accessibilityLabel="备注"
+              placeholder="选填，输入备注"
+              value={remark}
+              onChangeText={setRemark}
+              maxLength={200}
+              containerStyle={styles.remark}
+            />
+          ) : null}
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </>
+  );
+}
+
+function CheckPage(check: Check) {
+  const { formData, configItem } = check;
+  const { id } = configItem;
+  const settings = useServerData(() => api.vehicleConditionReport.configItemList<AnnexItem[]>({ id }), id);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        renderTitle={() => (
+          <View style={styles.head}>
+            <Text style={styles.plate}>{formData.carNo}</Text>
+            <Text numberOfLines={1} style={styles.name}>
+              {configItem.configName}
+            </Text>
+          </View>
+        )}
+      />
+      <Loaded answer={settings}>{(items) => <CheckForm key={id} settings={items} {...check} />}</Loaded>
+    </QVSafeAreaView>
+  );
+}
+
+/** The report of one check. Menus open it without a vehicle: that and the item are chosen first. */
+export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleConditionReportMain'>) {
+  const { configItem, formData, fromType = 'driver' } = route.params;
+  if (configItem && formData) return <CheckPage configItem={configItem} formData={formData} fromType={fromType} />;
+  return <VehicleConditionReport route={{ ...route, name: 'VehicleConditionReport', params: { fromType } }} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { alignItems: 'center', maxWidth: '64%' },
+  plate: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.warning1,
+  },
+  noticeText: { flexShrink: 1, fontSize: px2dp(24), color: Colors.warning4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  remark: { marginTop: px2dp(24), padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
+});

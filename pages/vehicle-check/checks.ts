@@ -1,0 +1,31 @@
+import type { AnnexItem } from '@/common/receipt';
+
+/** Who checks the vehicle: its driver, or somebody of the company. */
+export type Reporter = 'driver' | 'enterprise';
+
+export type VehicleChoice = { carNo: string; carId: string; configCode: string; remark: string };
+
+/** Something that has to be checked regularly, as a vehicle has it. */
+export type CheckItem = {
+  id: string;
+  configName?: string;
+  /** Whether it was reported in time. */
+  reportState?: boolean | null;
+  /** In days; counts with code 1. */
+  reportCycleOften?: number | null;
+  reportCycleSwitch?: { code?: number } | null;
+};
+
+export type CheckRecord = {
+  id: string;
+  carNo?: string;
+  configName?: string;
+  /** 1 = normal. */
+  reportResult?: { code?: number; name?: string } | null;
+  createTime?: string;
+  createUserName?: string;
+  remark?: string | null;
+  annexBusinessRelationList?: AnnexItem[] | null;
+};
+
+export const resultTag = ({ reportResult }: CheckRecord) => (reportResult?.code === 1 ? 'blue' : 'denger'); // sic

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type CheckRecord, type Reporter, resultTag } from '../checks';
+
+type ConditionRecordItemProps = { record: CheckRecord; fromType: Reporter; onClick: () => unknown };
+
+/** One reported check in a list. */
+export function ConditionRecordItem({ record, fromType, onClick }: ConditionRecordItemProps) {
+  const { carNo, reportResult, configName, createTime = '', createUserName = '' } = record;
+  const [label, value] =
+    fromType === 'driver' ? ['创建时间：', createTime] : ['提交人：', `${createUserName} (${createTime})`];
+  return (
+    <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
+      <View style={styles.line}>
+        <Text style={styles.plate}>{carNo}</Text>
+        <QVTag name={reportResult?.name} type={resultTag(record)} size="small" />
+        <View style={styles.space} />
+        <Picture name="iconRightGray" size={px2dp(28)} />
+      </View>
+      <Text numberOfLines={1} style={styles.value}>
+        <Text style={styles.label}>上报项目：</Text>
+        {configName}
+      </Text>
+      <Text style={styles.value}>
+        <Text style={styles.label}>{label}</Text>
+        {value}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(12),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  space: { flex: 1 },
+  plate: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
+  value: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  label: { color: Colors.text3 },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text } from '@/common';
+
+const results = [
+  { name: '正常', look: 'blue' },
+  { name: '异常', look: 'denger' }, // sic
+];
+
+type ResultChoiceProps = { /** 1 normal, 2 not. */ result: number; onChoose: (result: number) => unknown };
+
+/** Whether the vehicle is in order. */
+export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
+  <View style={styles.line}>
+    <Text style={styles.title}>检查状况</Text>
+    {results.map(({ name, look }, index) => (
+      <QVTag
+        key={name}
+        name={name}
+        size="small"
+        type={result === index + 1 ? look : 'default'}
+        onPress={() => onChoose(index + 1)}
+        style={styles.tag}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  title: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  tag: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
+});

@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+
+const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
+  id,
+  itemName,
+  itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
+  itemProperty: isRequired ? { code: 2, name: '必填' } : { code: 1, name: '选填' },
+  fileUploadRoad: 1,
+  exampleFile: '',
+  fileUrl: '',
+  value: '',
+  ...more,
+});
+
+const weekly = { reportCycleOften: 7, reportCycleSwitch: { code: 1, name: '开启' } };
+/** What companies want to have checked, and what has to be shown of it. */
+const configs = [
+  {
+    id: '1',
+    configName: '轮胎磨损检查',
+    ...weekly,
+    fields: [
+      field('11', '轮胎照片', 1, true, { exampleFile: 'photo_tire_gray' }),
+      field('12', '最小花纹深度', 3, true, { unit: 'mm' }),
+      field('13', '检查时间', 6),
+    ],
+  },
+  {
+    id: '2',
+    configName: '灯光与制动检查',
+    ...weekly,
+    fields: [field('21', '灯光视频', 2), field('22', '制动情况', 4, true)],
+  },
+  {
+    id: '3',
+    configName: '灭火器检查',
+    reportCycleOften: 30,
+    reportCycleSwitch: { code: 2, name: '关闭' },
+    fields: [field('31', '压力表照片', 1, true, { fileUploadRoad: 2 }), field('32', '有效期至', 5, true)],
+  },
+];
+
+type Check = { id: string; carNo: string; userId: string; enterpriseId: string; createTime: string } & Row;
+const books = new WeakMap<Data, Check[]>();
+
+const sample = (id: string, config: number, hours: number, code: number, more: Row): Check => ({
+  id,
+  carNo: '云AD5821',
+  userId: '10001',
+  createUserName: '李建国',
+  enterpriseId: '2001',
+  vehicleReportConfigId: configs[config].id,
+  configName: configs[config].configName,
+  reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
+  createTime: dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+  annexBusinessRelationList: configs[config].fields,
+  ...more,
+});
+function checksOf(data: Data) {
+  const known = books.get(data) ?? [
+    sample('7801', 1, 30, 1, {}),
+    sample('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
+    sample('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
+  ];
+  books.set(data, known);
+  return known;
+}
+
+const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;
+
+function list(call: Call, isDriver: boolean) {
+  const { data, me, enterprise, params, body } = call;
+  const { carNo = '', createUserName = '', startTime, endTime } = params;
+  const configIds = ((body as Row).configIdList ?? []) as string[];
+  const found = checksOf(data)
+    .filter((one) => (isDriver ? one.userId === me.userId : one.enterpriseId === enterprise.enterpriseId))
+    .filter((one) => one.carNo.includes(carNo.toUpperCase()) && String(one.createUserName).includes(createUserName))
+    .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= endTime))
+    .filter((one) => !configIds.length || configIds.includes(String(one.vehicleReportConfigId)));
+  return page(found, params);
+}
+
+function add({ data, me, enterprise, body }: Call) {
+  const { reportResult: code, ...report } = body as Row;
+  const config = configs.find(({ id }) => id === report.vehicleReportConfigId) ?? refuse('上报项目不存在');
+  checksOf(data).unshift({
+    ...report,
+    ...{ id: data.nextId(), carNo: String(report.carNo), configName: config.configName, createTime: now() },
+    ...{ userId: me.userId, createUserName: me.name, enterpriseId: enterprise.enterpriseId },
+    reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
+  });
+}
+
+const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
+  data.cars
+    .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(carNo.toUpperCase()))
+    .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
+
+/** The regular checks of vehicles. */
+export const checks: Answers = answers('vehicleConditionReport', {
+  queryCarListByEnt: vehicles,
+  vehicleQueryCarListByEnt: vehicles,
+  vehicleConfigList: ({ data, me, params }) =>
+    me &&
+    configs.map(({ fields: _, ...config }) => ({
+      ...config,
+      reportState: checksOf(data).some(
+        (check) =>
+          check.carNo === params.carNo &&
+          check.vehicleReportConfigId === config.id &&
+          isRecent(check, config.reportCycleOften),
+      ),
+    })),
+  vehicleConfigAllList: ({ me }) => me && configs.map(({ id, configName }) => ({ id, configName })),
+  configItemList: ({ me, params }) => me && (configs.find(({ id }) => id === params.id)?.fields ?? []),
+  addVehicleReport: add,
+  addVehicleReportEnterprise: add,
+  vehicleDetail: ({ me, data, params }) =>
+    (me && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
+  'POST fleet-app-api/api/v1/driver/pageVehicleReport': (call) => list(call, true),
+  'POST fleet-app-api/api/v1/vehicleReport/pageVehicleReport': (call) => list(call, false),
+});

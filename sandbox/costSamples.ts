@@ -1,0 +1,144 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Row } from './data';
+
+const item = (itemId: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
+  itemId,
+  itemName,
+  itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
+  itemProperty: isRequired ? { code: 2, name: '必填' } : { code: 1, name: '选填' },
+  exampleFile: '',
+  ...more,
+});
+
+/** What money can be spent on, and what drivers have to show for it. */
+export const costTypes = [
+  {
+    costTypeId: '6001',
+    typeName: '通行费',
+    costTypeParentCode: 'otherCost',
+    items: [item('a1', '通行票据', 1, true, { exampleFile: 'photo_receipt_blue' }), item('a2', '通行路段', 4)],
+  },
+  {
+    costTypeId: '6002',
+    typeName: '停车费',
+    costTypeParentCode: 'otherCost',
+    items: [item('a3', '停车小票', 1, true, { exampleFile: 'photo_receipt_blue' })],
+  },
+  {
+    costTypeId: '6003',
+    typeName: '维修费',
+    costTypeParentCode: 'repairCost',
+    items: [
+      item('a4', '维修单据', 1, true, { exampleFile: 'photo_receipt_green' }),
+      item('a5', '维修视频', 2),
+      item('a6', '维修时里程', 3, false, { unit: 'km' }),
+      item('a7', '下次保养日期', 5),
+    ],
+  },
+  {
+    costTypeId: '6004',
+    typeName: '油费',
+    costTypeParentCode: 'oilCost',
+    items: [
+      item('a8', '加油小票', 1, true, { exampleFile: 'photo_receipt_blue' }),
+      item('a9', '加油机读数', 1, false, { exampleFile: 'photo_gas-pump_orange' }),
+    ],
+  },
+  {
+    costTypeId: '6005',
+    typeName: '尿素费',
+    costTypeParentCode: 'ureaCost',
+    items: [item('b1', '加注小票', 1, true, { exampleFile: 'photo_receipt_blue' })],
+  },
+];
+
+/** The company's own names for costs, by the kind of the cost. */
+export const costLabels: Record<string, string[] | undefined> = {
+  otherCost: ['运输成本', '管理费用'],
+  repairCost: ['日常保养', '事故维修'],
+  oilCost: ['油卡加油', '现金加油'],
+  ureaCost: ['现金加注'],
+};
+
+export type Cost = { id: string; isFuel: boolean; enterpriseId: string; driverUserId: string; costTime: string } & Row;
+
+export const costStates = ['审核中', '已通过', '已拒绝', '已撤销'];
+export const stateOf = (code: number) => ({ code, name: costStates[code - 1] });
+
+const li = {
+  driverUserId: '10001',
+  driverName: '李建国',
+  driverMobile: accounts.driver.mobile,
+  carNo: '云AD5821',
+  carId: '4001',
+};
+const zhao = {
+  driverUserId: '10005',
+  driverName: '赵国强',
+  driverMobile: '13800000005',
+  carNo: '云AF9036',
+  carId: '4002',
+};
+
+type Sample = { id: string; type: number; hours: number; money: number; state: number } & Row;
+
+function cost({ id, type, hours, money, state, ...more }: Sample): Cost {
+  const { items, costTypeParentCode: code, ...names } = costTypes[type];
+  const isFuel = code === 'oilCost' || code === 'ureaCost';
+  const time = dayjs().subtract(hours, 'hour');
+  const second = 'YYYY-MM-DD HH:mm:ss';
+  return {
+    id,
+    isFuel,
+    [isFuel ? 'costOilId' : 'costVerifyId']: id,
+    code,
+    ...names,
+    enterpriseId: '2001',
+    fleetName: '昆明一队',
+    money,
+    oldMoney: money,
+    costTime: time.format(isFuel ? second : 'YYYY-MM-DD'),
+    applyTime: time.add(20, 'minute').format(second),
+    applyState: stateOf(state),
+    verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(second) : '',
+    annexBusinessRelationList: items.map((one) => ({
+      ...one,
+      annexBusinessRelationId: `${id}${String(one.itemId)}`,
+      fileUrl: (one.itemProperty as { code: number }).code === 2 ? 'photo_receipt_blue' : '',
+      value: '',
+    })),
+    driverUserId: '',
+    ...more,
+  };
+}
+
+const yes = { code: 1, name: '报销' };
+
+export const costSamples = (): Cost[] => [
+  cost({ id: '6201', type: 0, hours: 3, money: 186, state: 1, ...zhao }),
+  cost({ id: '6202', type: 1, hours: 26, money: 40, state: 2, whetherReimburse: yes, ...li }),
+  cost({
+    id: '6203',
+    type: 2,
+    hours: 50,
+    money: 1280,
+    state: 3,
+    verifyRemark: '单据上没有维修厂的印章，请补拍',
+    ...li,
+  }),
+  cost({ id: '6204', type: 2, hours: 74, money: 560, state: 1, ...zhao }),
+  cost({
+    ...{ id: '6101', type: 4, hours: 4, money: 86.4, state: 2, whetherReimburse: yes, oilCount: 12 },
+    ...{ costAddress: '昆明市西山区春雨路加油站', mileage: '182340', isFull: { code: 1, name: '满' }, ...li },
+  }),
+  cost({
+    ...{ id: '6102', type: 3, hours: 6, money: 2312, state: 1, oilCount: 320 },
+    ...{ costAddress: '楚雄市杭瑞高速紫溪山服务区', mileage: '0.00', ...zhao },
+  }),
+  cost({
+    ...{ id: '6103', type: 3, hours: 52, money: 1806, oldMoney: 1860, state: 2, whetherReimburse: yes, oilCount: 250 },
+    ...{ costAddress: '大理市凤仪镇加油站', mileage: '181920', isFull: { code: 2, name: '不满' }, ...li },
+  }),
+];

@@ -1,0 +1,141 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Cost, costLabels, costSamples, costTypes, stateOf } from './costSamples';
+import { type Data, now, type Row } from './data';
+
+const books = new WeakMap<Data, Cost[]>();
+/** All reported costs, the newest first. */
+function costsOf(data: Data) {
+  const known = books.get(data) ?? costSamples();
+  books.set(data, known);
+  return known;
+}
+
+const costOf = ({ me, data, params }: Call) =>
+  (me && costsOf(data).find(({ id }) => id === (params.costVerifyId ?? params.costOilId))) ||
+  refuse('没有这条上报记录');
+
+const sum = (costs: Cost[], field: string) =>
+  Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));
+const among = (list: unknown, value: unknown) => !String(list ?? '') || String(list).split(',').includes(String(value));
+const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.code ?? 2;
+
+/** What a list asks for; drivers see their own costs, companies those of all their drivers. */
+function list(call: Call, isFuel: boolean, isDriver: boolean) {
+  const { data, me, params, enterprise } = call;
+  const { time1, time2, carNo = '', costTypeParentCode, applyState, whetherReimburse } = params;
+  const found = costsOf(data)
+    .filter((cost) => cost.isFuel === isFuel)
+    .filter((cost) => (isDriver ? cost.driverUserId === me.userId : cost.enterpriseId === enterprise.enterpriseId))
+    .filter((cost) => {
+      const day = cost.costTime.slice(0, 10);
+      return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
+    })
+    .filter((cost) => !costTypeParentCode || cost.code === costTypeParentCode)
+    .filter((cost) => among(applyState ?? params.applyStateList, codeOf(cost.applyState)))
+    .filter((cost) => among(params.costTypeIds, cost.costTypeId))
+    .filter((cost) => among(whetherReimburse, codeOf(cost.whetherReimburse)))
+    .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
+  const moneyTotal = sum(found, 'money');
+  return { page: page(found, params), moneyTotal, totalAmount: moneyTotal, oilCountTotal: sum(found, 'oilCount') };
+}
+
+function add({ data, me, body, enterprise }: Call, isFuel: boolean) {
+  const { costTypeId, money, annexBusinessRelationList, ...report } = body as Row;
+  const type = costTypes.find((one) => one.costTypeId === costTypeId) ?? refuse('费用项不存在');
+  const car = data.cars.find(({ driverIds }) => driverIds.includes(me.userId)) ?? refuse('您还没有绑定车辆');
+  const id = data.nextId();
+  const items = annexBusinessRelationList as Row[];
+  costsOf(data).unshift({
+    ...report,
+    ...{ id, isFuel, [isFuel ? 'costOilId' : 'costVerifyId']: id, enterpriseId: enterprise.enterpriseId },
+    ...{ costTypeId, typeName: type.typeName, code: type.costTypeParentCode, money, oldMoney: money },
+    ...{ driverUserId: me.userId, driverName: me.name, driverMobile: me.wholeMobile, fleetName: '昆明一队' },
+    ...{ carNo: car.carNo, carId: car.carId, costTime: String(report.costTime), applyTime: now() },
+    applyState: stateOf(1),
+    annexBusinessRelationList: items.map((item, index) => ({ ...item, annexBusinessRelationId: `${id}-${index}` })),
+  });
+}
+
+function withdraw(call: Call) {
+  const cost = costOf(call);
+  if (codeOf(cost.applyState) !== 1) refuse('该记录已审核，不能撤销');
+  Object.assign(cost, { applyState: stateOf(4), updateTime: now() });
+}
+
+/** Ends the review and tells the driver, whose message opens the record. */
+function decide(call: Call, state: number, fields: Row) {
+  const cost = costOf(call);
+  if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
+  Object.assign(cost, fields, { applyState: stateOf(state), verifyTime: now() });
+  const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
+  const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;
+  call.data.push({
+    userId: driverUserId,
+    client: 'driver',
+    groupCode: 'VERIFY_NOTICE',
+    messageTitle: state === 2 ? '费用上报审核通过' : '费用上报审核未通过',
+    messageContent: `您上报的${String(typeName)}${String(money)}元${outcome}。`,
+    extra: { typeParentCode: String(code), id },
+  });
+}
+const pass = (call: Call) => decide(call, 2, call.body as Row);
+const reject = (call: Call) => decide(call, 3, { verifyRemark: call.params.verifyRemark ?? '' });
+const correct = (call: Call) => void Object.assign(costOf(call), call.body);
+
+const holds = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
+
+/** What drivers pay on the road, and what their companies make of it. */
+export const costs: Answers = {
+  ...answers('fleet', {
+    queryCostTypeList({ me, body }) {
+      const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
+      const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
+      return me && types.map(({ items: _, ...type }) => type);
+    },
+    listCostTypeConfig: ({ me, params }) =>
+      me && (costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.items ?? []),
+    getOilCostType: ({ me }) => me && costTypes.find((type) => type.costTypeParentCode === 'oilCost'),
+    pageVerifyLabelValue({ me, params }) {
+      const kind = costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.costTypeParentCode ?? '';
+      const labels = (costLabels[kind] ?? []).map((labelValue, index) => {
+        const code = `${kind}-${index + 1}`;
+        return { labelValue, code, labelValueCode: code, costVerifyLabelValueId: code };
+      });
+      return me && { list: labels };
+    },
+    queryCardByLabelValue: ({ me, params }) =>
+      me && params.labelValueCode === 'oilCost-1' ? [{ cardNo: '9030 2100 0058 2117' }] : [],
+  }),
+  ...answers('supply', {
+    addCostVerifyRecord: (call) => add(call, false),
+    addCostOilRecord: (call) => add(call, true),
+    cancelCostVerifyRecord: withdraw,
+    cancelCostOilRecord: withdraw,
+    queryCostVerifyRecordDetatil: costOf, // sic
+    queryCostOilRecordDetail: costOf,
+    pageVerifyRecord: (call) => list(call, false, true),
+    pageCostOilRecord: (call) => list(call, true, true),
+  }),
+  ...answers('expense', {
+    pageCostVerifyRecord: (call) => list(call, false, false),
+    pageAlreadyVerifyRecord: (call) => list(call, true, false),
+    passVerify: pass,
+    queryPassVerify: pass,
+    refuseVerify: reject,
+    queryRefuseVerify: reject,
+    updateCostVerifyRecord: correct,
+    updateCostOilRecord: correct,
+    queryInfoByCarNo: ({ data, enterprise, params }) =>
+      data.cars
+        .filter((car) => car.enterpriseId === enterprise.enterpriseId && holds(car.carNo, params.carNo))
+        .map(({ carNo, carId }) => ({ carNo, carId })),
+    queryListDriver({ data, enterprise, params }) {
+      const ids = data.members
+        .filter(({ enterpriseId, type }) => enterpriseId === enterprise.enterpriseId && type === 'qyyh')
+        .map(({ userId }) => userId);
+      return data.people
+        .filter(({ userId, name, wholeMobile }) => ids.includes(userId) && holds(name + wholeMobile, params.param))
+        .map(({ userId, name, wholeMobile: mobile }) => ({ userId, name, mobile }));
+    },
+  }),
+};
