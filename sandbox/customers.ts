@@ -85,7 +85,16 @@ export const customers: Answers = answers('salesman', {
   insertRoad: saveRoad,
   updateRoad: saveRoad,
   matchingRoad(call) {
-    const { startCity, endCity } = call.body as Row;
-    return own(call, call.data.roads).find((line) => line.cityFrom === startCity && line.cityTo === endCity) ?? null;
+    const sent = call.body as Row | Row[];
+    // Salesmen send the two places, dispatchers their fields.
+    const [from, to] = Array.isArray(sent) ? sent.map(({ city }) => city) : [sent.startCity, sent.endCity];
+    const line = own(call, call.data.roads).find(({ cityFrom, cityTo }) => cityFrom === from && cityTo === to);
+    if (!line || !Array.isArray(sent)) return line ?? null;
+    return {
+      roadId: line.id,
+      roadAddressFromToId: `${String(line.id)}p0`,
+      roadAddressFromToDetail: `${String(from)} => ${String(to)}`,
+      standardTime: line.standardTime,
+    };
   },
 });

@@ -117,6 +117,8 @@ export type Samples = {
   customerAddresses: Row[];
   roads: Row[];
   contracts: Contract[];
+  /** What a company's customers have to be carried. */
+  goodsSources: Row[];
   reports: Report[];
   sources: Source[];
   /** Fuel cards, their pay codes and write-offs. */

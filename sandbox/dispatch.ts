@@ -34,11 +34,14 @@ function pageOrder(call: Call) {
   const found = ordersOf(call)
     .filter((order) => !status || status.split(',').includes(String(order.status)))
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
-    .filter((order) => holds(order.custName, appname) || holds(order.businessMobile, appname))
+    .filter((order) => holds([order.orderNo, order.custName, order.businessMobile].join(' '), appname))
     .filter((order) => !userId || order.createrId === userId)
     .filter((order) => !orderMode || String(order.orderMode) === orderMode)
-    .filter((order) => holds(order.goodsTypeName, goodsTypeName));
-  return page(found.map(rowOf), call.params);
+    .filter((order) => holds(order.goodsTypeName, goodsTypeName))
+    .map(rowOf)
+    .filter((order) => holds(order.loadAddress, call.params.loadAddress))
+    .filter((order) => holds(order.unLoadAddress, call.params.unLoadAddress));
+  return page(found, call.params);
 }
 
 /** Orders that are waiting or under way take vehicles. */

@@ -46,6 +46,8 @@ function order(id: number, { customer, from, to, goods, weight, sent, age, ...on
     createTime: ago(age),
     createrId: id % 3 ? '10002' : '10006',
     createrName: id % 3 ? '王敏' : '孙丽',
+    updateName: id % 3 ? '王敏' : '孙丽',
+    updateTime: ago(age),
     createMobile: id % 3 ? accounts.enterprise.mobile : '13800000006',
     status: one.status,
     orderMode: one.mode ?? 1,

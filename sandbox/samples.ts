@@ -8,6 +8,7 @@ import { customerAddressSamples, customerSamples, roadSamples } from './customer
 import { type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
 import { oilBook, stationPeople } from './oilSamples';
+import { goodsSourceSamples } from './goodsSourceSamples';
 import { orderSamples } from './orderSamples';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
@@ -194,6 +195,7 @@ export function samples(): Samples {
     customerAddresses: customerAddressSamples(),
     roads: roadSamples(),
     contracts: contractSamples(),
+    goodsSources: goodsSourceSamples(),
     oil: oilBook(),
     dispatchQueue: drivers.dispatchQueue,
     sources: [...sourceSamples(), ...carriedSources()],

@@ -10,6 +10,8 @@ import { GradientBadge } from './GradientBadge';
 type WaybillLineProps<Point> = {
   /** 1 = loading, anything else = unloading */
   type?: number;
+  /** On the badges of both kinds. */
+  tips?: readonly [load: string, unload: string];
   /** Draws the line to the next point; the last one has none. */
   lineIsShow?: boolean;
   /** In design pixels. */
@@ -20,10 +22,7 @@ type WaybillLineProps<Point> = {
   renderInfoItem?: (point: Point) => ReactNode;
 };
 
-const looks = {
-  load: { tips: '装', colors: ['#7EE35E', '#2CBD26'] },
-  unload: { tips: '卸', colors: ['#F48F25', '#EB2F2F'] },
-} as const;
+const colors = { load: ['#7EE35E', '#2CBD26'], unload: ['#F48F25', '#EB2F2F'] } as const;
 
 const dash = 3;
 const Dashes = ({ height }: { height: number }) => (
@@ -37,6 +36,7 @@ const Dashes = ({ height }: { height: number }) => (
 /** One point of a waybill's way: loading or unloading, what is there, and the line to the next point. */
 export const WaybillLine = <Point,>({
   type = 1,
+  tips = ['装', '卸'],
   lineIsShow = true,
   lineHeight = 100,
   ...props
@@ -44,7 +44,7 @@ export const WaybillLine = <Point,>({
   <View>
     <View style={styles.row}>
       <View style={styles.column}>
-        <GradientBadge {...(type === 1 ? looks.load : looks.unload)} />
+        <GradientBadge tips={tips[type === 1 ? 0 : 1]} colors={type === 1 ? colors.load : colors.unload} />
         {lineIsShow ? <Dashes height={px2dp(lineHeight)} /> : null}
       </View>
       <View style={styles.info}>{props.renderInfoItem?.(props.sources as Point)}</View>

@@ -50,7 +50,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
     void showWheels({
       title: '选择时间',
       columns: [hours],
-      selected: [address[field] || '08:00'],
+      selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
       onConfirm([hour]) {
         const problem = props.hourProblem?.(address, field, hour);
         return problem ? tip(problem) : onChange({ [field]: hour });

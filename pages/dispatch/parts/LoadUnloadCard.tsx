@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, Text, Touchable } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';
-
-import { OrderSection } from './OrderSection';
 
 /** Where the order loads and unloads, with the way there. */
 export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate: () => unknown }) {
@@ -25,7 +24,7 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
     </View>
   );
   return (
-    <OrderSection
+    <SectionCard
       title="装卸信息"
       beside={
         <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void onNavigate()} style={styles.navigate}>
@@ -44,7 +43,7 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
           renderInfoItem={info}
         />
       ))}
-    </OrderSection>
+    </SectionCard>
   );
 }
 

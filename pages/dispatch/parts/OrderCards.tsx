@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { SectionCard } from '@/common/details/SectionCard';
 import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { namesOf, type Order, wholePart } from '../orders';
-
-import { OrderSection } from './OrderSection';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
@@ -47,13 +46,13 @@ export function OrderFreightCard({ order }: CardProps) {
     ['损耗免赔方式', lossText(order, unitLabel)],
   ];
   return (
-    <OrderSection title="运费信息">
+    <SectionCard title="运费信息">
       <View style={styles.sides}>
         {side('货主运费(收入)', order.freightConsignorPer)}
         {side('司机运费(支出)', order.freightDriverPer)}
       </View>
       <LabelRows rows={rows} />
-    </OrderSection>
+    </SectionCard>
   );
 }
 
@@ -62,7 +61,7 @@ const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--'
 export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
   const unitLabel = useUnitLabel();
   return (
-    <OrderSection title="基本信息">
+    <SectionCard title="基本信息">
       <LabelRows
         missing="--"
         rows={[
@@ -73,15 +72,12 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
           ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
         ]}
       />
-    </OrderSection>
+    </SectionCard>
   );
 }
 
 export const CarDemandCard = ({ order }: CardProps) => (
-  <OrderSection
-    title="用车需求"
-    beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}
-  >
+  <SectionCard title="用车需求" beside={<QVTag name={order.orderMode === 1 ? '非甩挂模式' : '甩挂模式'} type="blue" />}>
     <LabelRows
       missing="--"
       rows={[
@@ -89,7 +85,7 @@ export const CarDemandCard = ({ order }: CardProps) => (
         ['车长', namesOf(order.vehicleLength)],
       ]}
     />
-  </OrderSection>
+  </SectionCard>
 );
 
 const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
@@ -97,7 +93,7 @@ const avatars = { 1: 'iconUserGray', 2: 'iconTruckGray' } as const;
 export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
   const avatar = avatars[Number(order.consignorType) as 1 | 2] as (typeof avatars)[1 | 2] | undefined;
   return (
-    <OrderSection title="客户信息">
+    <SectionCard title="客户信息">
       <View style={styles.customer}>
         {avatar ? <Picture name={avatar} size={px2dp(96)} /> : null}
         <View style={styles.customerInfo}>
@@ -113,7 +109,7 @@ export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
           </Touchable>
         </View>
       </View>
-    </OrderSection>
+    </SectionCard>
   );
 }
 

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+
+import { Text } from '../base/Text';
 
 type SectionProps = { title: string; beside?: ReactNode; children: ReactNode };
 
-/** One card of an order's page. */
-export const OrderSection = ({ title, beside, children }: SectionProps) => (
+/** One card of a record's page, under its title. */
+export const SectionCard = ({ title, beside, children }: SectionProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import type { Customer } from '@/common/customers';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { BottomSubmitBar, CarDemandModal, GoodsInfoModal } from '@/common/freight';
+
+import {
+  consignorName,
+  consignors,
+  missingInSource,
+  sentSource,
+  type SourceForm,
+  sourceForm,
+  withCustomer,
+} from './goodsSource';
+import { CustInfoSection } from './parts/CustInfoSection';
+import { formRow } from './parts/formRow';
+import { PlacesSection } from './parts/PlacesSection';
+import { useRecord } from './useRecord';
+
+const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
+
+/** A customer's cargo source is made or changed: where, on which vehicles, and what. */
+export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
+  const [{ detail, type }] = useState(route.params);
+  const [source, change] = useRecord(() => sourceForm(detail, type));
+  const [sheet, setSheet] = useState<'vehicles' | 'goods'>();
+  const dialog = (name: typeof sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
+  function take(fields: Partial<SourceForm>) {
+    setSheet(undefined);
+    change((now) => ({ ...now, ...fields }));
+  }
+  useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
+  useResult('setOrderAndContractFollowerVOList', (customer) => {
+    const { businessName, businessMobile, followerVOList } = customer as Customer;
+    take({ businessMan: businessName, businessManMobile: businessMobile, followerVOList });
+  });
+
+  async function submit() {
+    const missing = missingInSource(source);
+    if (missing) return tip(missing);
+    const reply = await api.salesman.createGoodsSource(sentSource(source));
+    if (!reply.success) return tip(reply.msg);
+    tip(type === 'add' ? '添加成功' : '编辑成功');
+    goTo('SourceMain');
+    sendEvent('refrashTransportList', 1);
+  }
+
+  const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
+  const vehicles = [...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join('、');
+  const goods = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={type === 'add' ? '新增货源' : '编辑货源'} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <GradientFoldTitle title="货主信息" />
+        <CustInfoSection
+          detail={{
+            custId: ownerId,
+            custName,
+            businessName: source.businessMan,
+            businessMobile: source.businessManMobile,
+            followerVOList: source.followerVOList,
+          }}
+          clearCustName={() => take(noContact)}
+        />
+        <GradientFoldTitle title="路线信息" />
+        <PlacesSection
+          places={source}
+          // Without a name the customer has been taken back.
+          owner={{ ownerId: custName && ownerId, ownerType, custName }}
+          routerFrom="AddOrEditSource"
+          onChange={change}
+        />
+        <GradientFoldTitle title="运输信息" />
+        <FormSelect {...formRow} label="用车需求" selected={{ value: vehicles }} onPress={() => setSheet('vehicles')} />
+        <FormSelect
+          {...formRow}
+          required
+          label="货物信息"
+          selected={{ value: parentGoodsTypeName && goods.filter(Boolean).join('、') }}
+          onPress={() => setSheet('goods')}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      <CarDemandModal
+        {...dialog('vehicles')}
+        detail={source}
+        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+      />
+      <GoodsInfoModal
+        {...dialog('goods')}
+        consignors={consignors}
+        detail={{ ...source, goodsTypeName: parentGoodsTypeName }}
+        getData={({ goodsTypeName, ...others }) =>
+          take({ ...others, goodsTypeName, parentGoodsTypeName: goodsTypeName })
+        }
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(48) },
+});

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import type { Customer } from '@/common/customers';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { type CustomerOfSource, customerOfSource } from './goodsSource';
+import { CustInfoSection } from './parts/CustInfoSection';
+
+/** The first step to a new cargo source: whose it is. */
+export function AddSourceBeforeSalesMan({ route }: ScreenProps<'AddSourceBeforeSalesMan'>) {
+  const [customer, setCustomer] = useState<CustomerOfSource>(route.params.detail ?? {});
+  useEvent('custName', (chosen) => setCustomer(customerOfSource(chosen as Customer)));
+  return (
+    <View style={styles.page}>
+      <GradientFoldTitle title="货主信息" />
+      <View style={styles.form}>
+        <CustInfoSection detail={{ custName: customer.custName }} clearCustName={() => setCustomer({})} />
+      </View>
+      <BottomSubmitBar
+        title="提交"
+        disabled={!customer.ownerId}
+        onSubmit={() => goTo('AddOrEditSource', { detail: customer, type: 'add' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 }, form: { flex: 1 } });

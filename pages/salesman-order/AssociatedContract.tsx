@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import { sendEvent } from '@/app/navigation';
+
+import type { ContractRow } from './contracts';
+import { LinkedRows } from './parts/LinkedRows';
+
+/** A logistics contract for an order. */
+export const AssociatedContract = () => (
+  <LinkedRows<ContractRow>
+    load={() => api.salesman.listLogisticsContract()}
+    textOf={({ contractNo = '', contractName }) => [contractNo, contractName].filter(Boolean).join('  ')}
+    placeholder="输入合同编号"
+    onTake={(contract) => sendEvent('associatedContract', contract)}
+  />
+);

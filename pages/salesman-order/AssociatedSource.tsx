@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import { type ScreenProps, sendEvent } from '@/app/navigation';
+
+import type { GoodsSource } from './goodsSource';
+import { LinkedRows } from './parts/LinkedRows';
+
+/** A cargo source for an order. */
+export const AssociatedSource = ({ route: { params } }: ScreenProps<'AssociatedSource'>) => (
+  <LinkedRows<GoodsSource>
+    load={() => api.salesman.listGoodsSource()}
+    textOf={({ sourceCode = '', ownerName }) => [sourceCode, ownerName].filter(Boolean).join('  ')}
+    placeholder="输入货源编号"
+    onTake={(item) => sendEvent('sourceAddOrEdit', { item, index: params.index, type: params.type })}
+  />
+);

@@ -1,0 +1,21 @@
+import { api } from '@/app/api';
+import { sendEvent } from '@/app/navigation';
+
+import { LinkedRows } from './parts/LinkedRows';
+import type { Road } from './road';
+
+async function findRoads(roadName: string) {
+  const reply = await api.salesman.pageRoad<{ records?: Road[] }>({ roadName, pageNo: 1, pageSize: 10000 });
+  return { ...reply, data: reply.data?.records ?? [] };
+}
+
+/** A route line for an order. */
+export const AssociatedSourceSecond = () => (
+  <LinkedRows<Road>
+    load={findRoads}
+    isSearchedThere
+    textOf={({ name }) => name}
+    placeholder="输入路线名称"
+    onTake={(road) => sendEvent('road', road)}
+  />
+);

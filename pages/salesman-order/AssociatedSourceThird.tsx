@@ -1,0 +1,27 @@
+import { api } from '@/app/api';
+import { type ScreenProps, sendEvent } from '@/app/navigation';
+
+import type { Amount } from './order';
+import { LinkedRows } from './parts/LinkedRows';
+
+type Field = 'province' | 'city' | 'district' | 'address';
+type RegionPoint = Partial<Record<`${Field}From` | `${Field}To`, string>> & { id: string; standardTime?: Amount };
+
+const textAt = (point: RegionPoint, end: 'From' | 'To') =>
+  (['province', 'city', 'district', 'address'] as const).map((field) => point[`${field}${end}`] ?? '').join('');
+const textOf = (point: RegionPoint) => `${textAt(point, 'From')} => ${textAt(point, 'To')}`;
+
+/** Two places between which an order's route line runs. */
+export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'AssociatedSourceThird'>) => (
+  <LinkedRows<RegionPoint>
+    load={() => api.salesman.listRoadLinePointByRoadId({ roadId: params.roadId })}
+    textOf={textOf}
+    onTake={(point) =>
+      sendEvent('roadPoint', {
+        roadAddressFromToId: point.id,
+        roadAddressFromToDetail: textOf(point),
+        standardTime: point.standardTime,
+      })
+    }
+  />
+);

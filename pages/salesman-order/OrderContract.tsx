@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { type ContractRow, placeAt, totalText } from './contracts';
+
+type ContractCardProps = { contract: ContractRow; isChosen: boolean; onPress: () => void };
+
+const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
+  <Touchable
+    accessibilityRole="radio"
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={[styles.card, isChosen && styles.chosen]}
+  >
+    <Text numberOfLines={1} style={styles.name}>
+      {contract.contractName}
+    </Text>
+    {(['From', 'To'] as const).map((end) => (
+      <View key={end} style={styles.line}>
+        <Picture name={end === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+        <Text numberOfLines={1} style={styles.place}>
+          {placeAt(contract, end)}
+        </Text>
+      </View>
+    ))}
+    <View style={styles.foot}>
+      <Text style={styles.small}>{`总货量：${totalText(contract)}`}</Text>
+      <Text numberOfLines={1} style={styles.small}>{`货物：${contract.goodsName ?? ''}`}</Text>
+    </View>
+    {isChosen ? <Picture name="iconActivationFlag" size={px2dp(40)} style={styles.check} /> : null}
+  </Touchable>
+);
+
+/** The contract under which an order is carried, one of those in progress. */
+export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
+  const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
+  const [contractName, setContractName] = useState('');
+  const { data, loading, run } = useServerData(
+    () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
+    contractName,
+  );
+  useEvent('rfContractList', () => void run());
+
+  function submit() {
+    sendEvent('associatedContract', chosen);
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="关联合同"
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('AddOrEditContract', { type: 'add', detail: {} })}
+            style={styles.add}
+          >
+            <Text style={styles.addText}>新增合同</Text>
+          </Touchable>
+        )}
+      />
+      <SearchFilterBar placeholder="请输入合同名称搜索" onChange={setContractName} />
+      <FlatList
+        data={data}
+        extraData={chosen}
+        keyExtractor={({ contractNo }, index) => contractNo ?? String(index)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <ContractCard
+            contract={item}
+            isChosen={item.contractNo === chosen.contractNo}
+            onPress={() => setChosen(item)}
+          />
+        )}
+        ListEmptyComponent={
+          loading ? <Loading /> : <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />
+        }
+      />
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+  list: { gap: px2dp(20), padding: px2dp(24) },
+  card: {
+    gap: px2dp(12),
+    padding: px2dp(24),
+    borderWidth: 1,
+    borderColor: Colors.fill1,
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  check: { position: 'absolute', top: px2dp(16), right: px2dp(16) },
+  name: {
+    marginRight: px2dp(48),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  foot: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
+  small: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,133 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type LabelRow,
+  LabelRows,
+  Loading,
+  PictureMessage,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  useServerData,
+} from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { SectionCard } from '@/common/details/SectionCard';
+
+import { type Amount, isOpen, type Order, orderStates } from './order';
+import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
+import { EditKey } from './parts/EditKey';
+import { StateTag } from './parts/StateTag';
+
+async function edit(orderId: string) {
+  const reply = await api.salesman.getContractOrderDetail<Order>({ orderId });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
+}
+
+const ownerType = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
+const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
+
+const RouteInfoCard = ({ details }: { details: Order }) => (
+  <SectionCard title="路线信息">
+    <LabelRows
+      missing=""
+      rows={[
+        ['所属路线', details.roadName],
+        ['标准时效', withUnit(details.standardTime, 'h')],
+        ['标准价格', withUnit(details.operateCost, '元')],
+        ['车辆轴数', withUnit(details.axisNumber, '')],
+        ['预估放空里程', withUnit(details.expectedEmptyMileage, 'km')],
+        ['预估装货里程', withUnit(details.expectedLoadMileage, 'km')],
+        ['预估成本', withUnit(details.expectedCost, '元')],
+      ]}
+    />
+  </SectionCard>
+);
+
+const lossModes: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
+
+function freightRows(order: Order, unitLabel: (code?: string | null) => string): LabelRow[] {
+  const mode = String(order.deductibleMode);
+  const free = mode === '3' ? '' : `${order.deductibleNum ?? ''}${unitLabel(order.deductibleUnit)}`;
+  const tax = Number(order.isTax) === 1 ? '含税' : '不含税';
+  const oilUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
+  return [
+    ['运费（货主）', `${order.freightConsignorPer ?? ''} 元/${unitLabel(order.freightUnit)}（${tax}）`],
+    ['应收油卡', `${order.oilCardMoney || 0}${oilUnit}`],
+    ['提/送货费', `${order.goodsCostMoney || 0}元`],
+    ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
+    ['信息费', `${order.messageCost || 0}元`],
+    ['损耗免赔', `${lossModes[mode] ?? ''}${free}`],
+    ['损耗费', mode === '3' ? '' : `${order.lossesAmount ?? ''} 元/${unitLabel(order.lossesUnit)}`],
+    ['备注', order.remark],
+  ];
+}
+
+function Facts({ order }: { order: Order }) {
+  const unitLabel = useUnitLabel();
+  const state = orderStates[String(order.status)];
+  const [start, end] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
+  const points = [
+    ...(order.loadAddress ?? []).map((point) => ({ ...point, type: 1 })),
+    ...(order.unLoadAddress ?? []).map((point) => ({ ...point, type: 2 })),
+  ];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <View style={styles.number}>
+        <Text selectable style={styles.numberText}>{`订单编号：${order.orderNo ?? ''}`}</Text>
+        {state ? <StateTag name={state.inDetail ?? state.name} look={state.look} /> : null}
+      </View>
+      <SectionCard title="基本信息">
+        <LabelRows
+          rows={[
+            ['送货起止日期', `${start}至${end}`],
+            ['发货量', `${order.weight ?? ''}${unitLabel(order.weightUnit)}`],
+          ]}
+        />
+      </SectionCard>
+      <SectionCard title="货物类型">
+        <Text style={styles.text}>{goodsLine(order)}</Text>
+      </SectionCard>
+      <OwnerCard name={order.custName} avatarId={order.avatarId} type={ownerType(order.custType)} />
+      <RouteInfoCard details={order} />
+      <VehiclesCard {...order} />
+      <PointsCard points={points} />
+      <SectionCard title="运费信息">
+        <LabelRows missing="" rows={freightRows(order, unitLabel)} />
+      </SectionCard>
+      <OperatorFoot {...order} />
+    </ScrollView>
+  );
+}
+
+/** One transport order as it was agreed with the customer. */
+export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
+  const { orderId } = route.params.item;
+  const { data, loading, run } = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
+  useEvent('refrashOrderList', () => void run());
+  function content() {
+    if (data) return <Facts order={data} />;
+    if (loading) return <Loading full />;
+    return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="订单详情"
+        renderRight={() => (data && isOpen(data) ? <EditKey onPress={() => edit(orderId)} /> : null)}
+      />
+      {content()}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(48) },
+  number: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  numberText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

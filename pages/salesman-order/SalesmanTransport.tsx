@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
+
+import { orderParams, orderSections } from './filters';
+import type { OrderRow } from './order';
+import { addOrder } from './orderActions';
+import { AddKey } from './parts/AddKey';
+import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
+
+const mine = 1;
+const sections = {
+  ...orderSections,
+  creator: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: mine },
+      { name: '全部', val: 2 },
+    ],
+  },
+} as const;
+const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
+
+/** The company's transport orders, for those who take them from customers. */
+export const SalesmanTransport = observer(function SalesmanTransport() {
+  const { userId = '' } = useStore().userStore.userBaseInfo;
+  const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('refrashOrderList', reload);
+
+  return (
+    <View style={styles.page}>
+      <PictureHead background="orderHeadBg" title="salesmanText" />
+      <SearchFilterBar
+        placeholder="请输入订单编号、客户姓名或电话"
+        title="全部筛选"
+        sections={sections}
+        resetApplies
+        onChange={(text, choices) =>
+          setParams({ ...orderParams(text, choices), userId: choices.creator === mine ? userId : '' })
+        }
+      />
+      <QVListView<OrderRow>
+        ref={list}
+        url="supply-app-api/api/v1/legal/contractOrder/pageOrder"
+        methods="GET"
+        dataPropsName="data.list"
+        keyProps="orderId"
+        params={params}
+        renderRow={(order) => <SalesmanOrderItem order={order} onCancelled={reload} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        renderFooter={() => <View style={styles.room} />}
+      />
+      <AddKey text="新增订单" onPress={addOrder} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+  room: { height: px2dp(130) },
+});

@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BottomSubmitBar } from '@/common/freight';
+
+import type { GoodsSource } from './goodsSource';
+import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
+import { EditKey } from './parts/EditKey';
+
+const states: Record<string, { name: string; color: string } | undefined> = {
+  1: { name: '已确认', color: Colors.danger4 },
+  2: { name: '未确认', color: Colors.text3 },
+};
+
+const Facts = ({ source }: { source: GoodsSource }) => {
+  const state = states[String(source.status)];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <View style={styles.number}>
+        <Text selectable style={styles.text}>{`货源编号：${source.sourceCode ?? ''}`}</Text>
+        {state ? <Text style={[styles.text, { color: state.color }]}>{state.name}</Text> : null}
+      </View>
+      <SectionCard title="货物信息">
+        <Text style={styles.text}>{goodsLine(source)}</Text>
+      </SectionCard>
+      <OwnerCard
+        name={source.ownerName}
+        avatarId={source.avatarId}
+        type={Number(source.ownerType) === 1 ? '个人' : '企业'}
+      />
+      <VehiclesCard {...source} />
+      <PointsCard points={[...(source.installAddressList ?? []), ...(source.offAddressList ?? [])]} />
+      <OperatorFoot {...source} />
+    </ScrollView>
+  );
+};
+
+/** One cargo source of a customer, to be changed or made into an order. */
+export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
+  const { id } = route.params;
+  const { data, loading, run } = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
+  useEvent('refrashTransportList', () => void run());
+
+  /** A colleague may have changed it since: the forms start from what holds now. */
+  async function withNewest(open: (source: GoodsSource) => void) {
+    if (!data) return;
+    const reply = await api.salesman.getSourceDetail<GoodsSource>(id);
+    if (!reply.success) return tip(reply.msg);
+    open(reply.data);
+  }
+  const edit = () => withNewest((detail) => goTo('AddOrEditSource', { detail, type: 'edit' }));
+  const order = () => withNewest((detail) => goTo('AddOrEditOrder', { detail, type: 'add', addType: 'source' }));
+
+  function content() {
+    if (data) return <Facts source={data} />;
+    if (loading) return <Loading full />;
+    return <PictureMessage picture="network_error" lines="货源加载失败" button={{ text: '重新加载', onClick: run }} />;
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="货源详情" renderRight={() => <EditKey onPress={edit} />} />
+      <View style={styles.body}>{content()}</View>
+      <BottomSubmitBar title="创建订单" onSubmit={order} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  body: { flex: 1 },
+  content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(48) },
+  number: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,77 @@
+import { api } from '@/app/api';
+import { type DateRange, wholeDays } from '@/common';
+
+type Goods = { name: string; sons?: { name: string }[] | null };
+
+/** The kinds of goods of the catalogue, without the groups in which they stand. */
+async function goodsTypes() {
+  const reply = await api.salesman.allGoods<Goods[] | null>();
+  if (!reply.success) return undefined;
+  const names = (reply.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]));
+  return [...new Set(names.map(({ name }) => name))].map((name) => ({ name, val: name }));
+}
+
+const created = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
+const places = {
+  from: { title: '装货地', placeholder: '请输入装货地址' },
+  to: { title: '卸货地', placeholder: '请输入卸货地址' },
+  goods: { title: '货物种类', folded: true, options: goodsTypes },
+} as const;
+
+export const sourceSections = {
+  created,
+  status: {
+    title: '货源状态',
+    options: [
+      { name: '已确认', val: 1 },
+      { name: '未确认', val: 2 },
+    ],
+  },
+  ...places,
+} as const;
+
+export const orderSections = {
+  created,
+  status: {
+    title: '订单状态',
+    options: [
+      { name: '待调度', val: 0 },
+      { name: '已调度', val: 1 },
+      { name: '已取消', val: 2 },
+      { name: '进行中', val: 4 },
+    ],
+  },
+  orderMode: {
+    title: '是否甩挂',
+    options: [
+      { name: '甩挂', val: 2 },
+      { name: '不甩挂', val: 1 },
+    ],
+  },
+  ...places,
+} as const;
+
+type Value = string | number;
+type Choices = { created: DateRange; status?: Value; from: string; to: string; goods?: Value };
+
+const sharedParams = ({ created: range, status = '', goods = '' }: Choices) => {
+  const { startTime, endTime } = wholeDays(range);
+  return { status, goodsTypeName: goods, time1: startTime || null, time2: endTime || null };
+};
+
+/** The filter of a list of sources, as the platform takes it. */
+export const sourceParams = (appSource: string, choices: Choices) => ({
+  appSource,
+  startAddress: choices.from,
+  endAddress: choices.to,
+  ...sharedParams(choices),
+});
+
+/** The filter of a list of orders, as the platform takes it. */
+export const orderParams = (appname: string, choices: Choices & { orderMode?: Value }) => ({
+  appname,
+  orderMode: choices.orderMode ?? '',
+  loadAddress: choices.from,
+  unLoadAddress: choices.to,
+  ...sharedParams(choices),
+});

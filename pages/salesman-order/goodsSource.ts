@@ -1,0 +1,102 @@
+import type { Customer } from '@/common/customers';
+import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
+
+import type { Named, Person } from './order';
+
+/** The customer of a source that is about to be made. */
+export type CustomerOfSource = {
+  ownerId?: string;
+  custName?: string;
+  custMobile?: string;
+  ownerType?: number | string;
+  businessMan?: string;
+  businessManMobile?: string;
+};
+
+/** What a customer has to be carried, before it becomes an order. */
+export type GoodsSource = CustomerOfSource & {
+  id: string;
+  sourceCode?: string;
+  /** 1 confirmed, 2 not yet. */
+  status?: number | string;
+  ownerName?: string;
+  avatarId?: string;
+  businessName?: string;
+  businessMobile?: string;
+  followerVOList?: Person[] | null;
+  goodsTypeId?: string;
+  /** The form calls it `parentGoodsTypeName`. */
+  goodsTypeName?: string;
+  parentGoodsTypeName?: string;
+  packagingTypeId?: string;
+  packagingTypeName?: string;
+  /** 1 owner of the goods, 2 an information department. */
+  consignorType?: number | string;
+  vehicleType?: Named[] | null;
+  vehicleLength?: Named[] | null;
+  installAddressList?: FreightAddress[] | null;
+  offAddressList?: FreightAddress[] | null;
+  updateName?: string;
+  updateTime?: string;
+};
+
+export type GoodsSourceRow = GoodsSource & { startAddress?: string; endAddress?: string };
+
+/** A source on its form: the places stand apart until it is sent. */
+export type SourceForm = Partial<Omit<GoodsSource, 'installAddressList' | 'offAddressList'>> & FreightAddresses;
+
+export const consignors = [
+  { name: '直接货主', code: 1 },
+  { name: '信息部', code: 2 },
+];
+export const consignorName = (type?: number | string) => consignors.find(({ code }) => code === Number(type))?.name;
+
+export const customerOfSource = (customer: Customer): CustomerOfSource => ({
+  custMobile: customer.mobile,
+  custName: customer.name,
+  ownerId: customer.id,
+  ownerType: customer.ownerType,
+  businessMan: customer.businessName,
+  businessManMobile: customer.businessMobile,
+});
+
+const blank = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+
+/** The form's record of a stored source, or of the customer for whom one is made. */
+export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceForm {
+  const { installAddressList, offAddressList, ...record } = detail;
+  const { loadAddress, unLoadAddress } = blank();
+  return {
+    ...record,
+    ...(type === 'edit' && {
+      custName: detail.ownerName,
+      businessMan: detail.businessName,
+      businessManMobile: detail.businessMobile,
+      parentGoodsTypeName: detail.goodsTypeName,
+    }),
+    loadAddress: installAddressList?.length ? installAddressList : loadAddress,
+    unLoadAddress: offAddressList?.length ? offAddressList : unLoadAddress,
+  };
+}
+
+/** Another customer loads and unloads elsewhere. */
+export const withCustomer = (form: SourceForm, customer: Customer): SourceForm => ({
+  ...form,
+  ...(customer.id !== form.ownerId && blank()),
+  ...customerOfSource(customer),
+  followerVOList: customer.followerVOList,
+});
+
+export function missingInSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
+  const isOpen = loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province);
+  if (!source.custName) return '请选择客户名';
+  if (isOpen || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
+  const hasGoods = source.parentGoodsTypeName && source.packagingTypeName && source.consignorType;
+  return hasGoods ? '' : '请选择完整的货物信息';
+}
+
+/** The source as the platform takes it. */
+export function sentSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
+  const places = numbered({ loadAddress, unLoadAddress });
+  return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };
+}

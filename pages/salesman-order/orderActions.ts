@@ -1,0 +1,28 @@
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+
+import type { Order } from './order';
+
+/** A new order that starts as a copy of this one. */
+export async function copyOrder(orderId: string) {
+  const reply = await api.salesman.getContractOrderDetail<Order>({ orderId });
+  if (!reply.success) return tip(reply.msg);
+  goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
+}
+
+export const addOrder = () => goTo('AddOrEditOrder', { detail: {}, type: 'add', addType: 'normal' });
+
+async function cancel(orderId: string, onDone: () => unknown) {
+  const reply = await api.salesman.cancellationOfOrder({ orderId });
+  tip(reply.success ? '取消成功' : reply.msg);
+  if (reply.success) onDone();
+}
+
+export const askToCancel = (orderId: string, onDone: () => unknown) =>
+  messageBox({
+    title: '提示',
+    text: '确定要取消该订单吗？',
+    okText: '确定',
+    cancelText: '取消',
+    okFn: () => void cancel(orderId, onDone),
+  });

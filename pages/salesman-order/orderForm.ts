@@ -1,0 +1,145 @@
+import dayjs from 'dayjs';
+
+import type { Customer } from '@/common/customers';
+import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
+
+import { addressAt, type ContractRow } from './contracts';
+import type { GoodsSource } from './goodsSource';
+import type { OilCardType, Order } from './order';
+
+export type OrderForm = Order & FreightAddresses;
+
+export const oilCardTypes: readonly OilCardType[] = [
+  { code: 1, desc: '按每车', name: '按每车', value: 1 },
+  { code: 2, desc: '占运费比例', name: '占运费比例', value: 2 },
+];
+
+const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+
+/** Places belong to their record; a copy gets some of its own. */
+const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
+  places?.length ? places.map((place) => ({ ...place, id: '' })) : [newAddress(kind)];
+
+const today = () => dayjs().format('YYYY-MM-DD');
+const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
+
+/** What belongs to one order alone. */
+const own = ['orderId', 'orderNo', 'waybillNo', 'id', 'status', 'progress', 'createTime', 'updateName', 'updateTime'];
+
+/** The same order once more; days that have passed are to be chosen anew. */
+const copyOf = (order: Order): OrderForm => ({
+  ...(Object.fromEntries(Object.entries(order).filter(([field]) => !own.includes(field))) as Order),
+  loadAddress: copied(order.loadAddress, 1),
+  unLoadAddress: copied(order.unLoadAddress, 2),
+  orderStartTime: unlessPast(order.orderStartTime),
+  orderEndTime: unlessPast(order.orderEndTime),
+});
+
+/** The order takes over what the source says of customer, places, vehicles and goods. */
+export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => ({
+  ...order,
+  sourceId: source.id,
+  sourceCode: source.sourceCode,
+  custId: source.ownerId,
+  custName: source.ownerName,
+  custType: source.ownerType,
+  businessName: source.businessName,
+  businessMobile: source.businessMobile,
+  followerVOList: source.followerVOList,
+  loadAddress: copied(source.installAddressList, 1),
+  unLoadAddress: copied(source.offAddressList, 2),
+  vehicleType: source.vehicleType,
+  vehicleLength: source.vehicleLength,
+  goodsTypeId: source.goodsTypeId,
+  goodsTypeName: source.goodsTypeName,
+  packagingTypeId: source.packagingTypeId,
+  packagingTypeName: source.packagingTypeName,
+  consignorType: source.consignorType,
+});
+
+/** The order is carried under a contract: for its customer, between its two ends, with its goods. */
+export const withContract = (order: OrderForm, contract: ContractRow): OrderForm => ({
+  ...order,
+  contractNo: contract.contractNo,
+  contractName: contract.contractName || contract.contractNo,
+  loadAddress: [{ ...newAddress(1), ...addressAt(contract, 'From') }],
+  unLoadAddress: [{ ...newAddress(2), ...addressAt(contract, 'To') }],
+  custId: contract.custId ?? contract.ownerId,
+  custName: contract.custName ?? contract.cargoOwnerName,
+  custType: contract.custType ?? contract.ownerType,
+  businessName: contract.cargoOwnerVO?.businessName ?? '',
+  businessMobile: contract.cargoOwnerVO?.businessMobile ?? '',
+  followerVOList: contract.cargoOwnerVO?.followerVOList ?? [],
+  goodsTypeName: contract.goodsName,
+  goodsTypeId: contract.goodsTypeId ?? '',
+});
+
+/** Without its contract an order keeps its customer only. */
+export const withoutContract = (order: OrderForm): OrderForm => ({
+  ...order,
+  ...blankPlaces(),
+  contractNo: '',
+  contractName: '',
+  goodsTypeName: '',
+  goodsTypeId: '',
+});
+
+export const withCustomer = (order: OrderForm, customer: Customer): OrderForm => ({
+  ...order,
+  custId: customer.id,
+  custName: customer.name,
+  custType: customer.ownerType,
+  businessName: customer.businessName,
+  businessMobile: customer.businessMobile,
+  followerVOList: customer.followerVOList,
+});
+
+/** With what the form opens, by where it was opened. */
+export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {
+  const fresh: OrderForm = {
+    orderMode: 1,
+    isTax: 2,
+    isDaijie: 2,
+    oilCardAmountType: oilCardTypes[0],
+    ...blankPlaces(),
+  };
+  if (addType === 'source') return withSource(fresh, detail as GoodsSource);
+  if (addType === 'contract') return withContract(fresh, detail as ContractRow);
+  const order = detail as Order;
+  if (type === 'add') return { ...fresh, ...copyOf(order) };
+  const { loadAddress, unLoadAddress } = fresh;
+  return {
+    ...order,
+    loadAddress: order.loadAddress?.length ? order.loadAddress : loadAddress,
+    unLoadAddress: order.unLoadAddress?.length ? order.unLoadAddress : unLoadAddress,
+  };
+}
+
+/** What is missing before an order can be sent, the first thing first. */
+export function missingInOrder({ loadAddress, unLoadAddress, ...order }: OrderForm) {
+  const isOpen = loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province);
+  const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
+  const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
+  const checks = [
+    [isOpen, '请填写完整的装货路线信息'],
+    [unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
+    [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
+    [!order.goodsTypeName || !order.packagingTypeName, '请选择完整的货物信息'],
+    [!order.orderStartTime, '请选择发货开始时间'],
+    [!order.orderEndTime, '请选择发货结束始间'], // sic
+    [!order.weight, '发货量不能为空'],
+    [!order.weightUnit, '发货量单位不能为空'],
+    [!order.freightConsignorPer, '运费 (货主) 不能为空'],
+    [!order.deductibleMode, '损耗费不能为空'],
+    [needsLossUnit && !order.lossesUnit, '损耗单位不能为空'],
+    [!order.freightDriverPer, '运费（司机）不能为空'],
+  ] as const;
+  return checks.find(([isMissing]) => isMissing)?.[1] ?? '';
+}
+
+/** The order as the platform takes it. */
+export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });
+
+const oneDay = 86_400_000;
+/** Goods do not leave before today. */
+export const isPast = (date: string | Date, now = Date.now()) => now - new Date(date).getTime() > oneDay;

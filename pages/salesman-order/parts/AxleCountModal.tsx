@@ -1,0 +1,27 @@
+import { FormSheet, OptionTiles } from '@/common/freight';
+
+import type { Amount } from '../order';
+
+export type Axles = { code: number | string; allAxisNumber: string };
+
+type AxleCountModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  axlesData: Axles[];
+  axisNumber?: Amount;
+  getData: (chosen: { axisNumber: Amount }) => unknown;
+};
+
+/** How many axles the vehicle has; a second tap takes the choice back. */
+export const AxleCountModal = ({ axlesData, axisNumber = '', ...dialog }: AxleCountModalProps) => (
+  <FormSheet<{ axisNumber: Amount }> {...dialog} title="车辆轴数" first={{ axisNumber }}>
+    {(fields, change) => (
+      <OptionTiles
+        title="轴数"
+        options={axlesData.map(({ code, allAxisNumber }) => ({ code, name: allAxisNumber }))}
+        isChosen={({ code }) => String(code) === String(fields.axisNumber)}
+        onTap={({ code }) => change({ axisNumber: String(code) === String(fields.axisNumber) ? '' : code })}
+      />
+    )}
+  </FormSheet>
+);

@@ -1,0 +1,112 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, Row } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { SelectTag } from '@/common/forms/SelectTag';
+import { AmountModal, CarDemandModal } from '@/common/freight';
+
+import { consignors } from '../goodsSource';
+import type { Named } from '../order';
+import { isPast, type OrderForm } from '../orderForm';
+
+import { formRow } from './formRow';
+import { GoodsPackagingModal } from './GoodsPackagingModal';
+
+type CargoSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
+type Sheet = 'vehicles' | 'goods' | 'weight';
+
+const modes = [
+  { name: '不甩挂', code: 1 },
+  { name: '甩挂', code: 2 },
+];
+const namesOf = (...lists: (Named[] | null | undefined)[]) =>
+  lists.flatMap((list) => list?.map(({ name }) => name) ?? []).join('、');
+
+/** What is sent, how much of it, when, and on which vehicles. */
+export function CargoSection({ order, onChange }: CargoSectionProps) {
+  const unitLabel = useUnitLabel();
+  const [sheet, setSheet] = useState<Sheet>();
+  const dialog = (name: Sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
+  function take(fields: Partial<OrderForm>) {
+    setSheet(undefined);
+    onChange(fields);
+  }
+  async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
+    const day = await DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title,
+      themeColor: Colors.primary4,
+      defaultTime: order[field]?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
+    });
+    if (!day) return;
+    if (isPast(`${day}T00:00:00`)) return tip('发货日期不能早于当前');
+    onChange({ [field]: day });
+  }
+
+  const choice = (label: string, options: typeof modes, value: unknown, take: (code: number) => void) => (
+    <Row {...formRow} label={label}>
+      <View style={styles.tags}>
+        {options.map(({ name, code }) => (
+          <SelectTag key={code} text={name} select={Number(value) === code} onClick={() => take(code)} />
+        ))}
+      </View>
+    </Row>
+  );
+  const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
+    <FormSelect {...formRow} label={label} required={required} selected={{ value }} onPress={onPress} />
+  );
+  return (
+    <View>
+      <GradientFoldTitle title="运输信息" />
+      {choice('是否甩挂', modes, order.orderMode, (orderMode) => onChange({ orderMode }))}
+      {select(
+        '用车需求',
+        namesOf(order.vehicleType, order.vehicleLength),
+        () => setSheet('vehicles'),
+        Number(order.orderMode) === 1,
+      )}
+      {select('货物信息', [order.goodsTypeName, order.packagingTypeName].filter(Boolean).join(' | '), () =>
+        setSheet('goods'),
+      )}
+      {choice('发货人类型', consignors, order.consignorType, (consignorType) => onChange({ consignorType }))}
+      {select('发货开始日期', order.orderStartTime?.slice(0, 10), () => pickDay('orderStartTime', '发货开始日期'))}
+      {select('发货结束日期', order.orderEndTime?.slice(0, 10), () => pickDay('orderEndTime', '发货结束日期'))}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => setSheet('weight'))}
+
+      <CarDemandModal
+        {...dialog('vehicles')}
+        detail={order}
+        getData={({ carModel, carLength }) => take({ vehicleType: carModel, vehicleLength: carLength })}
+      />
+      <GoodsPackagingModal
+        {...dialog('goods')}
+        detail={order}
+        getData={({ goodsType, packageType }) =>
+          take({
+            goodsTypeId: goodsType.id,
+            goodsTypeName: goodsType.name,
+            packagingTypeId: packageType.id,
+            packagingTypeName: packageType.name,
+          })
+        }
+      />
+      <AmountModal
+        {...dialog('weight')}
+        title="发货量"
+        weight={order.weight}
+        unit={order.weightUnit}
+        getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(32) },
+});

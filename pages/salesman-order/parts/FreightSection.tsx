@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showWheels } from '@/app/host';
+import { px2dp } from '@/app/theme';
+import { FormInput, FormSelect, QVTextArea, Row } from '@/common';
+import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { Toggle } from '@/common/forms/Toggle';
+import { AmountModal, LossSettingModal, lossText } from '@/common/freight';
+
+import type { Amount } from '../order';
+import { oilCardTypes, type OrderForm } from '../orderForm';
+
+import { formRow } from './formRow';
+
+type FreightSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
+type Price = 'freightConsignorPer' | 'freightDriverPer';
+
+/** What the owner pays, what the driver gets, and what else is agreed. */
+export function FreightSection({ order, onChange }: FreightSectionProps) {
+  const unitLabel = useUnitLabel();
+  const [sheet, setSheet] = useState<Price | 'loss'>();
+  const dialog = (name: typeof sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
+  function take(fields: Partial<OrderForm>) {
+    setSheet(undefined);
+    onChange(fields);
+  }
+  const oilType = order.oilCardAmountType ?? oilCardTypes[0];
+  const pickOilType = () =>
+    void showWheels({
+      title: '油卡金额类型',
+      columns: [oilCardTypes.map(({ name }) => name)],
+      selected: oilType.name ? [oilType.name] : [],
+      onConfirm: (_, [position]) => onChange({ oilCardAmountType: oilCardTypes[position] }),
+    });
+
+  const price = (label: string, field: Price) => (
+    <>
+      <FormSelect
+        {...formRow}
+        required
+        label={label}
+        selected={{ value: order[field] ? `${order[field]}元/${unitLabel(order.freightUnit)}` : '' }}
+        onPress={() => setSheet(field)}
+      />
+      <AmountModal
+        {...dialog(field)}
+        isPrice
+        title={label}
+        weight={order[field]}
+        unit={order.freightUnit}
+        getData={({ weight, unit }) => take({ [field]: weight, freightUnit: unit })}
+      />
+    </>
+  );
+  const amount = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost') => (
+    <FormInput
+      {...formRow}
+      label={label}
+      keyboardType="decimal-pad"
+      value={(order[field] as Amount) ?? ''}
+      onChange={(typed) => onChange({ [field]: typed })}
+    />
+  );
+  const toggle = (label: string, field: 'isTax' | 'isDaijie') => (
+    <Row
+      {...formRow}
+      label={label}
+      right={
+        <Toggle
+          label={label}
+          value={Number(order[field]) === 1}
+          onValueChange={(on) => onChange({ [field]: on ? 1 : 2 })}
+        />
+      }
+    />
+  );
+  return (
+    <View>
+      <GradientFoldTitle title="运费信息" />
+      {price('运费（货主）', 'freightConsignorPer')}
+      {price('运费（司机）', 'freightDriverPer')}
+      {toggle('是否含税', 'isTax')}
+      <FormSelect
+        {...formRow}
+        required
+        label="损耗费"
+        selected={{ value: lossText(order, unitLabel) }}
+        onPress={() => setSheet('loss')}
+      />
+      <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={pickOilType} />
+      {amount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
+      {amount('提/送货费(元)', 'goodsCostMoney')}
+      {amount('信息费(元)', 'messageCost')}
+      {toggle('司机代结运费', 'isDaijie')}
+      <GradientFoldTitle title="备注" />
+      <QVTextArea
+        accessibilityLabel="备注"
+        placeholder="选填，输入备注"
+        value={order.remark ?? ''}
+        onChangeText={(remark) => onChange({ remark })}
+        containerStyle={styles.remark}
+      />
+      <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ remark: { paddingHorizontal: px2dp(28), paddingVertical: px2dp(16) } });

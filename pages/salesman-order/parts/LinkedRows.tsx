@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { goBack } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
+
+type LinkedRowsProps<Row> = {
+  /** All rows, or those that the platform finds for the text. */
+  load: (text: string) => Promise<ServerReply<Row[]>>;
+  textOf: (row: Row) => string;
+  placeholder?: string;
+  /** The platform does the searching. */
+  isSearchedThere?: boolean;
+  /** Hands the row to the form that waits for it. */
+  onTake: (row: Row) => unknown;
+};
+
+/** What an order can be tied to, to take one of it. */
+export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
+  const [text, setText] = useState('');
+  const { data, loading } = useServerData(() => load(text), isSearchedThere ? text : '');
+  const rows = isSearchedThere ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
+
+  function take(row: Row) {
+    onTake(row);
+    goBack();
+  }
+  function empty() {
+    if (loading) return <Loading />;
+    if (text) return <Text style={styles.none}>未搜索到相关结果</Text>;
+    return <QVEmpty emptyImg="empty07" desc="暂无内容" boxStyle={styles.empty} />;
+  }
+  return (
+    <View style={styles.page}>
+      {placeholder ? <SearchFilterBar placeholder={placeholder} onChange={setText} /> : null}
+      {text && rows?.length ? <Text style={styles.count}>{`共搜索到${rows.length}个结果`}</Text> : null}
+      <FlatList
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <Touchable accessibilityRole="button" onPress={() => take(item)} style={styles.row}>
+            <Text style={styles.text}>{textOf(item)}</Text>
+          </Touchable>
+        )}
+        ListEmptyComponent={empty()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  count: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), fontSize: px2dp(26), color: Colors.text3 },
+  row: {
+    minHeight: px2dp(104),
+    justifyContent: 'center',
+    marginHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  empty: { marginTop: px2dp(120) },
+});

@@ -1,0 +1,37 @@
+import { goTo } from '@/app/navigation';
+import { FormSelect } from '@/common';
+
+import type { Order } from '../order';
+
+import { ClearKey, formRow } from './formRow';
+
+type LinksSectionProps = {
+  order: Order;
+  onOpenContracts: () => unknown;
+  onDropContract: () => unknown;
+  onDropSource: () => unknown;
+};
+
+/** What the order goes back to: a contract, or a cargo source. Either fills in most of the form. */
+export function LinksSection({ order, ...props }: LinksSectionProps) {
+  const { contractNo, contractName, sourceCode } = order;
+  return (
+    <>
+      <FormSelect
+        {...formRow}
+        label="关联合同"
+        selected={{ value: contractName || contractNo }}
+        onPress={() => props.onOpenContracts()}
+        renderRight={contractNo ? () => <ClearKey label="清除合同" onClear={props.onDropContract} /> : undefined}
+      />
+      {contractNo ? null : <FormSelect {...formRow} label="物流合同" onPress={() => goTo('AssociatedContract')} />}
+      <FormSelect
+        {...formRow}
+        label="关联货源"
+        selected={{ value: sourceCode }}
+        onPress={() => goTo('AssociatedSource', {})}
+        renderRight={sourceCode ? () => <ClearKey label="清除货源" onClear={props.onDropSource} /> : undefined}
+      />
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+export type LogisticsContract = {
+  id: string;
+  contractOfflineId: string;
+  contractName?: string;
+  cargoOwnerName?: string;
+  contractNo?: string;
+  /** How far it is, such as "35%". */
+  speed?: string;
+};
+
+const shareOf = (speed: string) => Math.min(100, Math.max(0, parseFloat(speed) || 0));
+
+/** One logistics contract of a list; a bar tells how much of it has been carried. */
+export const LogisticsContractItem = ({ contract }: { contract: LogisticsContract }) => {
+  const { contractOfflineId, speed } = contract;
+  return (
+    <Touchable onPress={() => goTo('ContractDetailSalesman', { id: contractOfflineId })} style={styles.card}>
+      <Picture name="iconPdfGray" />
+      <View style={styles.content}>
+        <Text numberOfLines={1} style={styles.name}>
+          {contract.contractName}
+        </Text>
+        <Text numberOfLines={1} style={styles.text}>
+          {contract.cargoOwnerName}
+        </Text>
+        <Text style={styles.text}>
+          {contract.contractNo}
+          {speed ? `  |  进度：${speed}` : ''}
+        </Text>
+      </View>
+      {speed ? (
+        <View style={styles.track}>
+          <View style={[styles.done, { height: `${shareOf(speed)}%` }]} />
+        </View>
+      ) : null}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  content: { flex: 1, gap: px2dp(8) },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  track: {
+    width: px2dp(10),
+    height: px2dp(120),
+    justifyContent: 'flex-end',
+    borderRadius: px2dp(5),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill4,
+  },
+  done: { width: '100%', backgroundColor: Colors.primary4 },
+});

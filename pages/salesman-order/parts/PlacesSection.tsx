@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents } from '@/common';
+import {
+  AddAddressRow,
+  AddressBlock,
+  type AddressKind,
+  type FreightAddress,
+  type FreightAddresses,
+  newAddress,
+} from '@/common/freight';
+
+import { fieldsOf, type PickedAddress, regionFieldsOf, type RegionIds } from '../places';
+
+import { PlaceLine } from './PlaceLine';
+
+type PlacesSectionProps = {
+  places: FreightAddresses;
+  owner: { ownerId?: string; ownerType?: number | string; custName?: string };
+  /** The form's own route, to which the address pages return. */
+  routerFrom: RouteName;
+  /** Places are taken from the map. */
+  byMap?: boolean;
+  /** They belong to a cargo source: neither their number nor their hours change. */
+  isFixed?: boolean;
+  /** Gets what to make of the newest places, and whether another route line may fit them now. */
+  onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
+  /** The event for picked addresses has brought something else. */
+  onOther?: (item: object) => unknown;
+};
+
+const lists = { 1: 'loadAddress', 2: 'unLoadAddress' } as const;
+
+/** Where a source or an order is loaded and unloaded: by region, from the map, or from the customer's addresses. */
+export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onChange, onOther }: PlacesSectionProps) {
+  const [place, setPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
+  const [isPicking, setIsPicking] = useState(false);
+
+  const fill = (kind: AddressKind, index: number, fields: FreightAddress, isMoved?: boolean) =>
+    onChange(
+      (now) => ({
+        ...now,
+        [lists[kind]]: now[lists[kind]].map((one, at) => (at === index ? { ...one, ...fields, type: kind } : one)),
+      }),
+      isMoved,
+    );
+
+  useResult('setAddress', ({ detail, index = place.index }) =>
+    fill(place.kind, index, regionFieldsOf(detail as FreightAddress), true),
+  );
+  useResult('sourceAddOrEdit', async ({ item, index = place.index, type = place.kind }) => {
+    if ('sourceCode' in item) return onOther?.(item);
+    const picked = item as PickedAddress;
+    const kind = type === 2 ? 2 : 1;
+    if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
+    const reply = await api.salesman.getAddressDetail<RegionIds | null>({
+      latitude: picked.lat,
+      longitude: picked.lgt,
+    });
+    if (!reply.success && !picked.provinceId) return tip(reply.msg);
+    fill(kind, index, fieldsOf(picked, reply.success ? reply.data : null), true);
+  });
+
+  function openPlace(kind: AddressKind, index: number) {
+    setPlace({ kind, index });
+    if (!byMap) return setIsPicking(true);
+    const detail = places[lists[kind]][index];
+    const asked = { index, type: kind, selectType: 'map', routerFrom, ...owner } as const;
+    if (detail.province) goTo('AddressInfo', { ...asked, detail });
+    else goTo('SelectAddressSalesMan', asked);
+  }
+  function openBook(kind: AddressKind, index: number) {
+    if (!owner.ownerId) return tip('请先选择客户名');
+    setPlace({ kind, index });
+    goTo('SelectAddressSalesMan', { index, type: kind, selectType: 'user', routerFrom, ...owner });
+  }
+
+  const add = (kind: AddressKind) =>
+    onChange((now) => ({ ...now, [lists[kind]]: [...now[lists[kind]], newAddress(kind)] }), true);
+  const remove = (kind: AddressKind, index: number) =>
+    onChange((now) => ({ ...now, [lists[kind]]: now[lists[kind]].filter((_, at) => at !== index) }), true);
+
+  const block = (kind: AddressKind) => (
+    <View style={styles.block}>
+      {places[lists[kind]].map((address, index) => (
+        <AddressBlock
+          key={index}
+          kind={kind}
+          index={index}
+          address={address}
+          place={
+            <PlaceLine
+              kind={kind}
+              address={address}
+              byMap={byMap}
+              hasBook={Boolean(owner.ownerId)}
+              onPlace={() => openPlace(kind, index)}
+              onBook={() => openBook(kind, index)}
+              onDetails={(addressDetails) => fill(kind, index, { addressDetails, addressAlias: '' })}
+            />
+          }
+          onChange={(fields) => fill(kind, index, fields)}
+          onDelete={isFixed ? undefined : () => remove(kind, index)}
+          areHoursRequired={kind === 1}
+          areHoursFixed={isFixed}
+          mobileHint="联系电话"
+        />
+      ))}
+      {isFixed ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => add(kind)} />}
+    </View>
+  );
+  return (
+    <View style={styles.section}>
+      {block(1)}
+      {block(2)}
+      <bizComponents.Address
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
+        getAdressData={({ list }) => {
+          const [province, city, county] = list;
+          const region = { province: province.name, city: city.name, district: county.name };
+          const ids = { provinceId: province.id, cityId: city.id, districtId: county.id };
+          fill(place.kind, place.index, regionFieldsOf({ ...region, ...ids }));
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: px2dp(20) },
+  block: { backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip, useResult } from '@/app/navigation';
+import { FormInput, FormSelect, Row, RowValue } from '@/common';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+
+import type { Amount } from '../order';
+import type { OrderForm } from '../orderForm';
+import { pointFields, type Road, roadFields, type RoadPoint, useExpectedCost } from '../road';
+
+import { AxleCountModal, type Axles } from './AxleCountModal';
+import { formRow } from './formRow';
+
+type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
+
+const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
+
+/** The order's route line, and what a vehicle on it will cost. */
+export function RoadSection({ order, onChange }: RoadSectionProps) {
+  const [axlesData, setAxlesData] = useState<Axles[]>();
+  const [isPicking, setIsPicking] = useState(false);
+  useExpectedCost(order, (expectedCost) => onChange({ expectedCost }));
+
+  useResult('road', (payload) => {
+    const road = payload as Road;
+    // The two places belonged to the line of before.
+    if (road.id !== order.roadId) {
+      onChange({ ...roadFields(road), ...pointFields({ standardTime: road.standardTime }) });
+    }
+  });
+  useResult('roadPoint', (point) => onChange(pointFields(point as RoadPoint)));
+
+  async function pickAxles() {
+    if (!axlesData) {
+      const reply = await api.dispatch.queryAllAxisNumber<Axles[] | null>();
+      if (!reply.success) return tip(reply.msg);
+      setAxlesData(reply.data ?? []);
+    }
+    setIsPicking(true);
+  }
+  const pickPoint = () =>
+    order.roadId ? goTo('AssociatedSourceThird', { roadId: order.roadId }) : tip('请先选择路线');
+
+  const value = (label: string, text: string) => (
+    <Row {...formRow} label={label}>
+      <RowValue value={text} placeholder="-" />
+    </Row>
+  );
+  const mileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
+    <FormInput
+      {...formRow}
+      label={label}
+      keyboardType="decimal-pad"
+      value={order[field] ?? ''}
+      onChange={(typed) => onChange({ [field]: typed })}
+    />
+  );
+  return (
+    <View>
+      <GradientFoldTitle title="路线信息" />
+      <FormSelect
+        {...formRow}
+        label="所属路线"
+        selected={{ value: order.roadName }}
+        onPress={() => goTo('AssociatedSourceSecond')}
+      />
+      <FormSelect
+        {...formRow}
+        label="所属区域点位"
+        selected={{ value: order.roadAddressFromToDetail }}
+        onPress={pickPoint}
+      />
+      {value('标准时效', withUnit(order.standardTime, 'h'))}
+      {value('标准价格', withUnit(order.operateCost, '元'))}
+      <FormSelect
+        {...formRow}
+        label="车辆轴数"
+        selected={{ value: withUnit(order.axisNumber, '轴') }}
+        onPress={pickAxles}
+      />
+      {mileage('预估放空里程(km)', 'expectedEmptyMileage')}
+      {mileage('预估装货里程(km)', 'expectedLoadMileage')}
+      {value('预估成本', withUnit(order.expectedCost, '元'))}
+      <AxleCountModal
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
+        axlesData={axlesData ?? []}
+        axisNumber={order.axisNumber}
+        getData={({ axisNumber }) => {
+          setIsPicking(false);
+          onChange({ axisNumber });
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+const looks = {
+  orange: { color: '#EF9730', backgroundColor: '#FFF8EB', borderColor: Colors.warning4 },
+  green: { color: Colors.success4, backgroundColor: '#ebfaea', borderColor: Colors.success4 },
+  grey: { color: Colors.text3, backgroundColor: '#F8F8F8', borderColor: Colors.border2 },
+};
+
+/** The state of an order or a source. */
+export const StateTag = ({ name, look }: { name: string; look: keyof typeof looks }) => (
+  <Text style={[styles.tag, looks[look]]}>{name}</Text>
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    paddingHorizontal: px2dp(14),
+    borderWidth: 1,
+    borderRadius: px2dp(8),
+    overflow: 'hidden',
+    fontSize: px2dp(24),
+    lineHeight: px2dp(38),
+  },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, fileAddress, QVImage, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { type FreightAddress, regionOf } from '@/common/freight';
+import { Picture } from '@/images';
+
+import type { Named } from '../order';
+
+type Goods = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
+
+export const goodsLine = ({ goodsTypeName, consignorType, packagingTypeName }: Goods) =>
+  (goodsTypeName ? `${goodsTypeName} | ` : '') +
+  (Number(consignorType) === 1 ? '直接货主 | ' : '信息部 | ') +
+  (packagingTypeName ?? '');
+
+type OwnerCardProps = { name?: string; avatarId?: string; type?: string };
+
+export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
+  <SectionCard title="货主信息">
+    <View style={styles.owner}>
+      {avatarId ? (
+        <QVImage source={{ uri: fileAddress(avatarId, 202) }} style={styles.avatar} />
+      ) : (
+        <Picture name="iconUserGray" size={px2dp(96)} />
+      )}
+      <View style={styles.ownerText}>
+        <Text style={styles.name}>{name || '--'}</Text>
+        {type ? (
+          <View style={styles.line}>
+            <Picture name="iconCompanyGray" size={px2dp(28)} />
+            <Text style={styles.small}>{type}</Text>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  </SectionCard>
+);
+
+type Vehicles = { vehicleType?: Named[] | null; vehicleLength?: Named[] | null };
+
+export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
+  <SectionCard title="用车需求">
+    <Text style={styles.text}>
+      {[...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join(' | ') || '--'}
+    </Text>
+  </SectionCard>
+);
+
+/** A point may name its people in either of two ways. */
+export type Point = FreightAddress & { name?: string; mobile?: string };
+
+const PointInfo = ({ point }: { point: Point }) => {
+  const { name = point.linkMan, mobile = point.linkMobile, loadingStartTime: from, loadingEndTime: to } = point;
+  return (
+    <View style={styles.point}>
+      <Text numberOfLines={2} style={styles.text}>
+        {regionOf(point) + (point.addressDetails ?? '')}
+      </Text>
+      {name || mobile ? (
+        <View style={styles.line}>
+          {name ? <Picture name="personIcon" size={px2dp(28)} /> : null}
+          {name ? <Text style={styles.small}>{name}</Text> : null}
+          {mobile ? <Picture name="iconPhoneGray" size={px2dp(28)} /> : null}
+          {mobile ? <Text style={styles.small}>{mobile}</Text> : null}
+        </View>
+      ) : null}
+      {from && to ? (
+        <Text style={styles.small}>{`${from} - ${to} ${Number(point.type) === 1 ? '可装货' : '可卸货'}`}</Text>
+      ) : null}
+    </View>
+  );
+};
+
+/** All points in their order, from the first one of loading to the last one of unloading. */
+export const PointsCard = ({ points }: { points: Point[] }) => (
+  <SectionCard title="装卸信息">
+    {points.map((point, index) => (
+      <bizComponents.WaybillLine
+        key={index}
+        tips={['起', '终']}
+        type={Number(point.type) === 1 ? 1 : 2}
+        lineIsShow={index < points.length - 1}
+        lineHeight={96}
+        sources={point}
+        renderInfoItem={(one) => <PointInfo point={one} />}
+      />
+    ))}
+  </SectionCard>
+);
+
+export const OperatorFoot = ({ updateName, updateTime }: { updateName?: string; updateTime?: string }) => (
+  <View style={styles.foot}>
+    <Text style={styles.small}>{`操作人：${updateName ?? ''}`}</Text>
+    <Text style={styles.small}>{`操作时间：${updateTime ?? ''}`}</Text>
+  </View>
+);
+
+const line = { flexDirection: 'row', alignItems: 'center' } as const;
+const styles = StyleSheet.create({
+  owner: { ...line, gap: px2dp(20) },
+  avatar: { width: px2dp(96), height: px2dp(96), borderRadius: px2dp(12) },
+  ownerText: { flex: 1, gap: px2dp(8) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  line: { ...line, gap: px2dp(10) },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  small: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  point: { gap: px2dp(6) },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingHorizontal: px2dp(24) },
+});

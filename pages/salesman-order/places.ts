@@ -1,0 +1,39 @@
+import type { CustomerAddress } from '@/common/customers';
+import type { FreightAddress } from '@/common/freight';
+
+/** Ids of regions as the platform knows them. */
+export type RegionIds = { provinceId?: string; cityId?: string; districtId?: string };
+
+/** An address of a customer, or a point of the map, which has a name of its own and nobody to call. */
+export type PickedAddress = CustomerAddress & { latitude?: number };
+
+/** What an address of a form takes over from a picked one; the platform's own region ids count most. */
+export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): FreightAddress => ({
+  id: picked.id ?? '',
+  addressId: picked.addressId ?? '',
+  addressDetails: picked.addressDetails ?? '',
+  addressAlias: picked.addressAlias || (picked.latitude === undefined ? '' : picked.name) || '',
+  lat: picked.lat,
+  lgt: picked.lgt,
+  province: picked.province,
+  provinceId: ids?.provinceId || picked.provinceId,
+  city: picked.city,
+  cityId: ids?.cityId || picked.cityId,
+  district: picked.district,
+  districtId: ids?.districtId || picked.districtId,
+  ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
+});
+
+/** A region and perhaps a street, without coordinates. */
+export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
+  province: detail.province,
+  provinceId: detail.provinceId,
+  city: detail.city,
+  cityId: detail.cityId,
+  district: detail.district,
+  districtId: detail.districtId,
+  addressDetails: detail.addressDetails ?? '',
+  addressAlias: '',
+  lat: '',
+  lgt: '',
+});

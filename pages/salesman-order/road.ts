@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import type { FreightAddress } from '@/common/freight';
+
+import type { Amount, Order } from './order';
+import type { OrderForm } from './orderForm';
+
+/** A route line, as far as an order takes something from it. */
+export type Road = {
+  id: string;
+  name: string;
+  mileage?: Amount;
+  oilConsumption?: Amount;
+  operateCost?: Amount;
+  standardTime?: Amount;
+};
+/** Two places between which a route line runs. */
+export type RoadPoint = Pick<Order, 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
+type Match = RoadPoint & { roadId: string };
+
+/** What an order keeps of its route line; all empty without one. */
+export const roadFields = (road?: Partial<Road>) => ({
+  roadId: road?.id ?? '',
+  roadName: road?.name ?? '',
+  mileage: road?.mileage ?? '',
+  oilConsumption: road?.oilConsumption ?? '',
+  operateCost: road?.operateCost ?? '',
+});
+export const pointFields = (point?: RoadPoint | null) => ({
+  roadAddressFromToId: point?.roadAddressFromToId ?? '',
+  roadAddressFromToDetail: point?.roadAddressFromToDetail ?? '',
+  standardTime: point?.standardTime ?? '',
+});
+
+const endOf = (address: FreightAddress, type: 1 | 2) => ({
+  addressDetails: address.addressDetails,
+  city: address.city,
+  cityId: address.cityId,
+  district: address.district,
+  districtId: address.districtId,
+  province: address.province,
+  provinceId: address.provinceId,
+  type,
+});
+
+/** Finds the route line from the first place of loading to the last one of unloading; a failure changes nothing. */
+export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown) {
+  const [turn] = useState({ now: 0 });
+  return async function match({ loadAddress, unLoadAddress }: OrderForm) {
+    const mine = ++turn.now;
+    const [start, end] = [loadAddress[0], unLoadAddress.at(-1)];
+    if (!start?.provinceId || !end?.provinceId) return;
+    const reply = await api.salesman.matchingRoad<Match | null>([endOf(start, 1), endOf(end, 2)]);
+    if (!reply.success || mine !== turn.now) return;
+    if (!reply.data) return onMatch({ ...roadFields(), ...pointFields() });
+    const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
+    if (mine !== turn.now) return;
+    onMatch({ ...roadFields((road.success && road.data) || undefined), ...pointFields(reply.data) });
+  };
+}
+
+const pause = 500;
+
+/** Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes. */
+export function useExpectedCost(order: OrderForm, onCost: (expectedCost: Amount) => unknown) {
+  const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = order;
+  const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
+  const asked = useRef(about);
+  const told = useRef(onCost);
+  useEffect(() => {
+    told.current = onCost;
+  });
+  useEffect(() => {
+    if (asked.current === about) return;
+    asked.current = about;
+    const params = JSON.parse(about) as Record<string, Amount>;
+    if (!Object.values(params).every((value) => value && value !== '0')) return;
+    let isNewest = true;
+    const timer = setTimeout(async () => {
+      const reply = await api.dispatch.getExpectedCost<Amount>(params);
+      if (!isNewest) return;
+      if (!reply.success) tip(reply.msg);
+      told.current(reply.success ? reply.data : '');
+    }, pause);
+    return () => {
+      isNewest = false;
+      clearTimeout(timer);
+    };
+  }, [about]);
+}

@@ -1,0 +1,12 @@
+export { AddOrEditOrder } from './AddOrEditOrder';
+export { AddOrEditSource } from './AddOrEditSource';
+export { AddSourceBeforeSalesMan } from './AddSourceBeforeSalesMan';
+export { AssociatedContract } from './AssociatedContract';
+export { AssociatedSource } from './AssociatedSource';
+export { AssociatedSourceSecond } from './AssociatedSourceSecond';
+export { AssociatedSourceThird } from './AssociatedSourceThird';
+export { OrderContract } from './OrderContract';
+export { OrderDetail } from './OrderDetail';
+export { SalesmanTransport } from './SalesmanTransport';
+export { SourceDetail } from './SourceDetail';
+export { SourceMain } from './SourceMain';

@@ -1,0 +1,13 @@
+import { useRef, useState } from 'react';
+
+/** A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next. */
+export function useRecord<Fields>(first: () => Fields) {
+  const [record, setRecord] = useState(first);
+  const newest = useRef(record);
+  function change(next: (now: Fields) => Fields) {
+    newest.current = next(newest.current);
+    setRecord(newest.current);
+    return newest.current;
+  }
+  return [record, change] as const;
+}

@@ -1,0 +1,45 @@
+import dayjs from 'dayjs';
+
+import { type Row } from './data';
+import { customers } from './orderSamples';
+import { type Place, stop } from './waybillSamples';
+
+const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+
+type Sample = { customer: number; from: Place; to: Place[]; goods: [name: string, packing: string]; age: number };
+
+function source(id: string, { customer, from, to, goods, age }: Sample, more: Row = {}): Row {
+  const owner = customers[customer];
+  const mine = owner.userId === '10002';
+  return {
+    id,
+    sourceCode: `HY${dayjs().subtract(age, 'day').format('YYYYMMDD')}${id}`,
+    enterpriseId: '2001',
+    userId: owner.userId,
+    status: 1,
+    ownerId: owner.id,
+    ownerName: owner.name,
+    ownerType: owner.ownerType,
+    installAddressList: [stop(from, 1, 1)],
+    offAddressList: to.map((place, index) => stop(place, 2, index + 2)),
+    goodsTypeId: '',
+    goodsTypeName: goods[0],
+    packagingTypeId: '',
+    packagingTypeName: goods[1],
+    consignorType: 1,
+    vehicleType: [{ id: '2', name: '高栏' }],
+    vehicleLength: [{ id: 'l6', name: '13米' }],
+    createTime: ago(age),
+    updateName: mine ? '王敏' : '孙丽',
+    updateTime: ago(age),
+    ...more,
+  };
+}
+
+/** What customers of the company have to be carried. */
+export const goodsSourceSamples = (): Row[] => [
+  source('7601', { customer: 0, from: 'cement', to: ['dali'], goods: ['水泥', '袋装'], age: 1 }, { status: 2 }),
+  source('7602', { customer: 1, from: 'steel', to: ['chuxiong', 'ruili'], goods: ['钢材', '捆装'], age: 4 }),
+  source('7603', { customer: 2, from: 'yard', to: ['cement'], goods: ['石膏', '散装'], age: 9 }, { consignorType: 2 }),
+  source('7604', { customer: 3, from: 'xiangyun', to: ['yard'], goods: ['果蔬', '纸箱'], age: 16 }, { status: 2 }),
+];

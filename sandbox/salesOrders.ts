@@ -1,0 +1,110 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Order, type Row } from './data';
+
+const own = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
+const sourceOf = (call: Call, id: unknown) => own(call).find((source) => source.id === id) ?? refuse('没有这个货源');
+const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+
+const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((one) => one.id === id) ?? {};
+const textOf = (place?: Row) =>
+  ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
+
+/** A source as the platform gives it: its customer's people are always today's. */
+function shown(call: Call, source: Row): Row {
+  const customer = customerOf(call, source.ownerId);
+  const { businessName, businessMobile, followerVOList } = customer;
+  return {
+    ...source,
+    businessName,
+    businessMobile,
+    followerVOList,
+    startAddress: textOf((source.installAddressList as Row[])[0]),
+    endAddress: textOf((source.offAddressList as Row[]).at(-1)),
+  };
+}
+
+function saveSource(call: Call) {
+  const { custName: ownerName, parentGoodsTypeName: goodsTypeName, ...sent } = call.body as Row;
+  if (!sent.ownerId || !goodsTypeName) refuse('请完善货源信息');
+  const kept = { ...sent, ownerName, goodsTypeName, updateName: call.me.name, updateTime: now() };
+  if (sent.id) return void Object.assign(sourceOf(call, sent.id), kept);
+  const id = call.data.nextId();
+  call.data.goodsSources.unshift({
+    ...kept,
+    id,
+    sourceCode: `HY${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
+    enterpriseId: call.enterprise.enterpriseId,
+    userId: call.me.userId,
+    status: 2,
+    createTime: now(),
+  });
+}
+
+function createOrder(call: Call) {
+  const sent = call.body as Row;
+  const { me, data, enterprise } = call;
+  if (!sent.goodsTypeName || !(sent.loadAddress as Row[]).length) refuse('请完善订单信息');
+  const id = data.nextId();
+  const weight = Number(sent.weight);
+  const order: Order = {
+    ...sent,
+    orderId: id,
+    orderNo: `DD${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
+    waybillNo: `DD${id}`,
+    enterpriseId: enterprise.enterpriseId,
+    createTime: now(),
+    createrId: me.userId,
+    createrName: me.name,
+    createMobile: me.wholeMobile,
+    updateName: me.name,
+    updateTime: now(),
+    status: 0,
+    weight,
+    progress: weight,
+    freightCarownerPer: sent.freightCarownerPer ?? sent.freightDriverPer,
+  };
+  data.orders.unshift(order);
+  const source = data.goodsSources.find((one) => one.id === sent.sourceId);
+  if (source) source.status = 1;
+  return { id, state: true };
+}
+
+/** What customers have to be carried, and the orders that salesmen make of it. */
+export const salesOrders: Answers = answers('salesman', {
+  pageGoodsSource(call) {
+    const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
+    const rows = own(call)
+      .map((source) => shown(call, source))
+      .filter((one) => holds([one.sourceCode, one.ownerName, one.businessMobile].join(' '), appSource))
+      .filter((one) => (!status || String(one.status) === status) && (!userId || one.userId === userId))
+      .filter((one) => holds(one.startAddress, startAddress) && holds(one.endAddress, endAddress))
+      .filter((one) => holds(one.goodsTypeName, goodsTypeName))
+      .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
+    return page(rows, call.params);
+  },
+  listGoodsSource: (call) => own(call).map((source) => shown(call, source)),
+  getSourceDetail: (call) => shown(call, sourceOf(call, call.params.sourceId)),
+  createGoodsSource: saveSource,
+  createOrder,
+
+  /** The regions between which a route line runs, there and on a shorter way. */
+  listRoadLinePointByRoadId(call) {
+    const road = call.data.roads.find(({ id }) => id === call.params.roadId) ?? refuse('没有这条路线');
+    return ((road.sonRoadLine as Row[] | undefined) ?? []).map((line, index) => {
+      const [districtFrom = '', districtTo = ''] = String(line.name).split('—');
+      return {
+        id: `${String(road.id)}p${index}`,
+        provinceFrom: road.provinceFrom,
+        cityFrom: road.cityFrom,
+        districtFrom,
+        provinceTo: road.provinceTo,
+        cityTo: road.cityTo,
+        districtTo,
+        standardTime: road.standardTime,
+      };
+    });
+  },
+});
