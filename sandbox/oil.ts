@@ -63,8 +63,6 @@ const rebate = answers('rebate', {
   querySystemNormal: () => ({ systemState: true, alterMsg: '' }),
   queryLatelyOilStation: (call) => stationsNear(call)[0],
   pageOilStation: (call) => page(stationsNear(call), call.params),
-  entAccountIsOpen: () => false,
-  applyOpenEntAccount: ({ me }) => void me,
 });
 
 const fuel = answers('fuel', {

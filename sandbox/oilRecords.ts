@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, page, refuse } from './answers';
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';
+
+const transactionsOf = ({ data, me }: Call) => data.oil.transactions.filter(({ userId }) => userId === me.userId);
 
 const cardTransactions: Answer = (call) => {
   const kinds: Record<string, number> = { 3: 1, 4: 1, 1: 2, 2: 4 };
-  const rows = call.data.oil.transactions.map((one): Row => {
+  const rows = transactionsOf(call).map((one): Row => {
     const detail = one.businessDetailVO as Row;
     const code = (one.businessType as { code: number }).code;
     const transactionType = kinds[code] ?? 3;
@@ -20,6 +22,10 @@ const cardTransactions: Answer = (call) => {
 
 const oil = answers('oil', {
   pageTransaction: cardTransactions,
+  resetCar({ data, me, params }) {
+    const found = data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo && one.userId === me.userId);
+    Object.assign(found ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
+  },
 
   // Sharing
   pageOwnerAuthorization: ({ data, params }) =>
@@ -74,11 +80,11 @@ const energy = answers('energy', {
   DriverQueryTransactionDetail: ({ data, me, params }) =>
     (me && data.oil.transactions.find(({ id }) => id === params.id)) || refuse('没有这条交易'),
   queryTransactionDetail: ({ data, params }) =>
-    data.oil.transactions.find(({ id }) => id === params.id) ?? refuse('没有这条交易'),
+    data.oil.transactions.find(({ id }) => id === (params.id ?? params.transactionId)) ?? refuse('没有这条交易'),
   'POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew': (call) => {
     const { businessTypeList = '', startTime = '', endTime = '' } = call.params;
     const kinds = businessTypeList.split(',').filter(Boolean);
-    const rows = call.data.oil.transactions.filter(({ businessType, createTime }) => {
+    const rows = transactionsOf(call).filter(({ businessType, createTime }) => {
       const isKind = !kinds.length || kinds.includes(String((businessType as { code: number }).code));
       return isKind && startTime <= String(createTime) && String(createTime) <= endTime;
     });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { type Enterprise, type Member, type Row } from './data';
+import { entOilBook, type EntOilBook } from './entOilSamples';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
@@ -26,6 +27,7 @@ export type OilCode = {
 };
 
 export type OilBook = {
+  enterprise: EntOilBook;
   accounts: OilAccount[];
   currentAccount: Map<string, string>;
   cards: OilCard[];
@@ -175,6 +177,7 @@ export function oilBook(): OilBook {
   const writeOffs = [writeOff(2, 0, 1), writeOff(27, 1, 1), writeOff(50, 2, 2), writeOff(75, 3, 0)];
   const [first, , refunded] = writeOffs;
   return {
+    enterprise: entOilBook(),
     accounts: [
       {
         ...card,
@@ -206,11 +209,28 @@ export function oilBook(): OilBook {
         balanceMoney: 0,
         state: 2,
       },
+      {
+        ...card,
+        userId: '10005',
+        userAccountId: 'ZS5',
+        cardType: { code: 2, name: '司机油卡' },
+        cardNo: '9030 0018 2205',
+        balanceMoney: 260,
+      },
+      {
+        ...card,
+        userId: '',
+        userAccountId: 'ZS6',
+        cardType: { code: 2, name: '司机油卡' },
+        cardNo: '9030 0018 2206',
+        balanceMoney: 0,
+      },
     ],
     currentAccount: new Map([[driverId, 'ZS1']]),
     cards: [
       { id: '7101', userId: driverId, legalName: '顺达物流有限公司', legalCustId: '2001', ownerBalance: 5230.8 },
       { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003', ownerBalance: 860.5 },
+      { id: '7103', userId: '10005', legalName: '顺达物流有限公司', legalCustId: '2001', ownerBalance: 640 },
     ],
     agreements: [
       {

@@ -22,7 +22,13 @@ export type RecordRowProps = {
 export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action, onClick }: RecordRowProps) => {
   const shown = lines.filter((line) => line !== false);
   return (
-    <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
+    <Touchable
+      // A button cannot hold another one.
+      accessibilityRole={onClick && !action ? 'button' : undefined}
+      disabled={!onClick}
+      onPress={onClick}
+      style={styles.row}
+    >
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.title}>
           {title}

@@ -6,7 +6,7 @@ export { FormBox } from './FormBox';
 export { AmountField, FormCard } from './FormCard';
 export type { Total } from './PeriodBar';
 export { type Person, PersonPickPage } from './PersonPickPage';
-export { ReasonBox } from './ReasonBox';
+export { useReason } from './useReason';
 export { RecordDetailPage, type RebateCycle, type RecordView } from './RecordDetailPage';
 export { HeaderKey, RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';

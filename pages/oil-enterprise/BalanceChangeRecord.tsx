@@ -1,0 +1,62 @@
+import { goTo } from '@/app/navigation';
+import { type Coded, RecordPage, totalText } from '@/common/oil';
+
+import { noDetails, optionsOf, timeOrder } from './options';
+import { type ChangeRecord, ChangeRow } from './parts/ChangeRow';
+
+type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
+
+const transfersOut = 19;
+const transfersIn = 20;
+const types = optionsOf({
+  1: '充值',
+  2: '拨油',
+  3: '拨油收回',
+  4: '机构余额收回',
+  5: '余额收回',
+  6: '返利',
+  7: '充值返利',
+  8: '机构充值',
+  [transfersOut]: '企业拨油',
+});
+
+/** Every change of the enterprise's account at the oil company. */
+export const BalanceChangeRecord = () => (
+  <RecordPage
+    title="账户明细"
+    sections={{ types: { title: '类型', several: true, options: types }, order: timeOrder }}
+    list={{
+      url: 'fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut',
+      methods: 'POST',
+      dataPropsName: 'data.pageInfo.list',
+      keyProps: 'enterpriseAccountChangeId',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      startTime,
+      endTime,
+      // Money moves between enterprises in two directions, which are one to the user.
+      businessTypeList:
+        choices?.types.flatMap((code) => (code === transfersOut ? [code, transfersIn] : [code])) ?? null,
+      orderByType: choices?.order ?? 1,
+    })}
+    totals={(data) => [
+      ['充值', totalText(data.rechargeTotal)],
+      ['返利', totalText(data.entRebateTotal)],
+      ['拨油', totalText(data.entDistributionTotal)],
+    ]}
+    picture="cardXiushi" // sic
+    renderRow={(change: AccountChange) => (
+      <ChangeRow
+        type={change.businessType}
+        change={change}
+        onClick={() =>
+          goTo('BalanceChangeDetail', {
+            title: change.businessType?.name ?? '',
+            enterpriseAccountChangeId: change.enterpriseAccountChangeId,
+          })
+        }
+      />
+    )}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,35 @@
+import { type Coded, RecordPage, totalText } from '@/common/oil';
+
+import { noDetails, optionsOf, timeOrder } from './options';
+import { type ChangeRecord, ChangeRow } from './parts/ChangeRow';
+
+type AccountChange = ChangeRecord & { id: string; businessType?: Coded };
+
+/** What the enterprise has given to drivers for the platform's own stations, and taken back. */
+export const BalanceChangeRecordQvyz = () => (
+  <RecordPage
+    title="油卡明细"
+    sections={{
+      types: { title: '类型', several: true, options: optionsOf({ 1: '拨油', 2: '拨油收回' }) },
+      order: timeOrder,
+    }}
+    list={{
+      url: 'energy-app-api/api/v1/entAccount/pageEntAccountChangeOut',
+      methods: 'POST',
+      dataPropsName: 'data.pageInfo.list',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      startTime,
+      endTime,
+      businessTypeList: choices?.types ?? [],
+      orderByType: choices?.order ?? null,
+    })}
+    totals={(data) => [
+      ['拨油', totalText(data.distributionMoneyTotal)],
+      ['拨油收回', totalText(data.distributionBackMoneyTotal)],
+    ]}
+    picture="cardXiushi" // sic
+    renderRow={(change: AccountChange) => <ChangeRow type={change.businessType} change={change} />}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+import { Picture } from '@/images';
+
+import type { RealUser } from './ownCards';
+import { DriverField } from './parts/DriverField';
+
+/** Moves money from one driver's account to another's. */
+export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'>) {
+  const { item } = route.params;
+  const [driver, setDriver] = useState<RealUser>();
+  const [transferMoney, setTransferMoney] = useState('');
+  useResult('selectedDriver', (chosen) => setDriver(chosen as RealUser));
+
+  async function submit() {
+    if (!driver?.custId) return tip('请选择司机');
+    if (!transferMoney) return tip('请填写转入金额');
+    const reply = await api.energy.balanceTransfer({
+      transferMoney,
+      inCustId: driver.custId,
+      outCustId: item.carownerCustId,
+      outEnterpriseId: item.legalCustId,
+      remark: '',
+    });
+    if (!reply.success) {
+      const seeRecords = () => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
+      return tellRefusal(reply, seeRecords);
+    }
+    tip('余额转移成功');
+    returnTo('OilPlatformOilTransferManageQvyz');
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="余额转移" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <FormCard title="转出司机" required>
+          <View style={styles.line}>
+            <Picture name="iconDriverBlue" size={px2dp(64)} />
+            <Text style={[styles.name, styles.left]}>{item.carownerName}</Text>
+            <Text style={styles.name}>{`¥${item.ownerBalance ?? ''}`}</Text>
+          </View>
+          <View style={styles.line}>
+            <Text style={[styles.text, styles.left]}>{item.legalCustName}</Text>
+            <Text style={styles.text}>油卡余额</Text>
+          </View>
+        </FormCard>
+        <View style={styles.card}>
+          <DriverField label="转入司机" driver={driver} />
+        </View>
+        <FormCard title="转入金额" required>
+          <AmountField
+            label="转入金额"
+            placeholder="0.00"
+            value={transferMoney}
+            onChange={(text) => setTransferMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+          />
+        </FormCard>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
+  left: { flex: 1 },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

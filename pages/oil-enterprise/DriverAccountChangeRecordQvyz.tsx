@@ -1,0 +1,56 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow } from '@/common/oil';
+
+import { noDetails, optionsOf } from './options';
+import { fullTime } from './parts/ChangeRow';
+
+type Movement = {
+  id: string;
+  businessType?: Coded;
+  money?: number | string;
+  createTime?: string;
+  balance?: number | string;
+};
+
+const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
+
+/** What went through a driver's account for the platform's own stations. */
+export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAccountChangeRecordQvyz'>) => {
+  const { accountCarownerId } = route.params;
+  const row = ({ id, businessType, money, createTime, balance }: Movement) => {
+    const isIn = businessType?.code === 1 || businessType?.code === 6;
+    return (
+      <RecordRow
+        title={businessType?.name}
+        amount={Number(money) ? `${isIn ? '+' : '-'} ¥${money}` : ''}
+        amountColor={isIn ? Colors.success4 : Colors.text6}
+        lines={[[fullTime(createTime), `余额:¥${balance ?? ''}`]]}
+        onClick={() =>
+          goTo('OilPlatformBalanceChangeDetailQvyz', { title: businessType?.name ?? '', transactionId: id })
+        }
+      />
+    );
+  };
+  return (
+    <RecordPage
+      title="油卡明细"
+      period="month"
+      sections={{ types: { title: '类型', several: true, options: types } }}
+      list={{
+        url: accountCarownerId ? 'energy-app-api/api/v1/ent/account/pageTransactionRecord' : '',
+        methods: 'POST',
+        dataPropsName: 'data.pageInfo.list',
+      }}
+      fields={({ startTime, endTime, choices }) => ({
+        accountCarownerId,
+        businessTypeList: choices?.types ?? null,
+        startTime,
+        endTime,
+        businessOrderNo: '',
+      })}
+      renderRow={row}
+      emptyText={noDetails}
+    />
+  );
+};

@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type CardChange, cardChangeView } from './changeViews';
+
+/** One change of a sub-card. */
+export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
+  const { userAccountChangeId, title } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={userAccountChangeId}
+      load={() => api.fuel.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
+      view={(record) => cardChangeView(record, title)}
+    />
+  );
+}

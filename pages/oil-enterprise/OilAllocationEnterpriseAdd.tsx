@@ -1,0 +1,53 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { BottomSheet, Row, RowValue } from '@/common';
+import { EnterpriseTransferPage } from '@/common/oil';
+
+import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
+
+const load = async (entName: string) =>
+  entName
+    ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
+    : // Everybody on the platform would be too many to look through.
+      { success: true as const, code: 200, msg: '', data: [] };
+
+/** Gives money of the account at the oil company to another enterprise. */
+export function OilAllocationEnterpriseAdd() {
+  const [receiver, setReceiver] = useState<Receiver>();
+  const [marked, setMarked] = useState<Receiver>();
+  const [isOpen, setIsOpen] = useState(false);
+  const { balanceMoney } = receiver ?? {};
+
+  function confirm() {
+    setReceiver(marked);
+    setIsOpen(false);
+  }
+  return (
+    <>
+      <EnterpriseTransferPage
+        receiver={receiver?.entName}
+        chooseReceiver={() => {
+          setMarked(receiver);
+          setIsOpen(true);
+        }}
+        send={(transfer) => api.fuel.entTransferAdd({ ...transfer, inEntAccountId: receiver?.enterpriseAccountId })}
+      >
+        <Row
+          label="企业账户余额"
+          labelWidth={{}}
+          right={<RowValue value={balanceMoney ? `${balanceMoney}元` : '--'} />}
+        />
+      </EnterpriseTransferPage>
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        height="70%"
+        title="选择拨油企业"
+        confirm={{ onClick: confirm }}
+      >
+        <EnterpriseChoice placeholder="请输入企业名称" load={load} chosen={marked} onChoose={setMarked} />
+      </BottomSheet>
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import { api } from '@/app/api';
+import { goTo } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
+
+import { noAllocations, optionsOf } from './options';
+import { loadWays } from './ownCards';
+
+type Allocation = {
+  id: string;
+  carownerCustName?: string;
+  carownerPhone?: string;
+  status?: Coded;
+  oilPumpAmount?: number | string;
+  createTime?: string;
+};
+
+const waiting = 1;
+const colors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };
+const sections = {
+  state: {
+    title: '状态',
+    options: optionsOf({ 1: '待审核', 2: '已拨油', 3: '已拒绝', 4: '已退回', 5: '已取消' }),
+  },
+  ways: {
+    title: '拨油用途',
+    several: true,
+    folded: true,
+    options: async () => {
+      const reply = await loadWays({ pageNo: 1, pageSize: 10000 });
+      return reply.success ? (reply.data?.records ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
+    },
+  },
+} as const;
+
+/** What the enterprise gives to drivers for the platform's own stations; what still waits for approval can be cancelled. */
+export function OilDisplacementRecordQvyh() {
+  const cancel = useReason({
+    title: '取消拨油',
+    placeholder: '请输入取消理由，必填',
+    send: (id, rejectReason) => api.energy.pumpOilCancel({ id, rejectReason }),
+    doneText: '取消成功',
+  });
+
+  const row = ({ id, status, ...record }: Allocation, reload: () => void) => (
+    <RecordRow
+      title={`${record.carownerCustName ?? ''}（${record.carownerPhone ?? ''}）`}
+      tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.success4 }}
+      amount={`¥${record.oilPumpAmount ?? ''}`}
+      lines={[[record.createTime]]}
+      action={
+        status?.code === waiting && {
+          text: '取消拨油',
+          icon: 'iconRefuseRed',
+          color: Colors.danger4,
+          onClick: () => cancel.ask(id, reload),
+        }
+      }
+      onClick={() => goTo('OilTransferDetailsQvyz', { title: status?.name ?? '', id })}
+    />
+  );
+  return (
+    <>
+      <RecordPage<Allocation, typeof sections>
+        title="拨油管理"
+        action={{
+          text: '拨油',
+          icon: 'iconAddBlueBg',
+          onClick: () => goTo('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
+        }}
+        search="搜索司机姓名/手机号/车牌号"
+        sections={sections}
+        list={{
+          url: 'energy-app-api/api/v1/ent/pumpOil/pumpOilManage',
+          methods: 'POST',
+          dataPropsName: 'data.pageInfo.list',
+        }}
+        fields={({ text, startTime, endTime, choices }) => ({
+          wayIdList: choices?.ways ?? [],
+          pumpStatusList: choices?.state ? [choices.state] : null,
+          nameOrMobileOrCarNo: text,
+          startTime,
+          endTime,
+        })}
+        totals={({ pumpMoneyTotal, pumpNum }) => [
+          ['拨油总金额', totalText(pumpMoneyTotal)],
+          ['拨油次数', String(pumpNum || '--')],
+        ]}
+        picture="embellishLinhtYellow" // sic
+        renderRow={row}
+        emptyText={noAllocations}
+      />
+      {cancel.box}
+    </>
+  );
+}

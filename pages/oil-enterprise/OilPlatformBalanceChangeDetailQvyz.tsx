@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type Transaction, transactionView } from './refuelViews';
+
+/** One movement of a driver's account for the platform's own stations. */
+export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPlatformBalanceChangeDetailQvyz'>) {
+  const { transactionId, title } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={transactionId}
+      load={() => api.energy.queryTransactionDetail<Transaction>({ transactionId })}
+      view={(record) => transactionView(record, title)}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { AmountField, FormCard, HeaderKey, tellRefusal } from '@/common/oil';
+
+/** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
+export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
+  const { rebate } = route.params;
+  const [rechargeMoney, setRechargeMoney] = useState('');
+  const seeRecords = () => goTo('RechargeRecord');
+
+  async function apply() {
+    const reply = await withProgress('提交中...', () => api.rebate.editEntRechargeRecord({ rebate, rechargeMoney }));
+    if (reply.success) goTo('OilPlatformOilRechargeFeedback', { rechargeMoney });
+    else tellRefusal(reply, seeRecords);
+  }
+  function ask() {
+    if (!Number(rechargeMoney)) return tip('请输入有效金额');
+    messageBox({
+      title: '提示',
+      text: ' 点击确认之后将生成充值订单，可以登录web企业平台查看订单进度',
+      okText: '确定',
+      cancelText: '取消充值',
+      okFn: apply,
+    });
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="充值申请" renderRight={() => <HeaderKey text="充值记录" onClick={seeRecords} />} />
+      <View style={styles.content}>
+        <FormCard title="充值金额" required>
+          <AmountField
+            label="充值金额"
+            placeholder="请输入金额"
+            value={rechargeMoney}
+            onChange={(text) => setRechargeMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+          />
+          <Text style={styles.arrives}>{`充值到账金额:${Number(rechargeMoney).toFixed(2)}元`}</Text>
+        </FormCard>
+        <WideButton text="充值" onClick={ask} />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(48), padding: px2dp(24) },
+  arrives: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

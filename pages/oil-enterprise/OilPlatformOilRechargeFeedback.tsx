@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { PictureMessage, QVSafeAreaView, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
+/** Applied for, but not paid yet. */
+const due = 1;
+
+const leave = () => goTo('OilPlatformQVYHMain');
+
+/** The application has arrived; tells what comes next. There is no way back to the form. */
+export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
+  useBackKey(leave);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <PictureMessage
+        picture="iconBigSuccessGreen"
+        title="申请成功"
+        lines={[
+          <Text key="amount" style={styles.amount}>{`¥${route.params.rechargeMoney}`}</Text>,
+          '请登录Web企业平台进行支付',
+        ]}
+        style={styles.message}
+      />
+      <View style={styles.steps}>
+        {steps.map((step, index) => (
+          <View key={step} style={styles.step}>
+            {index < due ? (
+              <Picture name="iconSuccessBlue" size={px2dp(44)} />
+            ) : (
+              <Text style={[styles.marker, index === due && styles.now]}>{index + 1}</Text>
+            )}
+            {index < steps.length - 1 ? <View style={[styles.link, index < due && styles.done]} /> : null}
+            <Text style={[styles.text, index < due && styles.dark, index === due && styles.blue]}>{step}</Text>
+          </View>
+        ))}
+      </View>
+      <WideButton text="确定" onClick={leave} style={styles.button} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  message: { marginTop: px2dp(120) },
+  amount: { fontSize: px2dp(56), lineHeight: px2dp(72), fontWeight: 'bold', color: Colors.text6 },
+  steps: {
+    margin: px2dp(48),
+    paddingTop: px2dp(48),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  step: { height: px2dp(110), flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(24) },
+  marker: {
+    width: px2dp(44),
+    height: px2dp(44),
+    borderWidth: 1,
+    borderColor: Colors.text3,
+    borderRadius: px2dp(22),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(40),
+    color: Colors.text3,
+    textAlign: 'center',
+  },
+  now: { borderColor: Colors.primary4, color: Colors.text1, backgroundColor: Colors.primary4 },
+  link: {
+    position: 'absolute',
+    top: px2dp(52),
+    left: px2dp(21),
+    width: px2dp(3),
+    height: px2dp(50),
+    backgroundColor: Colors.border1,
+  },
+  done: { backgroundColor: Colors.primary4 },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text3 },
+  dark: { color: Colors.text6 },
+  blue: { color: Colors.primary4 },
+  button: { width: 'auto', marginHorizontal: px2dp(48) },
+});

@@ -1,0 +1,78 @@
+import { goTo } from '@/app/navigation';
+import { cache } from '@/common';
+import { isVehicleCard, SubCardPage } from '@/common/oil';
+
+import { isOfHeadOffice, petroServices } from './petroCards';
+
+const routeFrom = 'OilPlatformOilTransferManage';
+
+/** The sub-cards of the enterprise's account at the oil company: drivers' and vehicles' cards. */
+export const OilPlatformOilTransferManage = () => (
+  <SubCardPage
+    action={{
+      text: '批量拨油',
+      icon: 'iconPiliangBlue', // sic
+      onClick: () => goTo('OilPlatformOilTransfer', { routeFrom, oilType: 'more' }),
+    }}
+    tabs={[
+      {
+        name: '司机油卡',
+        code: 2,
+        placeholder: '搜索卡号/姓名/手机号/机构名称',
+        url: 'fuel-app-api/api/v1/userAccount/pageDriverAccount',
+      },
+      {
+        name: '车辆油卡',
+        code: 1,
+        placeholder: '搜索车牌号/姓名/手机号',
+        url: 'fuel-app-api/api/v1/userAccount/pageCarAccount',
+      },
+    ]}
+    tabKey={cache.OIL_CARD_TAB_CODE}
+    sections={{
+      balance: { title: '油卡余额', unit: '元', atOnce: true },
+      orderByType: {
+        title: '余额排序',
+        options: [
+          { name: '由高到低', val: 2 },
+          { name: '由低到高', val: 1 },
+        ],
+      },
+      state: {
+        title: '油卡状态',
+        options: [
+          { name: '启用', val: 1 },
+          { name: '停用', val: 2 },
+        ],
+      },
+      distributionState: {
+        title: '是否分配',
+        options: [
+          { name: '已分配', val: 2 },
+          { name: '未分配', val: 1 },
+        ],
+      },
+    }}
+    dataPropsName="data.pageInfo.list"
+    fields={({ text, tab, position, choices }) => ({
+      cur: position,
+      cardType: tab.code,
+      appUserKeyWord: (tab.code === 2 && text) || null,
+      appCarKeyWord: (tab.code === 1 && text) || null,
+      state: choices?.state ?? null,
+      distributionState: choices?.distributionState ?? null,
+      orderByType: choices?.orderByType ?? 1,
+      ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+    })}
+    warning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
+    services={petroServices}
+    mayManage={isOfHeadOffice}
+    allocate={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
+    seeRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}
+    assign={(item) =>
+      isOfHeadOffice(item) && !isVehicleCard(item)
+        ? () => goTo('ChargeDriverOil', { userAccountId: item.userAccountId, item })
+        : undefined
+    }
+  />
+);

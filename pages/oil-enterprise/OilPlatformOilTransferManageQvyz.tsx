@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  withProgress,
+} from '@/common';
+import { askSwitch } from '@/common/oil';
+
+import { optionsOf } from './options';
+import type { OwnStationAccount } from './ownCards';
+import { OwnAccountCard } from './parts/OwnAccountCard';
+
+const routeFrom = 'OilPlatformOilTransferManageQvyz';
+
+async function enterpriseOptions() {
+  const reply = await api.energy.queryEnterpriseList<{ entName: string; enterpriseId: string }[] | null>();
+  return reply.success
+    ? (reply.data ?? []).map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId }))
+    : undefined;
+}
+
+const sections = {
+  balance: { title: '账户余额', unit: '元' },
+  order: { title: '余额排序', options: optionsOf({ 2: '由高到低', 1: '由低到高' }).toReversed() },
+  status: {
+    title: '账户状态',
+    options: [
+      { name: '启用', val: 'N' },
+      { name: '禁用', val: 'Y' },
+    ],
+  },
+  enterprise: { title: '所属企业', folded: true, options: enterpriseOptions },
+} as const;
+
+/** The drivers' accounts for the platform's own stations. Those of other enterprises can only be looked at. */
+export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [params, setParams] = useState<object>({ accountOrderByType: 1 });
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('refreshOilCardList', reload);
+
+  function switchAccount({ id, status }: OwnStationAccount) {
+    const isOn = status === 'N';
+    askSwitch(isOn, '该油卡', async () => {
+      const change = { id, status: isOn ? 'Y' : 'N' };
+      const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate(change));
+      if (reply.success) reload();
+      else tip(reply.msg);
+    });
+  }
+  const row = (account: OwnStationAccount) => (
+    <OwnAccountCard
+      account={account}
+      isOurs={account.legalCustId === enterpriseId}
+      onSwitch={() => switchAccount(account)}
+      onTransfer={() => goTo('BalanceTransferQvyz', { item: account })}
+      onAllocate={() => goTo('OilTransferQvyz', { card: account, routeFrom })}
+      onRecords={() => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: account.id, item: account })}
+    />
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="子卡管理" />
+      <SearchFilterBar
+        placeholder="搜索姓名/手机号"
+        sections={sections}
+        resetApplies
+        keepsMarks
+        onChange={(nameOrMobile, { balance, order, status, enterprise }) =>
+          setParams({ nameOrMobile, accountOrderByType: order ?? 1, status, enterpriseId: enterprise, ...balance })
+        }
+      />
+      <View style={styles.list}>
+        <QVListView<OwnStationAccount>
+          ref={list}
+          url="energy-app-api/api/v1/ent/account/queryAccountList"
+          methods="POST"
+          dataPropsName="data.list"
+          params={params}
+          renderRow={row}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有司机噢~" />}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 }, list: { flex: 1 } });

@@ -1,0 +1,113 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { settings } from '@/app/config';
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+type Service = {
+  title: string;
+  card: string;
+  usage: string;
+  icon: PictureName;
+  picture: PictureName;
+  ink: string;
+  open: () => unknown;
+};
+
+const shell = {
+  card: '壳牌电子油卡',
+  usage: '四川省内壳牌加油站均可使用',
+  icon: 'iconShell',
+  picture: 'iconPifaShodow', // sic
+  ink: '#B28236',
+} as const;
+
+const services: Record<'petro' | 'own' | 'shell' | 'regionalShell', Service> = {
+  petro: {
+    title: '中石油电子油卡',
+    card: '中石油电子油卡',
+    usage: '云南省内所有中石油全资/自营油站均可使用',
+    icon: 'iconSun',
+    picture: 'iconVector',
+    ink: '#D2690E',
+    open: () => goTo('OilQvyhMiddle', { cur: 0 }),
+  },
+  own: {
+    title: 'Velmor电子油卡',
+    card: 'Tarnvik电子油卡',
+    usage: 'Tarnvik旗下加油站均可使用',
+    icon: 'iconQvor',
+    picture: 'iconQvorShodow', // sic
+    ink: '#1A46CA',
+    open: () => goTo('OilQvyhMiddle', { cur: 1 }),
+  },
+  shell: { ...shell, title: '壳牌电子油卡', open: () => goTo('QvyhShellEntMain', { cur: 0 }) },
+  regionalShell: { ...shell, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
+};
+
+const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={open} style={styles.tile}>
+    <View style={styles.line}>
+      <Picture name={icon} />
+      <Text style={styles.title}>{title}</Text>
+      <Picture name="iconRightBlack" />
+    </View>
+    <LinearGradient colors={[`${ink}26`, `${ink}08`]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.label}>
+      <View style={styles.texts}>
+        <Text style={[styles.card, { color: ink }]}>{card}</Text>
+        <Text style={styles.usage}>{usage}</Text>
+      </View>
+      <Picture name={picture} size={px2dp(96)} />
+    </LinearGradient>
+  </Touchable>
+);
+
+/** Which fuel cards the enterprise wants to manage. */
+export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const { top } = useSafeAreaInsets();
+  const { data } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
+  const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
+
+  return (
+    <View style={styles.page}>
+      <Picture name="oilMiddle" width="100%" height={px2dp(560) + top} style={styles.band} />
+      <View style={{ paddingTop: top }}>
+        <QVHeader renderLeft={() => <BackImageOn icon="white" />} style={styles.header} />
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.heading}>
+          <Picture name="qvyhTextNew" />
+          <Text style={styles.subtitle}>提供多种用油服务</Text>
+        </View>
+        <ServiceTile {...services.petro} />
+        {data?.list?.length ? <ServiceTile {...services.own} /> : null}
+        <ServiceTile {...services.shell} />
+        {hasRegional ? <ServiceTile {...services.regionalShell} /> : null}
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  band: { position: 'absolute', top: 0, left: 0 },
+  header: { borderBottomWidth: 0, backgroundColor: 'transparent' },
+  content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(60) },
+  heading: { gap: px2dp(12), paddingHorizontal: px2dp(16), paddingTop: px2dp(20), paddingBottom: px2dp(40) },
+  subtitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
+  tile: { gap: px2dp(20), padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  title: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  label: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
+  texts: { flex: 1, gap: px2dp(8) },
+  card: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
+  usage: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+});

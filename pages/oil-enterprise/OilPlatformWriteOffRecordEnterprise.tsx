@@ -1,0 +1,15 @@
+import { goTo } from '@/app/navigation';
+
+import { WriteOffPage } from './parts/WriteOffPage';
+
+/** Refuels at the oil company's stations. */
+export const OilPlatformWriteOffRecordEnterprise = () => (
+  <WriteOffPage
+    url="fuel-app-api/api/v1/verification/pageVerification"
+    states={{ 1: '未核销', 2: '核销中', 3: '核销失败', 4: '核销成功', 5: '已过期' }}
+    done={4}
+    onClick={({ verificationRecordId = '' }) =>
+      goTo('OilPlatformWriteOffRecordEnterpriseDetail', { verificationRecordId })
+    }
+  />
+);

@@ -1,0 +1,20 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type WriteOff, writeOffView } from './refuelViews';
+
+/** One refuel that was settled with a sub-card. */
+export function OilPlatformWriteOffRecordEnterpriseDetail({
+  route,
+}: ScreenProps<'OilPlatformWriteOffRecordEnterpriseDetail'>) {
+  const { verificationRecordId } = route.params;
+  return (
+    <RecordDetailPage
+      title={'核销详情'}
+      id={verificationRecordId}
+      load={() => api.rebate.verificationDetail<WriteOff>({ verificationRecordId })}
+      view={(record) => writeOffView(record)}
+    />
+  );
+}

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  _,
+  type AttachedFile,
+  FormInput,
+  FormSelect,
+  joinFiles,
+  OptionSheet,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  Upload,
+  useServerData,
+} from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+
+import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, type RealUser, totalOf } from './ownCards';
+import { DriverField } from './parts/DriverField';
+
+const amountOf = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
+const unit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
+
+/** Gives a driver money for the platform's own stations; it counts once it is approved. */
+export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
+  const { card, routeFrom } = route.params;
+  const [form, setForm] = useState<OwnAllocationForm>(() => ({
+    driver: card && driverOf(card),
+    carNo: card?.carNo ?? '',
+    base: '',
+    discount: '',
+    price: '',
+    picUrl: '',
+  }));
+  const [files, setFiles] = useState<AttachedFile[]>([]);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const { data } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
+  const ways = data?.records ?? [];
+  const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
+  useResult('selectedDriver', (chosen) => {
+    const driver = chosen as RealUser;
+    change({ driver, carNo: driver.carNo ?? '' });
+  });
+
+  async function submit() {
+    const missing = missingIn(form);
+    if (missing) return tip(missing);
+    const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
+    if (!reply.success) return tellRefusal(reply, () => goTo('OilDisplacementRecordQvyh'));
+    tip('拨油成功');
+    returnTo(routeFrom);
+  }
+  const amount = (title: string, field: 'base' | 'discount') => (
+    <View style={styles.half}>
+      <Text style={styles.label}>{title}</Text>
+      <AmountField
+        label={title}
+        placeholder="0.00"
+        value={form[field]}
+        onChange={(text) => change({ [field]: amountOf(text) })}
+      />
+    </View>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="拨油" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <FormCard title="拨油对象" required>
+          <DriverField label="司机" driver={form.driver} />
+          <FormInput
+            label="车牌号"
+            required
+            placeholder="请输入车牌号"
+            value={form.carNo}
+            onChange={(carNo) => change({ carNo })}
+            iconVisible
+          />
+        </FormCard>
+        <FormCard title="拨油金额" required>
+          <View style={styles.halves}>
+            {amount('基础金额', 'base')}
+            {amount('优惠金额', 'discount')}
+          </View>
+          <View style={styles.total}>
+            <Text style={styles.label}>拨油总金额</Text>
+            <Text style={styles.sum}>{`${totalOf(form)} 元`}</Text>
+          </View>
+        </FormCard>
+        <View style={styles.card}>
+          <FormSelect
+            label="拨油用途"
+            required
+            selected={{ value: form.way?.name }}
+            onPress={() => (ways.length ? setIsChoosing(true) : tip('请配置拨油用途'))}
+          />
+          <FormInput
+            label="当前油价"
+            keyboardType="decimal-pad"
+            value={form.price}
+            onChange={(text) => change({ price: _.clearNoNum(text) })}
+            iconVisible
+            renderRight={unit('元/升')}
+          />
+          <Text style={styles.heading}>
+            拨油凭证<Text style={styles.label}> (选填)</Text>
+          </Text>
+          <Upload
+            selectType="image"
+            preview
+            limit={3}
+            action="upload?dirName=appDriver"
+            fileList={files}
+            onChange={setFiles}
+          />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={submit} />
+      <OptionSheet
+        visible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        title="拨油用途"
+        options={ways}
+        textOf={({ name }) => name}
+        keyOf={({ id }) => id}
+        selected={form.way?.id}
+        onSelect={(way) => change({ way })}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { padding: px2dp(28), paddingTop: px2dp(8), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  halves: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(12) },
+  half: { flex: 1 },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'normal', color: Colors.text4 },
+  total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
+  sum: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.warning4 },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
+  heading: { marginVertical: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

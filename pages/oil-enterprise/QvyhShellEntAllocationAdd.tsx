@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, useResult } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { EnterpriseTransferPage } from '@/common/oil';
+
+import type { Receiver } from './parts/EnterpriseChoice';
+
+/** Gives money of the Shell account to another enterprise. */
+export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocationAdd() {
+  const { enterpriseId: outEnterpriseId } = useStore().userStore.enterpriseInfo;
+  const [receiver, setReceiver] = useState<Receiver>();
+  useResult('getEnterpriseInfo', (chosen) => setReceiver(chosen as Receiver));
+  return (
+    <EnterpriseTransferPage
+      receiver={receiver?.entName}
+      chooseReceiver={() => goTo('QvyhShellEntRechargeEnterprise', { item: receiver })}
+      send={(transfer) =>
+        api.energy.entTransferAdd({ ...transfer, outEnterpriseId, inEnterpriseId: receiver?.enterpriseId })
+      }
+    />
+  );
+});

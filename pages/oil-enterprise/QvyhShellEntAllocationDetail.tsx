@@ -1,0 +1,13 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage, type TransferDetail, transferView } from '@/common/oil';
+
+/** One transfer from the Shell account to another enterprise. */
+export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEntAllocationDetail'>) => (
+  <RecordDetailPage
+    title="拨油详情"
+    id={route.params.transferId}
+    load={() => api.energy.transferDetail<TransferDetail>(route.params)}
+    view={transferView}
+  />
+);

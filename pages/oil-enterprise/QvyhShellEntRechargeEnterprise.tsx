@@ -1,0 +1,27 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
+
+const load = (entName: string) => api.energy.queryEntAccountOther<Receiver[] | null>({ entName: entName || undefined });
+
+/** Which enterprise gets money of the Shell account. */
+export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShellEntRechargeEnterprise'>) {
+  const [chosen, setChosen] = useState(route.params.item);
+
+  function submit() {
+    if (chosen) sendEvent('getEnterpriseInfo', chosen);
+    goBack();
+  }
+  return (
+    <QVSafeAreaView>
+      <QVHeader title="选择企业" />
+      <EnterpriseChoice placeholder="输入企业名称" load={load} chosen={chosen} onChoose={setChosen} />
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </QVSafeAreaView>
+  );
+}

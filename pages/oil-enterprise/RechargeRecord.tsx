@@ -1,0 +1,61 @@
+import { Colors } from '@/app/theme';
+import { _ } from '@/common';
+import { type Coded, RecordPage, RecordRow } from '@/common/oil';
+
+import { noDetails, optionsOf } from './options';
+import { fullTime } from './parts/ChangeRow';
+
+type Recharge = {
+  payType?: Coded | null;
+  status?: Coded;
+  rechargeMoney?: number | string;
+  createTime?: string;
+};
+
+const states = { 1: '待支付', 2: '支付确认中', 3: '已取消', 4: '支付失败', 5: '支付成功', 6: '已拨油' };
+const colors: Record<number, string | undefined> = {
+  1: Colors.warning4,
+  2: Colors.warning4,
+  4: Colors.danger4,
+  5: Colors.success4,
+  6: Colors.success4,
+};
+
+/** The recharges that the enterprise has applied for at the oil company, month by month. */
+export const RechargeRecord = () => (
+  <RecordPage
+    title="充值记录"
+    period="month"
+    sections={{
+      payTypes: {
+        title: '支付方式',
+        several: true,
+        options: [
+          { name: '交行支付', val: 3 },
+          { name: '线下转账', val: 2 },
+        ],
+      },
+      states: { title: '类型', several: true, options: optionsOf(states) },
+    }}
+    list={{
+      url: 'fuel-app-api/api/v1/entRecharge/pageRechargeRecord',
+      methods: 'POST',
+      dataPropsName: 'data.pageInfo.list',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      statusList: choices?.states ?? [],
+      payTypeList: choices?.payTypes ?? [],
+      startTime,
+      endTime,
+    })}
+    renderRow={({ payType, status, rechargeMoney, createTime }: Recharge) => (
+      <RecordRow
+        title={payType?.name}
+        tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.text3 }}
+        amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
+        lines={[[fullTime(createTime)]]}
+      />
+    )}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,72 @@
+import { api } from '@/app/api';
+
+/** A driver's account for the platform's own stations. */
+export type OwnStationAccount = {
+  id: string;
+  /** "N" enabled, "Y" disabled. */
+  status?: string;
+  legalCustId?: string;
+  legalCustName?: string;
+  carownerName?: string;
+  carownerPhone?: string;
+  carownerCustId?: string;
+  ownerBalance?: number | string;
+  carNo?: string;
+};
+
+/** A user of the enterprise who has proved who he is. */
+export type RealUser = {
+  userId?: string;
+  userName?: string;
+  mobile?: string;
+  custId?: string;
+  ownerBalance?: number | string;
+  carNo?: string;
+  uniqueKey?: string;
+};
+
+export type Way = { id: string | number; name: string };
+export const loadWays = (asked: { pageNo: number; pageSize: number; del?: number }) =>
+  api.energy.pagePumpOilWay<{ records?: Way[] } | null>(asked);
+
+export const driverOf = (account: OwnStationAccount): RealUser => ({
+  userName: account.carownerName,
+  mobile: account.carownerPhone,
+  custId: account.carownerCustId,
+  ownerBalance: account.ownerBalance,
+  carNo: account.carNo,
+});
+
+export type OwnAllocationForm = {
+  driver?: RealUser;
+  carNo: string;
+  base: string;
+  discount: string;
+  price: string;
+  way?: Way;
+  picUrl: string;
+};
+
+export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'discount'>) =>
+  (Number(base) + Number(discount)).toFixed(2);
+
+/** What keeps the form from being sent. */
+export function missingIn(form: OwnAllocationForm) {
+  if (!form.driver?.userName) return '请选择司机';
+  if (!form.carNo) return '请填写车牌号';
+  if (!form.base) return '请填写基础金额';
+  if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
+  return form.way ? undefined : '请选择拨油用途';
+}
+
+export const bodyOf = ({ driver, way, ...form }: OwnAllocationForm) => ({
+  carNo: form.carNo,
+  wayId: Number(way?.id),
+  oilAmount: form.price ? Number(form.price) : null,
+  ownerCustId: driver?.custId,
+  ownerPhone: driver?.mobile,
+  ownerCustName: driver?.userName,
+  pumpAmountNomal: Number(form.base), // sic
+  pumpAmountYouhui: Number(form.discount), // sic
+  picUrl: form.picUrl,
+});

@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+
+import { changeOf, type Coded, RecordRow } from '@/common/oil';
+
+export type ChangeRecord = {
+  money?: string;
+  createTime?: string;
+  afterBalanceMoney?: string | number;
+};
+
+export const fullTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
+
+type ChangeRowProps = { type?: Coded; change: ChangeRecord; onClick?: () => unknown };
+
+/** One change of an account, with what it held afterwards. */
+export function ChangeRow({ type, change: { money, createTime, afterBalanceMoney }, onClick }: ChangeRowProps) {
+  const { amount, color } = changeOf(money);
+  return (
+    <RecordRow
+      title={type?.name}
+      amount={amount}
+      amountColor={color}
+      lines={[[fullTime(createTime), `余额:¥${afterBalanceMoney ?? ''}`]]}
+      onClick={onClick}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, Text } from '@/common';
+
+import type { RealUser } from '../ownCards';
+
+/** The chosen driver with what his account holds; a tap chooses another one, who comes as "selectedDriver". */
+export const DriverField = ({ label, driver }: { label: string; driver?: RealUser }) => (
+  <FormSelect
+    label={label}
+    required
+    placeholder="请选择司机"
+    onPress={() => goTo('ChargeDriverQvyz', { sDriverList: driver ?? {} })}
+    renderValue={
+      driver?.userName
+        ? () => (
+            <View style={styles.value}>
+              <Text style={styles.name}>{driver.userName}</Text>
+              <Text style={styles.text}>{`账户余额: ¥${driver.ownerBalance ?? ''}`}</Text>
+            </View>
+          )
+        : undefined
+    }
+    style={styles.row}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(120) },
+  value: { alignItems: 'flex-end' },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

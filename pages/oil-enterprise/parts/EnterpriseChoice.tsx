@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+import { Picture } from '@/images';
+
+/** An enterprise that can get money; which id counts depends on the kind of account. */
+export type Receiver = {
+  enterpriseAccountId?: string;
+  enterpriseId?: string;
+  entName?: string;
+  balanceMoney?: number | string;
+};
+export const receiverId = ({ enterpriseAccountId, enterpriseId }: Receiver) => enterpriseAccountId ?? enterpriseId;
+
+type EnterpriseChoiceProps = {
+  placeholder: string;
+  load: (entName: string) => Promise<ServerReply<Receiver[] | null>>;
+  chosen?: Receiver;
+  onChoose: (receiver: Receiver) => void;
+};
+
+/** Finds an enterprise by its name and marks it. */
+export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: EnterpriseChoiceProps) {
+  const [typed, setTyped] = useState('');
+  const search = useSettled(typed).trim();
+  const { data, loading } = useServerData(() => load(search), search);
+  return (
+    <View style={styles.box}>
+      <QVSearchBar placeholder={placeholder} onChange={setTyped} />
+      <FlatList
+        data={data ?? []}
+        extraData={chosen}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={(one, index) => receiverId(one) ?? String(index)}
+        renderItem={({ item }) => {
+          const isChosen = Boolean(chosen && receiverId(chosen) && receiverId(item) === receiverId(chosen));
+          return (
+            <Touchable
+              accessibilityRole="radio"
+              aria-checked={isChosen}
+              onPress={() => onChoose(item)}
+              style={styles.row}
+            >
+              <Text numberOfLines={2} style={styles.name}>
+                {item.entName}
+              </Text>
+              {isChosen ? <Picture name="iconSuccessBlueCircle" size={px2dp(36)} /> : null}
+            </Touchable>
+          );
+        }}
+        ListEmptyComponent={
+          loading ? <Loading /> : search ? <QVEmpty emptyImg="empty01" desc="暂无搜到相关信息" /> : null
+        }
+        style={styles.box}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  row: {
+    minHeight: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+});

@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _, DashLine, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { OwnStationAccount } from '../ownCards';
+
+type OwnAccountCardProps = {
+  account: OwnStationAccount;
+  /** It is of the enterprise for which the user acts. */
+  isOurs: boolean;
+  onSwitch: () => unknown;
+  onTransfer: () => unknown;
+  onAllocate: () => unknown;
+  onRecords: () => unknown;
+};
+
+/** A driver's account with its balance, and what can be done with it. */
+export function OwnAccountCard({ account, isOurs, ...on }: OwnAccountCardProps) {
+  const isOn = account.status === 'N';
+  const ink = { color: isOn ? Colors.text6 : Colors.text3 };
+  const keys: [string, () => unknown][] = [
+    ...(isOurs
+      ? ([
+          ['余额转移', on.onTransfer],
+          ['拨油', on.onAllocate],
+        ] as [string, () => unknown][])
+      : []),
+    ['明细', on.onRecords],
+  ];
+  return (
+    <View style={styles.card}>
+      <LinearGradient
+        colors={isOurs ? ['#517AFD', '#61A6FE'] : ['#FF8042', '#FF9D42']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.tag}
+      >
+        <Text numberOfLines={1} style={styles.tagText}>
+          {account.legalCustName}
+        </Text>
+      </LinearGradient>
+      <Text style={[styles.name, ink]}>
+        {account.carownerName}
+        <Text style={styles.phone}>{` (${account.carownerPhone ?? ''})`}</Text>
+      </Text>
+      <View style={styles.line}>
+        <View style={styles.balance}>
+          <Text style={styles.caption}>账户余额：</Text>
+          <Text style={[styles.amount, ink]}>{`¥${_.formatPrice(account.ownerBalance ?? 0)}`}</Text>
+        </View>
+        {isOurs ? (
+          <Touchable
+            accessibilityRole="switch"
+            accessibilityLabel={isOn ? '启用' : '禁用'}
+            aria-checked={isOn}
+            onPress={on.onSwitch}
+            style={styles.line}
+          >
+            <Text style={[styles.caption, isOn && styles.blue]}>{isOn ? '启用' : '禁用'}</Text>
+            <Picture name={isOn ? 'iconSwitchBlue' : 'iconSwitchGray'} />
+          </Touchable>
+        ) : null}
+      </View>
+      <DashLine />
+      <View style={styles.keys}>
+        {keys.map(([text, onClick]) => (
+          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
+            <Text style={styles.keyText}>{text}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  tag: {
+    maxWidth: '70%',
+    alignSelf: 'flex-end',
+    marginRight: -px2dp(28),
+    paddingHorizontal: px2dp(20),
+    borderBottomLeftRadius: px2dp(16),
+  },
+  tagText: { fontSize: px2dp(24), lineHeight: px2dp(44), color: Colors.text1 },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold' },
+  phone: { fontSize: px2dp(28), fontWeight: 'normal' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  balance: { flex: 1, marginVertical: px2dp(16) },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  blue: { color: Colors.primary4 },
+  amount: { fontSize: px2dp(42), lineHeight: px2dp(56), fontWeight: 'bold', fontVariant: ['tabular-nums'] },
+  keys: { flexDirection: 'row' },
+  key: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
+  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+});

@@ -1,0 +1,29 @@
+import { Colors } from '@/app/theme';
+import { RecordPage, RecordRow, type TransferDetail } from '@/common/oil';
+
+import { noAllocations } from '../options';
+
+type Transfer = TransferDetail & { transferId: string };
+
+type TransferRecordsProps = { url: string; onAdd: () => unknown; onClick: (transferId: string) => unknown };
+
+/** What the enterprise has given to other enterprises. */
+export const TransferRecords = ({ url, onAdd, onClick }: TransferRecordsProps) => (
+  <RecordPage
+    title="企业拨油"
+    action={{ text: '拨油', icon: 'iconAddBlueBg', onClick: onAdd }}
+    search="搜索企业名称"
+    list={{ url, methods: 'POST', dataPropsName: 'data.pageInfo.list', keyProps: 'transferId' }}
+    fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
+    renderRow={({ transferId, inEntName, transferMoney, orderNo, updateTime }: Transfer) => (
+      <RecordRow
+        title={inEntName}
+        tag={{ text: '已拨油', color: Colors.success4 }}
+        amount={`¥${transferMoney ?? ''}`}
+        lines={[[orderNo], [updateTime]]}
+        onClick={() => onClick(transferId)}
+      />
+    )}
+    emptyText={noAllocations}
+  />
+);

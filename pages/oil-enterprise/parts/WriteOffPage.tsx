@@ -1,0 +1,56 @@
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
+
+import { optionsOf } from '../options';
+
+/** A refuel; the services name some fields differently. */
+export type WriteOffRecord = {
+  id?: string;
+  verificationRecordId?: string;
+  verificationStatus?: Coded;
+  amount?: number | string;
+  stationName?: string;
+  userName?: string;
+  mobile?: string;
+  createTime?: string;
+};
+
+type WriteOffPageProps = {
+  url: string;
+  states: Readonly<Record<number, string>>;
+  /** The state of a refuel that went well. */
+  done: number;
+  onClick?: (record: WriteOffRecord) => unknown;
+};
+
+/** The refuels that stations have settled with the enterprise's cards. */
+export const WriteOffPage = ({ url, states, done, onClick }: WriteOffPageProps) => (
+  <RecordPage
+    title="核销记录"
+    sections={{ states: { title: '状态', several: true, options: optionsOf(states) } }}
+    list={{ url, methods: 'POST', dataPropsName: 'data.pageInfo.list' }}
+    fields={({ startTime, endTime, choices }) => ({
+      startTime,
+      endTime,
+      verificationStatusList: choices?.states ?? [],
+    })}
+    totals={({ verificationMoney, verificationTotal, verificationNum }) => [
+      ['核销总金额', totalText(verificationMoney ?? verificationTotal)],
+      ['核销次数', String(verificationNum ?? '')],
+    ]}
+    picture="embellishPurple"
+    renderRow={(record: WriteOffRecord) => (
+      <RecordRow
+        title={record.stationName}
+        tag={{
+          text: record.verificationStatus?.name,
+          color: record.verificationStatus?.code === done ? Colors.success4 : Colors.text3,
+        }}
+        amount={`¥${record.amount ?? ''}`}
+        lines={[[`${record.userName ?? ''}  ${record.mobile ?? ''}`], [record.createTime]]}
+        onClick={onClick && (() => onClick(record))}
+      />
+    )}
+    emptyText="您暂时还没有核销记录噢~"
+  />
+);

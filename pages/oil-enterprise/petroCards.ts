@@ -1,0 +1,32 @@
+import { api } from '@/app/api';
+import type { OilSubCard } from '@/common/oil';
+
+/** What the manager does with the sub-cards of the account at the oil company. */
+export const petroServices = {
+  updateState: (card: object) => api.rebate.updateState(card),
+  balanceBack: (card: object) => api.rebate.balanceBack(card),
+  checkDistribution: ({ userAccountId }: OilSubCard) =>
+    api.fuel.checkDistributionEnt<{ checkResult?: boolean; message?: string }>({ userAccountId }),
+};
+
+/** Cards of the enterprise itself; those of its organisations are managed there. */
+export const isOfHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
+
+export type Purpose = { distributionPurposeId: string | number; purposeName: string };
+export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>({});
+
+type Term = Purpose | undefined;
+type Road = { name: string; bizCode: string } | undefined;
+
+/** What an allocation sends: to its one card, or to all cards in one request. */
+export function allocationOf(cards: readonly OilSubCard[], purpose: Term, road: Road, isSingle: boolean) {
+  const terms = {
+    remark: '',
+    proof: '',
+    distributionPurposeId: purpose?.distributionPurposeId,
+    ...(road && { roadMarkId: road.bizCode, roadMarkName: road.name }),
+  };
+  if (isSingle) return { ...terms, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
+  const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
+  return { ...terms, detailRequests };
+}

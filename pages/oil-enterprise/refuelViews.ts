@@ -1,0 +1,129 @@
+import { type Coded, type RecordView, yuan } from '@/common/oil';
+
+import { type OwnAllocation, ownAllocationRows, userOf } from './allocationViews';
+
+type Amount = number | string | null;
+type PetroField =
+  | 'stationName'
+  | 'oilLabel'
+  | 'cnpcOrderTime'
+  | 'entName'
+  | 'organizationName'
+  | 'userName'
+  | 'mobile'
+  | 'cardNo'
+  | 'cardOwnerName';
+/** A refuel that a station of the oil company has settled with one of the enterprise's cards. */
+export type WriteOff = Partial<Record<PetroField, string>> & {
+  /** 4 has worked. */
+  verificationStatus?: Coded;
+  amount?: Amount;
+  oilPrice?: Amount;
+  oilCount?: Amount;
+  cardType?: Coded;
+};
+
+export function writeOffView(record: WriteOff): RecordView {
+  const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
+  const isPersonal = cardType?.code === 1 || cardType?.code === 2;
+  return {
+    icon: status?.code === 4 ? 'iconSuccessGreen' : 'iconWaringGray',
+    state: status?.name,
+    amount: `¥${record.amount ?? ''}`,
+    caption: '订单金额',
+    rows: [
+      ['油站', record.stationName],
+      ['油品', record.oilLabel],
+      ['油品单价', oilPrice && `￥${oilPrice}`, '-'],
+      ['加油升数', oilCount && `${oilCount}L`],
+      ['下单时间', record.cnpcOrderTime],
+      ['所属公司', record.entName],
+      ['所属机构', record.organizationName],
+      ['油卡使用人', userOf(record)],
+      ['卡号', record.cardNo],
+      isPersonal && ['油卡类型', cardType.name],
+      cardType?.code === 1 && ['车牌号', record.cardOwnerName],
+    ],
+  };
+}
+
+type OwnField =
+  | 'pumpOilNo'
+  | 'stationName'
+  | 'gunNo'
+  | 'writeOffAmountPer'
+  | 'oilCount'
+  | 'legalName'
+  | 'driverName'
+  | 'driverMobile'
+  | 'outEnterpriseName'
+  | 'outDriverName'
+  | 'outDriverMobile'
+  | 'inDriverName'
+  | 'inDriverMobile'
+  | 'updateUserName'
+  | 'proof';
+/** A movement of a driver's account for the platform's own stations. */
+export type Transaction = {
+  businessType?: Coded;
+  money?: Amount;
+  businessNo?: string;
+  createTime?: string;
+  businessDetailVO?: OwnAllocation &
+    Partial<Record<OwnField, string>> & { detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null };
+};
+
+const icons: Record<number, RecordView['icon'] | undefined> = {
+  1: 'iconOilSuccessGreen',
+  2: 'iconResaveGreen',
+  4: 'iconResaveGreen',
+  5: 'iconChangeGreen',
+  6: 'iconChangeGreen',
+};
+
+function rowsOf(code: number, { businessNo, createTime, businessDetailVO: vo = {} }: Transaction): RecordView['rows'] {
+  if (code === 1 || code === 2) {
+    return [...ownAllocationRows(businessNo, vo, yuan(vo.oilAmountPer)), ['拨油备注', vo.rejectReason]];
+  }
+  if (code === 5 || code === 6) {
+    return [
+      ['所属企业', vo.outEnterpriseName],
+      ['转出司机姓名', vo.outDriverName],
+      ['转出司机手机', vo.outDriverMobile],
+      ['转入司机姓名', vo.inDriverName],
+      ['转入司机手机', vo.inDriverMobile],
+      ['操作人', vo.updateUserName],
+      ['操作时间', vo.createTime],
+    ];
+  }
+  return [
+    ['订单号', vo.pumpOilNo],
+    ['油站', vo.stationName],
+    ['枪号', vo.gunNo],
+    ['挂牌价', vo.writeOffAmountPer],
+    ['加油升数', vo.oilCount],
+    ['核销时间', createTime],
+    ['所属公司', vo.legalName],
+    ['司机姓名', vo.driverName],
+    ['司机手机号', vo.driverMobile],
+    ['车牌号', vo.carNo],
+    ['核销人', vo.driverName],
+  ];
+}
+
+export function transactionView(transaction: Transaction, title: string): RecordView {
+  const { businessType, money, businessDetailVO: vo = {} } = transaction;
+  const code = businessType?.code ?? 0;
+  const isRefuel = code === 3 || code === 4;
+  const hasVouchers = code === 2 || code === 3;
+  return {
+    icon: icons[code] ?? 'iconSuccessGreen',
+    state: title,
+    amount: `¥${money ?? ''}`,
+    caption: '金额',
+    payers: isRefuel ? (vo.detailAPPVOList ?? []) : undefined,
+    rows: rowsOf(code, transaction),
+    proof: hasVouchers ? (vo.proof ?? null) : undefined,
+    reasons: [hasVouchers && Boolean(vo.backReason) && ['收回理由:', vo.backReason]],
+  };
+}

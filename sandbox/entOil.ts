@@ -1,0 +1,377 @@
+import dayjs from 'dayjs';
+
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+import { purposes } from './entOilSamples';
+import { type OilAccount } from './oilSamples';
+
+const cents = (money: number) => Math.round(money * 100) / 100;
+const signed = (money: number) => money.toFixed(2);
+const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
+const chosen = (list: string | undefined, code: unknown) => !list || list.split(',').includes(String(code));
+const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
+  (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
+
+const bookOf = ({ data }: Call) => data.oil.enterprise;
+const balanceOf = (call: Call) =>
+  bookOf(call).balances.get(call.enterprise.enterpriseId) ?? refuse('企业油卡账户未开通');
+const cardsOf = ({ data, enterprise }: Call) =>
+  data.oil.accounts.filter((one) => one.enterpriseId === enterprise.enterpriseId);
+const cardBy = (call: Call, id: unknown) =>
+  cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
+
+/** A driver's card as the enterprise's manager sees it. */
+function cardReply({ data }: Call, card: OilAccount): Row {
+  const holder = data.people.find(({ userId }) => userId === card.userId);
+  const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
+  return {
+    ...card,
+    ...user,
+    uniqueKey: card.userAccountId,
+    authorizeUserId: card.userId,
+    authorizeUserName: user.authorizeName,
+    authorizeUserVOList: holder ? [user] : [],
+    organizationName: card.organizationName ?? '总部',
+    state: { code: card.state, name: card.state === 1 ? '启用' : '停用' },
+    warnState: { code: codeOf(card.cardType) === 1 && card.balanceMoney < 100 ? 1 : 0 },
+  };
+}
+
+/** Money between the enterprise's account and one of its cards; both sides keep a record of it. */
+function move(call: Call, card: OilAccount, money: number, [own, ofCard]: [Row, Row], detail: Row) {
+  const book = bookOf(call);
+  const left = cents(balanceOf(call) - money);
+  if (left < 0) refuse('企业账户余额不足');
+  if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
+  card.balanceMoney = cents(card.balanceMoney + money);
+  book.balances.set(call.enterprise.enterpriseId, left);
+  const record = { createTime: now(), businessDetailVO: { ...card, ...detail, updateUserName: call.me.name } };
+  book.accountChanges.unshift({
+    ...record,
+    enterpriseAccountChangeId: call.data.nextId(),
+    enterpriseId: call.enterprise.enterpriseId,
+    businessType: own,
+    money: signed(-money),
+    afterBalanceMoney: signed(left),
+  });
+  book.cardChanges.unshift({
+    ...record,
+    userAccountChangeId: call.data.nextId(),
+    userAccountId: card.userAccountId,
+    userBusinessType: ofCard,
+    money: signed(money),
+    afterBalanceMoney: signed(card.balanceMoney),
+  });
+}
+
+function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+  const { data, me, params } = call;
+  const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cards.reduce((sum, { money }) => sum + money, 0) > balanceOf(call)) refuse('企业账户余额不足');
+  const purpose = purposes.find((one) => String(one.distributionPurposeId) === params.distributionPurposeId);
+  for (const { card, money } of cards) {
+    const id = data.nextId();
+    const detail = {
+      distributionOrderNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
+      distributionMoney: signed(money),
+      purposeName: purpose?.purposeName ?? refuse('请选择拨油用途'),
+      roadMarkName: params.roadMarkName,
+      distributionTime: now(),
+    };
+    move(
+      call,
+      card,
+      money,
+      [
+        { code: 2, name: '拨油' },
+        { code: 1, name: '拨油' },
+      ],
+      detail,
+    );
+    bookOf(call).allocations.unshift({
+      ...detail,
+      id,
+      cardId: card.userAccountId,
+      money,
+      state: 1,
+      time: now(),
+      distributionUserName: me.name,
+    });
+  }
+}
+
+function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
+  const card = cardReply(call, cardBy(call, cardId));
+  return {
+    ...detail,
+    userDistributionRecordId: id,
+    cardType: card.cardType,
+    carNo: card.carNo,
+    cardNo: card.cardNo,
+    userName: card.authorizeName,
+    mobile: card.authorizeMobile,
+    authorizeUserName: card.authorizeName,
+    authorizeUserMobile: card.authorizeMobile,
+    distributionMoney: signed(Number(money)),
+    distributionTime: time,
+    state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
+  };
+}
+
+const cardPage =
+  (kind: 1 | 2): Answer =>
+  (call) => {
+    const { params } = call;
+    const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
+    const cards = cardsOf(call).filter(
+      (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
+    );
+    const rows = cards
+      .filter((one) => {
+        const { minBalance, maxBalance, state, distributionState } = params;
+        return (
+          one.balanceMoney >= Number(minBalance || 0) &&
+          one.balanceMoney <= Number(maxBalance || Infinity) &&
+          chosen(state, one.state) &&
+          chosen(distributionState, one.userId ? 2 : 1)
+        );
+      })
+      .map((one) => cardReply(call, one))
+      .filter((one) => JSON.stringify(one).includes(text))
+      .toSorted((a, b) => {
+        const difference = Number(a.balanceMoney) - Number(b.balanceMoney);
+        return params.orderByType === '2' ? -difference : difference;
+      });
+    const warnCardNum = cards.filter(({ balanceMoney }) => balanceMoney < 100).length;
+    return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
+  };
+
+const rebate = answers('rebate', {
+  entAccountIsOpen: ({ data, enterpriseId = '' }) => data.oil.enterprise.balances.has(enterpriseId),
+  applyOpenEntAccount: ({ me }) => void me,
+  entAccountDetail: (call) => ({
+    entBalanceMoney: balanceOf(call),
+    rebate: 2,
+    rebateMoney: 852,
+    rebateRule: '按月结算',
+  }),
+  queryPurposeList: () => purposes,
+  queryDriverUnionCar: (call) => ({
+    list: cardsOf(call)
+      .filter(({ cardType, state }) => String(codeOf(cardType)) === call.params.selectType && state === 1)
+      .map((one) => cardReply(call, one))
+      .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
+  }),
+  queryUserList: ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
+    result: data.people
+      .filter(({ userId, name, wholeMobile }) => {
+        const isMember = data.members.some(
+          (one) => one.userId === userId && one.enterpriseId === enterprise.enterpriseId,
+        );
+        return isMember && (name + wholeMobile).includes(nameOrMobile);
+      })
+      .map(({ userId, name, wholeMobile }) => ({ userId, userName: name, mobile: wholeMobile, uniqueKey: userId })),
+  }),
+  distributionCard(call) {
+    const { userAccountId, userId } = call.params;
+    cardBy(call, userAccountId).userId = userId ?? refuse('请选择使用人');
+  },
+  updateState(call) {
+    const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
+    cardBy(call, userAccountId).state = state.code;
+  },
+  balanceBack(call) {
+    const card = cardBy(call, call.params.userAccountId);
+    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
+    const amount = signed(card.balanceMoney);
+    move(
+      call,
+      card,
+      -card.balanceMoney,
+      [
+        { code: 5, name: '余额收回' },
+        { code: 4, name: '余额收回' },
+      ],
+      {
+        amount,
+        createTime: now(),
+      },
+    );
+  },
+  distributionByAccountId: (call) => allocate(call, [call.params]),
+  distributionBatch(call) {
+    const { detailRequests } = call.body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
+    allocate(
+      call,
+      detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey })),
+    );
+  },
+  distributionBack(call) {
+    const { userDistributionRecordId, backReason } = call.params;
+    const found =
+      bookOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
+    if (found.state !== 1) refuse('该笔拨油已收回');
+    if (!backReason) refuse('请输入收回理由');
+    const back = { backReason, backTime: now(), backUserName: call.me.name };
+    const kinds: [Row, Row] = [
+      { code: 3, name: '拨油收回' },
+      { code: 2, name: '拨油退回' },
+    ];
+    move(call, cardBy(call, found.cardId), -found.money, kinds, {
+      ...found,
+      ...back,
+      distributionMoney: signed(found.money),
+    });
+    Object.assign(found, back, { state: 2 });
+  },
+  distributionDetail(call) {
+    const found = bookOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
+    return allocationReply(call, found ?? refuse('没有这条拨油记录'));
+  },
+  entAccountChangeDetail: (call) =>
+    bookOf(call).accountChanges.find(
+      (one) => one.enterpriseAccountChangeId === call.params.enterpriseAccountChangeId,
+    ) ?? refuse('没有这条明细'),
+  verificationDetail: (call) =>
+    bookOf(call).refuels.find((one) => one.verificationRecordId === call.params.verificationRecordId) ??
+    refuse('没有这条核销记录'),
+  editEntRechargeRecord(call) {
+    const rechargeMoney = Number(call.params.rechargeMoney);
+    if (!(rechargeMoney > 0)) refuse('充值金额必须大于0');
+    bookOf(call).recharges.unshift({
+      id: call.data.nextId(),
+      enterpriseId: call.enterprise.enterpriseId,
+      payType: null,
+      status: { code: 1, name: '待支付' },
+      rechargeMoney,
+      createTime: now(),
+    });
+  },
+});
+
+/** One page of an enterprise's records of a time. */
+const recordPage = (call: Call, rows: Row[], timeField = 'createTime') =>
+  rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
+const sumOf = (rows: Row[], field: string) => cents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
+
+const fuel = answers('fuel', {
+  'GET fuel-app-api/api/v1/userAccount/pageDriverAccount': cardPage(2),
+  'GET fuel-app-api/api/v1/userAccount/pageCarAccount': cardPage(1),
+  checkDistributionEnt: (call) => ({ checkResult: Boolean(cardBy(call, call.params.userAccountId)), message: '' }),
+  'POST fuel-app-api/api/v1/userDistribution/distributionManage': (call) => {
+    const { params } = call;
+    const cards = cardsOf(call).map(({ userAccountId }) => userAccountId);
+    const rows = bookOf(call)
+      .allocations.filter(({ cardId, state, time }) => {
+        return cards.includes(cardId) && within(params, time) && chosen(params.state, state);
+      })
+      .map((one) => allocationReply(call, one))
+      .filter((one) => {
+        const purpose = purposes.find(({ purposeName }) => purposeName === (one as Row).purposeName);
+        return (
+          chosen(params.cardType, codeOf(one.cardType)) &&
+          chosen(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&
+          JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? '')
+        );
+      });
+    return {
+      pageInfo: page(rows, params),
+      distributionNum: rows.length,
+      distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
+      backMoneyTotal: sumOf(
+        rows.filter(({ state }) => state.code === 2),
+        'distributionMoney',
+      ),
+    };
+  },
+  'POST fuel-app-api/api/v1/userAccount/queryUserAccountChange': (call) => {
+    const { params, me } = call;
+    const rows = bookOf(call).cardChanges.filter((one) => {
+      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
+      return me && one.userAccountId === params.userAccountId && isChosen && within(params, one.createTime);
+    });
+    return page(rows, params);
+  },
+  queryUserAccountChangeDetail: (call) =>
+    bookOf(call).cardChanges.find((one) => one.userAccountChangeId === call.params.userAccountChangeId) ??
+    refuse('没有这条明细'),
+  'POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut': (call) => {
+    const { params } = call;
+    const rows = recordPage(call, bookOf(call).accountChanges).filter((one) =>
+      chosen(params.businessTypeList, codeOf(one.businessType)),
+    );
+    const total = (...codes: number[]) =>
+      sumOf(
+        rows.filter((one) => codes.includes(codeOf(one.businessType) ?? 0)),
+        'money',
+      );
+    return {
+      pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
+      rechargeTotal: total(1),
+      entRebateTotal: total(6, 7),
+      entDistributionTotal: total(2),
+    };
+  },
+  'POST fuel-app-api/api/v1/verification/pageVerification': (call) => {
+    const rows = recordPage(call, bookOf(call).refuels).filter((one) =>
+      chosen(call.params.verificationStatusList, codeOf(one.verificationStatus)),
+    );
+    const paid = rows.filter((one) => codeOf(one.verificationStatus) === 4);
+    return {
+      pageInfo: page(rows, call.params),
+      verificationMoney: sumOf(paid, 'amount'),
+      verificationNum: paid.length,
+    };
+  },
+  'POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord': (call) => {
+    const { statusList, payTypeList } = call.params;
+    const rows = recordPage(call, bookOf(call).recharges).filter(
+      (one) => chosen(statusList, codeOf(one.status)) && chosen(payTypeList, codeOf(one.payType)),
+    );
+    return { pageInfo: page(rows, call.params) };
+  },
+  queryEntAccountOther: ({ data, enterprise, params }) =>
+    data.enterprises
+      .filter(({ enterpriseId, entName }) => {
+        return enterpriseId !== enterprise.enterpriseId && entName.includes(params.entName ?? '');
+      })
+      .filter(({ enterpriseId }) => data.oil.enterprise.balances.has(enterpriseId))
+      .map(({ enterpriseId, entName }) => ({
+        enterpriseAccountId: `EA${enterpriseId}`,
+        entName,
+        balanceMoney: data.oil.enterprise.balances.get(enterpriseId),
+      })),
+  entTransferAdd(call) {
+    const { data, me, enterprise, params } = call;
+    const { balances, transfers } = bookOf(call);
+    const money = Number(params.transferMoney);
+    const receiver = data.enterprises.find(({ enterpriseId }) => `EA${enterpriseId}` === params.inEntAccountId);
+    if (!receiver) refuse('收款企业不存在');
+    if (!(money > 0)) refuse('拨油金额必须大于0');
+    if (money > balanceOf(call)) refuse('企业账户余额不足');
+    balances.set(enterprise.enterpriseId, cents(balanceOf(call) - money));
+    balances.set(receiver.enterpriseId, cents((balances.get(receiver.enterpriseId) ?? 0) + money));
+    transfers.unshift({
+      transferId: data.nextId(),
+      enterpriseId: enterprise.enterpriseId,
+      transferMoney: signed(money),
+      inEntName: receiver.entName,
+      orderNo: `QB${dayjs().format('YYYYMMDDHHmmss')}`,
+      updateUserName: me.name,
+      updateTime: now(),
+      remark: params.remark ?? '',
+    });
+  },
+  'POST fuel-app-api/api/v1/entTransfer/pageTransfer': (call) => {
+    const rows = recordPage(call, bookOf(call).transfers, 'updateTime').filter(({ inEntName }) =>
+      String(inEntName).includes(call.params.entName ?? ''),
+    );
+    return { pageInfo: page(rows, call.params) };
+  },
+  transferDetail: (call) =>
+    bookOf(call).transfers.find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录'),
+});
+
+/** The enterprise's account at the oil company: allocation to sub-cards, recall, records, transfers. */
+export const entOil: Answers = { ...rebate, ...fuel };
