@@ -52,6 +52,16 @@ export const driverPapers = () => [
 
 export const carPapers = () => [
   car({
+    id: '8204',
+    carId: '4106',
+    userId: '10106',
+    carNo: '云AK6015',
+    trailerCarNo: '云A6015挂',
+    state: 1,
+    trailer: vehicle,
+    createTime: ago(0),
+  }),
+  car({
     id: '8201',
     carId: '4001',
     userId: '10001',

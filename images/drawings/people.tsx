@@ -69,6 +69,7 @@ export const people = {
     ),
   },
   avatarDriver: person({ back: tone.pale, shirt: tone.main, cap: tone.deep }),
+  iconDefaultDriver: person({ back: tone.pale, shirt: tone.mid, cap: tone.deep }),
   avatarDriverYellow: person({ back: '#FFF3D6', shirt: '#F2A33A', cap: '#D98416' }),
   avatarCarOwner: person({ back: '#FFF0DC', shirt: tone.night, sign: 'key-fill' }),
   avatarCarManager: person({ back: '#E3F6EA', shirt: '#35B36A', cap: '#24965A', sign: 'truck-fill' }),

@@ -183,14 +183,7 @@ export const scenes = {
       </G>
     ),
   }),
-  carBg: head(184, {
-    extra: (
-      <G opacity={0.9}>
-        <Ellipse cx={590} cy={131} rx={120} ry={5} fill={tone.soft} />
-        <Truck x={520} y={58} scale={0.9} />
-      </G>
-    ),
-  }),
+  carBg: head(184),
   devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={tone.main} /> }),
   bgDriverDetail: head(382, { from: '#2A64F4', to: '#7FA6FA' }),
   goodsOwnerMain: head(176),

@@ -122,6 +122,7 @@ export const icons = {
   vuesaxBoldBox: soft('package-fill', yellow, 88),
   iconUnconfirmedGray: plain('question', gray, 28),
   iconShareBlue: plain('share-network', blue, 32),
+  iconFreight02Gray: soft('wallet-fill', gray, 88),
   position: plain('map-pin', gray, 32),
   iconPositionYellow: plain('map-pin-fill', yellow, 32),
   iconPositionBlue: plain('map-pin-fill', blue, 32),

@@ -15,7 +15,7 @@ function Plain({ route }: { route: { name: string } }) {
   const [turn] = useState(() => ++drawn);
   return <Text>{`${route.name} ${turn}`}</Text>;
 }
-for (const name of ['Welcome', 'LoginView', 'CarManagerCarManagement', 'CarMonitorTab', 'CommonUser', 'Setting']) {
+for (const name of ['Welcome', 'LoginView', 'CarManagerMain', 'CarMonitorTab', 'CommonUser', 'Setting']) {
   screens[name] = Plain;
 }
 
@@ -33,18 +33,18 @@ test('tabs are selected and drawn afresh by their route names, also from a scree
   platform();
   show(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
-  await screen.findByText('CarManagerCarManagement 2');
+  await screen.findByText('CarManagerMain 2');
 
   await go('CommonUser');
   expect(selected()).toBe('我的');
   await go('Setting');
   expect(screen.queryByRole('tablist')).toBeNull();
-  await go('CarManagerCarManagement');
+  await go('CarManagerMain');
   expect(selected()).toBe('车辆');
-  expect(screen.getByText('CarManagerCarManagement 2')).toBeTruthy();
+  expect(screen.getByText('CarManagerMain 2')).toBeTruthy();
 
-  await emit('router: refreshRoute', { routeName: 'CarManagerCarManagement' });
-  expect(screen.getByText('CarManagerCarManagement 5')).toBeTruthy();
+  await emit('router: refreshRoute', { routeName: 'CarManagerMain' });
+  expect(screen.getByText('CarManagerMain 5')).toBeTruthy();
 
   await go('CommonUser');
   await go('Setting');

@@ -50,7 +50,7 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
   CommonEnterpriseTab: [tab('CommonMainEnterprise', '首页', 'home'), mine],
   GoodsOwnerTab: [tab('SupplySharingMyPublish', '发货', 'ship'), mine],
   CarManagerTab: [
-    tab('CarManagerCarManagement', '车辆', 'trucks'),
+    tab('CarManagerMain', '车辆', 'trucks'),
     tab('CarMonitorTab', '查车管车', 'statistics', gated),
     mine,
   ],

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Picker } from '@/common';
+import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { type Noticed, noticeOf } from './fleet';
+import { modes, obstacleTo, recordOf } from './newDriver';
+import { IdentityCardUpload } from './parts/IdentityCardUpload';
+import { tell, useNewDriver } from './useNewDriver';
+
+/** The manager adds a driver to the enterprise himself, with the driver's papers. */
+export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
+  const { enterpriseInfo } = useStore().userStore;
+  const [mobile, setMobile] = useState('');
+  const [mode, setMode] = useState('');
+  const { photos, identity, selectImg, picker, lookUp } = useNewDriver();
+
+  function chooseMode() {
+    Picker.init({
+      pickerTitleText: '合作方式',
+      pickerData: modes,
+      selectedValue: [mode],
+      pickerConfirmBtnText: '确定',
+      pickerCancelBtnText: '取消',
+      onPickerConfirm: ([chosen]) => setMode(chosen),
+    });
+    Picker.show();
+  }
+  async function add() {
+    const obstacle = obstacleTo(mobile, mode, photos);
+    if (obstacle) return tip(obstacle);
+    const { enterpriseId } = enterpriseInfo;
+    const reply = await api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId }));
+    if (!reply.success) return tell(reply.msg);
+    const notice = noticeOf(reply);
+    if (notice) return tell(notice, goBack);
+    tip('添加成功');
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <View style={styles.fields}>
+          <FormInput
+            label="司机手机号"
+            labelWidth={styles.label}
+            required
+            type="tel"
+            keyboardType="number-pad"
+            maxLength={11}
+            iconVisible
+            value={mobile}
+            onChange={setMobile}
+            onBlur={() => lookUp(mobile)}
+          />
+          <FormSelect
+            label="合作方式"
+            labelWidth={styles.label}
+            required
+            selected={{ value: mode }}
+            onPress={chooseMode}
+          />
+        </View>
+        <IdentityCardUpload
+          required
+          {...photos}
+          selectImg={(side) => selectImg(side === 'front' ? 'identityCardFrontId' : 'identityCardBackId')}
+        />
+        <DriverLicenceUpload {...photos} selectImg={selectImg} />
+        <QualificationCertUpload {...photos} selectImg={selectImg} />
+        <FaceInfoUpload {...photos} selectImg={selectImg} />
+      </ScrollView>
+      <BottomSubmitBar title="确认提交" onSubmit={add} />
+      {picker}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  fields: { marginBottom: px2dp(20), paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
+  label: { width: px2dp(220) },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, SearchFilterBar } from '@/common';
+
+import { businessTypes, type FleetVehicle, plateOf } from './fleet';
+import { restoreOperation } from './operation';
+import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
+import { useReload } from './parts/useReload';
+
+const sections = {
+  coos: { title: '经营类型', several: true, options: businessTypes },
+  deviceStatus: {
+    title: '设备状态',
+    options: [
+      { name: '在线', val: 1 },
+      { name: '离线', val: 0 },
+      { name: '无设备', val: 2 },
+    ],
+  },
+} as const;
+
+/** What the enterprise can carry with: each vehicle with its trailer, drivers and cameras. */
+export function CarManagerCapacityList() {
+  const { list, reload, reloadOnReturn } = useReload();
+  // Drivers and trailers are bound on a page above this one.
+  useOnFocus(reloadOnReturn);
+  const [asked, setAsked] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
+
+  const restore = (vehicle: FleetVehicle) =>
+    restoreOperation(plateOf(vehicle), {
+      check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
+      restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
+      onDone: reload,
+    });
+
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar
+        placeholder="请输入车牌号或司机名字/手机号"
+        sections={sections}
+        onChange={(carNo, { coos, deviceStatus }) =>
+          setAsked({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })
+        }
+      />
+      <QVListView<FleetVehicle>
+        ref={list}
+        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
+        methods="POST"
+        params={{ ...asked, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
+        dataPropsName="data.pageInfo.list"
+        renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestore={restore} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+});

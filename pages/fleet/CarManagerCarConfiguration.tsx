@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, OptionSheet, Row, useServerData } from '@/common';
+import { SelectTag } from '@/common/forms/SelectTag';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { missingIn, updateOf } from './configuration';
+import type { Coded, FleetVehicle, Mark } from './fleet';
+import { ChoiceTiles } from './parts/ChoiceTiles';
+import { OwnerSheet } from './parts/OwnerSheet';
+
+type Named = { name: string };
+type Sheet = 'type' | 'axles' | 'length' | 'owner';
+const businessTypes = [
+  { code: 1, name: '自营' },
+  { code: 3, name: '加盟' },
+];
+
+/** How a vehicle works for the enterprise, what it is, and whose. */
+export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
+  const { detail } = route.params;
+  const [vehicle, setVehicle] = useState(detail);
+  const change = (fields: Partial<FleetVehicle>) => setVehicle((now) => ({ ...now, ...fields }));
+  const [chosen, setChosen] = useState((detail.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []));
+  const [sheet, setSheet] = useState<Sheet>();
+  const type = vehicle.carTypes?.code;
+
+  const { data: kinds } = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
+  const { data: marks } = useServerData(() => api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' }));
+  const { data: lengths } = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
+  const { data: types } = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type }), type);
+  const { data: axles } = useServerData(() =>
+    api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
+  );
+
+  async function submit() {
+    const missing = missingIn(vehicle);
+    if (missing) return tip(missing);
+    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks ?? [], chosen));
+    if (!reply.success) return tip(reply.msg);
+    tip('提交成功');
+    sendEvent('rCarlist');
+    goBack();
+  }
+  const toggle = (code: string) =>
+    setChosen(chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code]);
+  const tags = (options: readonly Coded[], now: number | undefined, choose: (option: Coded) => void) => (
+    <View style={styles.tags}>
+      {options.map((option) => (
+        <SelectTag
+          key={option.code}
+          text={option.name ?? ''}
+          select={option.code === now}
+          onClick={() => choose(option)}
+        />
+      ))}
+    </View>
+  );
+  const row = (
+    label: string,
+    value: string | undefined,
+    opens: Sheet,
+    more: { placeholder: string; required?: true },
+  ) => (
+    <FormSelect
+      {...more}
+      label={label}
+      labelWidth={styles.label}
+      selected={{ value }}
+      onPress={() => setSheet(opens)}
+    />
+  );
+  const sheetOf = <Option,>(
+    name: Sheet,
+    title: string,
+    options: readonly Option[] | null | undefined,
+    [nameOf, now, choose]: [(option: Option) => string, string | undefined, (name: string) => void],
+  ) => (
+    <OptionSheet
+      visible={sheet === name}
+      onClose={() => setSheet(undefined)}
+      title={title}
+      height="60%"
+      options={options ?? []}
+      textOf={nameOf}
+      keyOf={nameOf}
+      selected={now}
+      onSelect={(option) => choose(nameOf(option))}
+    />
+  );
+  const nameOf = ({ name }: Named) => name;
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <View style={styles.card}>
+          <Row label="经营类型" required labelWidth={styles.label} style={styles.row}>
+            {tags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
+          </Row>
+          <Row label="车辆分类" required labelWidth={styles.label} style={styles.row}>
+            {tags(kinds ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
+          </Row>
+        </View>
+        <View style={styles.card}>
+          {type === 2 || type === 3 ? (
+            <>
+              {row('车辆运输类型', vehicle.trailerType, 'type', { placeholder: '请选择类型', required: true })}
+              {row('车长', vehicle.vehicleLength, 'length', { placeholder: '请选择车长', required: true })}
+            </>
+          ) : null}
+          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数' })}
+          {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
+        </View>
+        <ChoiceTiles
+          title="车辆标记"
+          note="（可多选）"
+          several
+          options={marks ?? []}
+          isChosen={({ bizCode }) => chosen.includes(bizCode)}
+          onTap={({ bizCode }) => toggle(bizCode)}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      {sheetOf('type', '运输类型', types, [nameOf, vehicle.trailerType, (trailerType) => change({ trailerType })])}
+      {sheetOf('length', '车长', lengths, [
+        nameOf,
+        vehicle.vehicleLength,
+        (vehicleLength) => change({ vehicleLength }),
+      ])}
+      {sheetOf('axles', '轴数', axles, [
+        ({ label }) => label,
+        axles?.find(({ value, label }) => [value, label].includes(vehicle.axisNumber ?? ''))?.label,
+        (axisNumber) => change({ axisNumber }),
+      ])}
+      <OwnerSheet visible={sheet === 'owner'} onClose={() => setSheet(undefined)} onPick={change} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: { marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  row: { minHeight: px2dp(104) },
+  label: { width: px2dp(220) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(24) },
+});

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goToNamed, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, QVTabs } from '@/common';
+
+import { FootKeys } from './parts/FootKeys';
+import { useVehiclePapers } from './parts/useVehiclePapers';
+import { VehicleInsurance } from './parts/VehicleInsurance';
+import { VehiclePapers } from './parts/VehiclePapers';
+
+const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
+
+/** The certificates of a vehicle and how it is insured. */
+export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
+  const { data: vehicle, type } = route.params;
+  const [tab, setTab] = useState(0);
+  const { policies, ...papers } = useVehiclePapers(vehicle, type);
+  const update = () => goToNamed('CarEditImage', { carId: vehicle.id });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="车辆详情" />
+      <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
+      <View style={styles.content}>
+        {tab === 0 ? <VehiclePapers {...papers} /> : <VehicleInsurance policies={policies ?? []} />}
+      </View>
+      {tab === 0 ? <FootKeys keys={[{ text: '更新资料', onClick: update }]} /> : null}
+      {tab === 1 && policies && !policies.length ? (
+        <FootKeys keys={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  content: { flex: 1, backgroundColor: Colors.fill4 },
+});

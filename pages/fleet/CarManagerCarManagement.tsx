@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
+
+import { businessTypes, type FleetVehicle, operationStates, vehicleKinds } from './fleet';
+import { loadMarks } from './marks';
+import { endOperation, restoreOperation } from './operation';
+import { FleetVehicleCard } from './parts/FleetVehicleCard';
+import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
+import { FootKeys } from './parts/FootKeys';
+import { HeadLinks } from './parts/HeadLinks';
+
+const sections = {
+  typeList: { title: '车辆分类', several: true, options: vehicleKinds },
+  coos: { title: '经营类型', several: true, options: businessTypes },
+  bizCodes: {
+    title: '车辆标记',
+    several: true,
+    options: async () => (await loadMarks())?.map(({ bizCode, name }) => ({ name, val: bizCode })),
+  },
+  isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
+} as const;
+
+/** What the platform tells before it deletes a vehicle that may be deleted; anything else is why it may not. */
+const mayDelete = '确定删除';
+
+/** The enterprise's vehicles, and what its car manager does with them. */
+export function CarManagerCarManagement() {
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('rCarlist', reload);
+  const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
+  const [totals, setTotals] = useState<FleetTotals>({});
+
+  async function remove(carId: string) {
+    const checked = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
+    if (!checked.success) return tip(checked.msg);
+    const notice = checked.data?.notice ?? '';
+    if (!notice.includes(mayDelete)) return tip(notice);
+    const reply = await api.fleet.delCar({ carId });
+    tip(reply.success ? '删除成功' : reply.msg);
+    if (reply.success) reload();
+  }
+  const askToRemove = ({ id }: FleetVehicle) =>
+    messageBox({
+      title: '提示',
+      text: '确认删除该车辆？',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => remove(id),
+    });
+  const end = ({ id, carNo = '' }: FleetVehicle) =>
+    endOperation(carNo, { end: () => api.fleet.unBindingCarOper({ id }), onDone: reload });
+  const restore = ({ id, carNo = '' }: FleetVehicle) =>
+    restoreOperation(carNo, {
+      check: () => api.fleet.checkCarOperation({ id }),
+      restore: () => api.fleet.takeEffectCarOperationRela({ id }),
+      onDone: reload,
+    });
+
+  return (
+    <View style={styles.page}>
+      <View>
+        <PictureHead background="carBg" title="myCarText" />
+        <HeadLinks
+          links={[
+            ['运力', () => goTo('CarManagerCapacityList')],
+            ['设备', () => goTo('CarManagerDeviceList')],
+          ]}
+        />
+      </View>
+      <SearchFilterBar
+        placeholder="请输入车牌号"
+        sections={sections}
+        onChange={(carNo, { isDelete = null, ...choices }) => setAsked({ carNo, ...choices, isDelete })}
+      />
+      <QVListView<FleetVehicle>
+        ref={list}
+        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
+        methods="POST"
+        params={{ ...asked, type: 1 }}
+        dataPropsName="data.pageInfo.list"
+        onDataReached={({ data }) => setTotals((data as FleetTotals | null) ?? {})}
+        renderHeader={() => <FleetVehicleTotals data={totals} />}
+        renderRow={(vehicle) => (
+          <FleetVehicleCard detail={vehicle} onDelete={askToRemove} onEnd={end} onRestore={restore} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+      <FootKeys
+        keys={[
+          { text: '新增车辆', icon: 'iconAddBlue', onClick: () => goToNamed('CarManagerAddCarServer') },
+          { text: '车辆审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerVehicleAuditList') },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, OptionSheet, PickSheet, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { type Device, deviceTypes, newDevice } from './devices';
+import { type FleetVehicle, plateOf } from './fleet';
+
+const longestNote = 200;
+
+/** Adds a device, or binds one to another vehicle. */
+export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
+  const { detail } = route.params ?? {};
+  const [device, setDevice] = useState(detail ?? newDevice);
+  const change = (fields: Partial<Device>) => setDevice((now) => ({ ...now, ...fields }));
+  const [sheet, setSheet] = useState<'type' | 'vehicle'>();
+  const close = () => setSheet(undefined);
+
+  async function submit() {
+    if (!device.equNo) return tip('请输入设备Id');
+    if (!device.equType?.name) return tip('请选择设备类型');
+    const reply = await api.fleet.insertOrUpdateCarEquipment(device);
+    if (!reply.success) return tip(reply.msg);
+    tip('提交成功');
+    sendEvent('rDevicelist');
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={detail ? '编辑设备' : '新增设备'} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <FormInput
+            label="设备ID"
+            required
+            iconVisible={!detail}
+            disabled={Boolean(detail)}
+            value={device.equNo}
+            onChange={(equNo) => change({ equNo })}
+          />
+          <FormSelect
+            label="设备类型"
+            required
+            placeholder="请选择类型"
+            disabled={Boolean(detail)}
+            iconVisible={!detail}
+            selected={{ value: device.equType?.name }}
+            onPress={() => setSheet('type')}
+          />
+        </View>
+        <View style={styles.card}>
+          <FormSelect
+            label="绑定车辆"
+            placeholder="请选择车辆"
+            selected={{ value: device.carNo }}
+            onPress={() => setSheet('vehicle')}
+          />
+          <Text style={styles.label}>备注</Text>
+          <TextInput
+            accessibilityLabel="备注"
+            multiline
+            maxLength={longestNote}
+            value={device.equNote ?? ''}
+            onChangeText={(equNote) => change({ equNote })}
+            placeholder="选填，输入备注"
+            placeholderTextColor="#CDCBC8"
+            style={styles.note}
+          />
+          <Text style={styles.count}>{`${device.equNote?.length ?? 0}/${longestNote}`}</Text>
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      <OptionSheet
+        visible={sheet === 'type'}
+        onClose={close}
+        title="设备类型"
+        options={deviceTypes}
+        textOf={({ name }) => name}
+        keyOf={({ code }) => code}
+        selected={device.equType?.code}
+        onSelect={({ code, name }) => change({ equType: { code, name, value: code } })}
+      />
+      <PickSheet<FleetVehicle>
+        visible={sheet === 'vehicle'}
+        onClose={close}
+        title="选择车辆"
+        placeholder="请输入车牌号"
+        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
+        methods="POST"
+        dataPropsName="data.pageInfo.list"
+        paramsOf={(carNo) => ({ carNo, coos: [], type: 1, bizCodes: [], isDelete: 1, typeList: [] })}
+        renderRow={(vehicle) => <Text style={styles.plate}>{plateOf(vehicle)}</Text>}
+        onPick={(vehicle) => change({ carId: vehicle.id, carNo: plateOf(vehicle) })}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { paddingTop: px2dp(20), gap: px2dp(20) },
+  card: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(8), backgroundColor: Colors.fill1 },
+  label: { marginTop: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
+  note: {
+    height: px2dp(180),
+    marginTop: px2dp(12),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    textAlignVertical: 'top',
+  },
+  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
+  plate: { fontSize: px2dp(30) },
+});

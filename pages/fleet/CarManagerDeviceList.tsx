@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { PictureHead } from '@/common/header/PictureHead';
+
+import { type Device, deviceTypes } from './devices';
+import { DeviceListItem } from './parts/DeviceListItem';
+
+const sections = {
+  equType: { title: '设备类型', options: deviceTypes.map(({ code, name }) => ({ name, val: code })) },
+  status: {
+    title: '设备状态',
+    options: [
+      { name: '在线', val: 1 },
+      { name: '离线', val: 0 },
+    ],
+  },
+} as const;
+
+/** The positioning and video devices of the fleet. */
+export function CarManagerDeviceList() {
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('rDevicelist', reload);
+  const [asked, setAsked] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
+
+  async function remove(id: string) {
+    const reply = await api.fleet.removeByEquId({ id });
+    if (!reply.success) return tip(reply.msg);
+    reload();
+  }
+  const askToRemove = ({ id, equNo }: Device) =>
+    messageBox({
+      title: '提示',
+      text: `确认删除设备${equNo}？`,
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => remove(id),
+    });
+
+  return (
+    <View style={styles.page}>
+      <PictureHead background="devicebg" title="sbgfText" />
+      <SearchFilterBar
+        placeholder="请输入设备号或绑定车辆"
+        sections={sections}
+        onChange={(equOrCarNo, { status = '', equType = '' }) => setAsked({ equOrCarNo, status, equType })}
+      />
+      <QVListView<Device>
+        ref={list}
+        url="fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment"
+        methods="POST"
+        params={asked}
+        dataPropsName="data.list"
+        renderRow={(device) => <DeviceListItem device={device} onRemove={askToRemove} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        renderFooter={() => <View style={styles.room} />}
+      />
+      <WideButton text="新增设备" onClick={() => goTo('CarManagerDeviceAddandEdit')} style={styles.add} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+  room: { height: px2dp(140) },
+  add: { position: 'absolute', bottom: px2dp(60), alignSelf: 'center', width: px2dp(280) },
+});

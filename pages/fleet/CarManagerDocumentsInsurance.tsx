@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { CertiExpiredTip } from '@/common/certificates';
+
+import { papersWithMarks, type StoredPapers } from './driverPapers';
+import { DownloadImageTile } from './parts/DownloadImageTile';
+import { FootKeys } from './parts/FootKeys';
+import { PaperSection } from './parts/PaperSection';
+
+/** A driver's papers, to be looked at and kept. */
+export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
+  const { driverId } = route.params;
+  const { data } = useServerData(() => api.fleet.getDriverPic<StoredPapers | null>({ driverId }), driverId);
+  const papers = papersWithMarks(data ?? {}, driverId);
+  const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = papers;
+  const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
+    <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
+  );
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
+        <PaperSection title="驾驶证">
+          {tile('驾驶证主页', papers.driverLicencePhotoFrontId, isOutDateDriverLicence)}
+          {tile('驾驶证副页', papers.frontPhotoId, isOutDateDriverLicence)}
+        </PaperSection>
+        <PaperSection title="从业资格证">
+          {tile('从业资格证正面', papers.qualificationPhotoFrontId, isOutDateQualification)}
+          {tile('从业资格证背面', papers.qualificationPhotoBackId, isOutDateQualification)}
+        </PaperSection>
+        <PaperSection title="身份证">
+          {tile('身份证正面', papers.identityCardPhotoFrontId, identityStatus)}
+          {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
+        </PaperSection>
+      </ScrollView>
+      <FootKeys
+        keys={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

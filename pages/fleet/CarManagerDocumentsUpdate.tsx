@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, msg, type ScreenProps, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import {
+  CertiExpiredTip,
+  DriverLicenceUpload,
+  type DriverPhotoKey,
+  QualificationCertUpload,
+  useCertificatePhotos,
+} from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { idsOf, type PaperKey } from './driverPapers';
+import { directory, wayOf } from './driverPhotos';
+import { IdentityCardUpload } from './parts/IdentityCardUpload';
+
+/** New photos of a driver's papers. */
+export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocumentsUpdate'>) {
+  const { certiData } = route.params;
+  const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
+  const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
+    directory,
+    wayOf,
+    failure: { title: '警告', refused: '上传出错，请重试' },
+    start: idsOf(certiData),
+  });
+  // No block here asks for the driver's face.
+  const choose = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
+
+  async function submit() {
+    if (!photos.driverLicencePhotoFrontId) return tip('请上传驾驶证主页');
+    if (!photos.frontPhotoId) return tip('请上传驾驶证副页');
+    const reply = await api.fleet.refreshDriverPic({ ...idsOf(photos), driverId });
+    if (!reply.success) return tip(reply.msg);
+    tip('更新成功');
+    msg.emit('router: refreshRoute', { routeName: 'CarManagerDocumentsInsurance' });
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
+        <DriverLicenceUpload
+          {...photos}
+          addType="edit"
+          isOutDateDriverLicence={isOutDateDriverLicence}
+          selectImg={choose}
+        />
+        <QualificationCertUpload
+          {...photos}
+          addType="edit"
+          isOutDateQualification={isOutDateQualification}
+          selectImg={choose}
+        />
+        <IdentityCardUpload
+          identityCardFrontId={photos.identityCardPhotoFrontId}
+          identityCardBackId={photos.identityCardPhotoBackId}
+          addType="edit"
+          isOutDateIdcardLicence={identityStatus}
+          selectImg={(side) => selectImg(side === 'front' ? 'identityCardPhotoFrontId' : 'identityCardPhotoBackId')}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      {picker}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

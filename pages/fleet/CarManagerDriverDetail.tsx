@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goBack, goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { _, LabelRows, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { Picture } from '@/images';
+
+import { card } from './parts/card';
+import { DriverFace } from './parts/DriverFace';
+
+/** Who a driver is, how to reach him, and what he drives. */
+export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
+  const { top } = useSafeAreaInsets();
+  const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
+  const { data: vehicles } = useServerData(
+    () => api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId }),
+    driverId,
+  );
+  const plates = (vehicles ?? []).map(({ carNo }) => carNo).join(',');
+  const back = (
+    <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+      <Picture name="iconLeftWhite" size={px2dp(40)} />
+    </Touchable>
+  );
+  return (
+    <View style={styles.page}>
+      <Picture name="bgDriverDetail" width={screenWidth} height={px2dp(382)} style={styles.background} />
+      <QVHeader
+        title="司机详情"
+        titleStyle={styles.title}
+        renderLeft={() => back}
+        style={[styles.header, { marginTop: top }]}
+      />
+      <ScrollView>
+        <View style={[card.box, styles.card]}>
+          <DriverFace fileId={fileId} size={140} />
+          <Text style={styles.name}>{name}</Text>
+          {mobile ? (
+            <Touchable accessibilityRole="button" onPress={() => _.callPhone(mobile)} style={styles.call}>
+              <Picture name="iconPhoneBlue" size={px2dp(32)} />
+              <Text style={styles.mobile}>{mobile}</Text>
+            </Touchable>
+          ) : null}
+          <LabelRows
+            missing=""
+            rows={[
+              ['身份证号', citizenIdNumber],
+              ['绑定车辆', plates],
+            ]}
+            style={styles.facts}
+          />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="查看证件" onSubmit={() => goTo('CarManagerDocumentsInsurance', { driverId })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
+  title: { fontWeight: 'bold', color: Colors.text1 },
+  back: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  card: { alignItems: 'center', marginTop: px2dp(60), paddingVertical: px2dp(40) },
+  name: {
+    marginTop: px2dp(16),
+    fontSize: px2dp(36),
+    lineHeight: px2dp(50),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  call: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(8) },
+  mobile: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
+  facts: {
+    width: '100%',
+    marginTop: px2dp(24),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+});

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+
+import { type FleetDriver, operationStates } from './fleet';
+import { endOperation, restoreOperation } from './operation';
+import { FleetDriverRow } from './parts/FleetDriverRow';
+import { FootKeys } from './parts/FootKeys';
+
+const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
+
+/** The enterprise's drivers. */
+export function CarManagerDriverManagement() {
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('refrashEntDriverList', reload);
+  const [asked, setAsked] = useState<object>({ nameAndMobile: '', isDelete: 1 });
+
+  const end = ({ driverId, name = '' }: FleetDriver) =>
+    endOperation(name, { end: () => api.fleet.relieveDriverOperate({ driverId }), onDone: reload });
+  const restore = ({ driverId, name = '' }: FleetDriver) =>
+    restoreOperation(name, {
+      what: '司机',
+      check: () => api.fleet.checkDriverOperation({ driverId }),
+      restore: () => api.fleet.takeEffectDriverOperationRela({ driverId }),
+      onDone: reload,
+    });
+
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar
+        placeholder="请输入司机名字或手机号"
+        sections={sections}
+        onChange={(nameAndMobile, { isDelete = null }) => setAsked({ nameAndMobile, isDelete })}
+      />
+      <QVListView<FleetDriver>
+        ref={list}
+        url="fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver"
+        methods="GET"
+        params={asked}
+        dataPropsName="data.list"
+        keyProps="driverId"
+        renderRow={(driver) => <FleetDriverRow detail={driver} onEnd={end} onRestore={restore} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+      <FootKeys
+        keys={[
+          { text: '新增司机', icon: 'iconAddBlue', onClick: () => goTo('CarManagerAddDriver') },
+          { text: '司机审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerDriverReviewList') },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+});

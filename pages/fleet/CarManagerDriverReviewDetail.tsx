@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { FileImageTile } from '@/common/certificates';
+
+import { FootKeys } from './parts/FootKeys';
+import { PaperSection } from './parts/PaperSection';
+import { usePhotoViewer } from './parts/usePhotoViewer';
+
+type Papers = {
+  license?: { driverLicencePhotoFrontId?: string; frontPhotoId?: string } | null;
+  qualification?: { qualificationPhotoFrontId?: string; qualificationPhotoBackId?: string } | null;
+  face?: { fileId?: string } | null;
+};
+
+/** The papers of a driver who wants to join. */
+export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
+  const { id } = route.params;
+  const { data } = useServerData(() => api.fleet.detailsDriverAuditing<Papers | null>({ id }), id);
+  const { look, viewer } = usePhotoViewer();
+  const { license, qualification, face } = data ?? {};
+  const tile = (title: string, fileId?: string) => <FileImageTile title={title} fileId={fileId} onClick={look} />;
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <PaperSection title="驾驶证">
+          {tile('主页正面', license?.driverLicencePhotoFrontId)}
+          {tile('副页正面', license?.frontPhotoId)}
+        </PaperSection>
+        <PaperSection title="从业资格证信息">
+          {tile('从业资格证正面', qualification?.qualificationPhotoFrontId)}
+          {tile('从业资格证背面', qualification?.qualificationPhotoBackId)}
+        </PaperSection>
+        <PaperSection title="人脸信息">{tile('人脸信息', face?.fileId)}</PaperSection>
+      </ScrollView>
+      <FootKeys
+        keys={[
+          {
+            text: '拒绝',
+            isRefusal: true,
+            onClick: () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id }),
+          },
+          { text: '通过', onClick: () => goTo('CarManagerDriverReviewSuccess', { id }) },
+        ]}
+      />
+      {viewer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

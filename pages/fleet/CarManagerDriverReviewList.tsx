@@ -1,0 +1,32 @@
+import { goTo } from '@/app/navigation';
+
+import { AuditList } from './parts/AuditList';
+
+type DriverApplication = {
+  id: string;
+  name?: string;
+  mobile?: string;
+  createTime?: string;
+  auditingState?: number;
+  auditingUserName?: string;
+  auditingReason?: string;
+};
+
+/** Drivers who want to drive for the enterprise. */
+export const CarManagerDriverReviewList = () => (
+  <AuditList<DriverApplication>
+    placeholder="搜索姓名或手机号"
+    url="fleet-app-api/api/v1/driverEnt/pageDriverAuditing"
+    methods="POST"
+    searchField="driverInfo"
+    event="refrashEntDriverList"
+    readRow={(row) => ({
+      state: row.auditingState,
+      title: `${row.name ?? ''}/${row.mobile ?? ''}`,
+      lines: [`提交时间：${row.createTime ?? ''}`],
+      auditor: row.auditingUserName,
+      reason: row.auditingReason,
+    })}
+    onAudit={({ id }) => goTo('CarManagerDriverReviewDetail', { id })}
+  />
+);

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { type ScreenProps, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { leaveAudit } from './audit';
+import type { Noticed } from './fleet';
+import { ChoiceTiles } from './parts/ChoiceTiles';
+
+/** Adding a driver codes the same two words the other way round. */
+const modes = [
+  { name: '自聘', type: 1 },
+  { name: '加盟', type: 2 },
+];
+
+/** How an approved driver works for the enterprise. */
+export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManagerDriverReviewSuccess'>) {
+  const [chosen, setChosen] = useState<number>();
+
+  async function approve() {
+    if (!chosen) return tip('请选择合作方式');
+    const reply = await api.fleet.adopt<Noticed>({ id: route.params.id, type: chosen });
+    if (!reply.success) return tip(reply.msg);
+    leaveAudit('CarManagerDriverReviewList', reply);
+  }
+  return (
+    <View style={styles.page}>
+      <View style={styles.content}>
+        <ChoiceTiles
+          title="合作方式"
+          required
+          options={modes}
+          isChosen={({ type }) => type === chosen}
+          onTap={({ type }) => setChosen(type)}
+        />
+      </View>
+      <BottomSubmitBar title="确认通过" onSubmit={approve} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 }, content: { flex: 1 } });

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { PdfView } from '@/app/host/views';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  DetailHead,
+  fileAddress,
+  fileIds,
+  LabelRows,
+  QVHeader,
+  QVImageViewer,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
+import { PaperPhoto } from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { isInForce, policyState, renew } from './insurance';
+
+type PolicyDetail = {
+  vehicleNo?: string;
+  carNo?: string;
+  carType?: number;
+  frontPhoneId?: string; // sic
+  frontPdfId?: string;
+  vin?: string;
+};
+const kinds: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' };
+
+/** One policy: how it stands, which vehicle it is for, and its documents. */
+export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
+  const policy = route.params.params;
+  const { id } = policy;
+  const { data } = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
+  const [isLarge, setIsLarge] = useState(false);
+  const { icon, text } = policyState(policy);
+  const pictures = fileIds(data?.frontPhoneId);
+  const documents = fileIds(data?.frontPdfId);
+  const open = (fileId: string) =>
+    goTo('CarManagerShowPdf', { queryParams: { pdfUrl: fileAddress(fileId), title: '保险详情' } });
+
+  const papers = (
+    <View style={[styles.papers, pictures.length + documents.length > 3 && styles.many]}>
+      {pictures.map((fileId, index) => (
+        <Touchable
+          key={fileId}
+          accessibilityRole="imagebutton"
+          accessibilityLabel={`保单图片${index + 1}`}
+          onPress={() => setIsLarge(true)}
+          style={styles.paper}
+        >
+          <PaperPhoto uri={`${fileAddress(fileId)}&x-oss-process=image/resize,w_100`} />
+        </Touchable>
+      ))}
+      {documents.map((fileId, index) => (
+        <Touchable
+          key={fileId}
+          accessibilityRole="button"
+          accessibilityLabel={`保单文件${index + 1}`}
+          onPress={() => open(fileId)}
+          style={styles.paper}
+        >
+          <View pointerEvents="none" style={styles.pdf}>
+            <PdfView url={fileAddress(fileId)} style={styles.pdf} />
+          </View>
+          <Text style={styles.tag}>PDF</Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="保险详情" />
+      {data ? (
+        <>
+          <ScrollView>
+            <DetailHead icon={icon} state={text} stateStyle={styles.state} />
+            <LabelRows
+              missing=""
+              style={styles.panel}
+              valueStyle={styles.value}
+              rows={[
+                ['车架号：', data.vehicleNo],
+                ['车牌号：', data.carNo],
+                ['车辆类型：', kinds[data.carType ?? 0] ?? '整车'],
+                ['保单信息：', papers],
+              ]}
+            />
+          </ScrollView>
+          {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => renew(data)} />}
+        </>
+      ) : null}
+      <QVImageViewer
+        visible={isLarge}
+        imageUrls={pictures.map((fileId) => ({ url: fileAddress(fileId) }))}
+        closeIcon
+        onClose={() => setIsLarge(false)}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const side = px2dp(130);
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#F6F6F8' },
+  state: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
+  panel: {
+    marginHorizontal: px2dp(24),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  value: { color: Colors.text6 },
+  papers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
+  many: { justifyContent: 'flex-start' },
+  paper: { width: side, height: side, overflow: 'hidden', borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  pdf: { width: side, height: side },
+  tag: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: px2dp(10),
+    backgroundColor: 'rgba(0,0,0,0.5)',
+    fontSize: px2dp(20),
+    lineHeight: px2dp(30),
+    color: Colors.text1,
+  },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+
+import type { FleetVehicle } from './fleet';
+import { CarManagerMenu } from './parts/CarManagerMenu';
+import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
+import { FleetVehicleRow } from './parts/FleetVehicleRow';
+import type { FleetTotals } from './parts/FleetVehicleTotals';
+import { useReload } from './parts/useReload';
+
+/** The car manager's home: what he looks after, and his vehicles by kind and group. */
+export function CarManagerMain() {
+  const { list, reload, reloadOnReturn } = useReload();
+  useEvent('rCarlist', reload);
+  useOnFocus(reloadOnReturn);
+  const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
+  const [criteria, setCriteria] = useState<object>({ carStates: [], equipmentStates: [], fleetNames: [] });
+  const [totals, setTotals] = useState<FleetTotals>({});
+
+  const groupsKey = (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
+      style={styles.groups}
+    >
+      <Text style={styles.groupsText}>分组</Text>
+    </Touchable>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="车队" renderLeft={() => null} renderRight={() => groupsKey} />
+      <CarManagerMenu />
+      <FleetVehicleFilter
+        // One filter, which never makes way for another copy of itself.
+        isFilterShow
+        isFilterSelectShow={host.isFilterSelectShow}
+        type={host.type}
+        data={totals}
+        onChange={(field, value) => field !== 'isFilterShow' && setHost((now) => ({ ...now, [field]: value }))}
+        search={(carStates, equipmentStates, fleetNames) => {
+          setCriteria({ carStates, equipmentStates, fleetNames });
+          setHost((now) => ({ ...now, isFilterSelectShow: false }));
+        }}
+      >
+        <View style={styles.list}>
+          <QVListView<FleetVehicle>
+            ref={list}
+            url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
+            methods="POST"
+            params={{ ...criteria, carNo: host.carNo, type: host.type, typeList: [host.type], isDelete: null }}
+            dataPropsName="data.pageInfo.list"
+            onDataReached={({ data }) => setTotals((data as FleetTotals | null) ?? {})}
+            renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
+            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+          />
+        </View>
+      </FleetVehicleFilter>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  groups: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  groupsText: { fontSize: px2dp(28), color: Colors.primary4 },
+  list: { flex: 1 },
+});

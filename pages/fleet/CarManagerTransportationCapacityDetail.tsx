@@ -1,0 +1,116 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { openVideoPage, shareCapacity } from './capacity';
+import { type FleetVehicle, plateOf } from './fleet';
+import { card } from './parts/card';
+import { DownloadImageTile } from './parts/DownloadImageTile';
+import { FootKeys } from './parts/FootKeys';
+import { PaperSection } from './parts/PaperSection';
+
+type CapacityDriver = {
+  driverName?: string;
+  driverLicencePhotoFrontId?: string;
+  driverLicencePhotoBackId?: string;
+  frontPhotoId?: string;
+  backPhotoId?: string;
+  qualificationPhotoFrontId?: string;
+  qualificationPhotoBackId?: string;
+};
+type Capacity = { drivers?: CapacityDriver[] | null } | null;
+type VideoDevice = { equId: string; equNo?: string; equType?: number };
+
+/** The cameras' page wants the device's type as the device lists have it. */
+const typeText = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
+
+async function watch({ id, deviceStatus, ...vehicle }: FleetVehicle) {
+  if (deviceStatus === 2) return tip('无设备信息');
+  if (deviceStatus === 0) return tip('设备已离线');
+  const found = await api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id });
+  if (!found.success) return tip(found.msg);
+  const { equId, equNo, equType } = found.data;
+  const started = await api.fleet.getRealTimeVideoByEquId({ id: equId });
+  if (!started.success) return tip(started.msg);
+  return openVideoPage({ id: equId, equNo, equType: typeText(equType), carNo: vehicle.carNo, status: 1 });
+}
+
+function DriverPapers({ driver }: { driver: CapacityDriver }) {
+  const tile = (title: string, fileId?: string) => <DownloadImageTile isViewOnly title={title} fileId={fileId} />;
+  const name = (
+    <View style={styles.name}>
+      <Picture name="iconDriverWhite" size={px2dp(28)} />
+      <Text style={styles.nameText}>{driver.driverName}</Text>
+    </View>
+  );
+  return (
+    <>
+      <PaperSection title="驾驶证" corner={name}>
+        {tile('驾驶证主页', driver.driverLicencePhotoFrontId)}
+        {tile('驾驶证主页背面', driver.driverLicencePhotoBackId)}
+        {tile('驾驶证副页', driver.frontPhotoId)}
+        {tile('驾驶证副页背面', driver.backPhotoId)}
+      </PaperSection>
+      <PaperSection title="从业资格证">
+        {tile('从业资格证正面', driver.qualificationPhotoFrontId)}
+        {tile('从业资格证背面', driver.qualificationPhotoBackId)}
+      </PaperSection>
+    </>
+  );
+}
+
+/** A vehicle with the papers of those who drive it, as it can be offered to others. */
+export function CarManagerTransportationCapacityDetail({
+  route,
+}: ScreenProps<'CarManagerTransportationCapacityDetail'>) {
+  const { item } = route.params;
+  const { data } = useServerData(() => api.fleet.getCapacityInfo<Capacity>({ carId: item.id }), item.id);
+  const plate = plateOf(item);
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <View style={[card.box, styles.vehicle]}>
+          <Text style={card.title}>{plate}</Text>
+          <LabelRows
+            missing="--"
+            rows={[
+              ['车辆类型', item.carTypes?.name],
+              ['经营类型', item.coo?.name],
+              ['挂车', item.trailerNo],
+            ]}
+          />
+        </View>
+        {(data?.drivers ?? []).map((driver, index) => (
+          <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
+        ))}
+      </ScrollView>
+      <FootKeys
+        keys={[
+          { text: '视频监控', onClick: () => watch(item) },
+          { text: '一键分享', onClick: () => shareCapacity(item.id, plate) },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  vehicle: { marginBottom: px2dp(20) },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    marginRight: px2dp(-30),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(8),
+    borderTopLeftRadius: px2dp(24),
+    borderBottomLeftRadius: px2dp(24),
+    backgroundColor: Colors.primary4,
+  },
+  nameText: { fontSize: px2dp(26), color: Colors.text1 },
+});

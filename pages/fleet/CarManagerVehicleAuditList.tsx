@@ -1,0 +1,62 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+import type { Coded } from './fleet';
+import { AuditList } from './parts/AuditList';
+import { card } from './parts/card';
+
+type VehicleApplication = {
+  id: string;
+  carNo?: string;
+  trailerCarNo?: string;
+  name?: string;
+  mobile?: string;
+  createTime?: string | number;
+  auditingState?: Coded | null;
+  auditingUserName?: string;
+  auditingReason?: string;
+};
+
+const plates = ({ carNo, trailerCarNo }: VehicleApplication) => (
+  <View style={styles.plates}>
+    <Text style={card.title}>{carNo}</Text>
+    {trailerCarNo ? (
+      <>
+        <Text style={card.title}>/</Text>
+        <Picture name="iconTrailer" size={px2dp(36)} />
+        <Text style={card.title}>{trailerCarNo}</Text>
+      </>
+    ) : null}
+  </View>
+);
+
+/** Vehicles that were handed in for the enterprise's fleet. */
+export const CarManagerVehicleAuditList = () => (
+  <AuditList<VehicleApplication>
+    placeholder="搜索车牌号"
+    url="fleet-app-api/api/v1/carAudit/pageArchivesCarAut"
+    methods="GET"
+    searchField="carNo"
+    event="refrashEntCarList"
+    readRow={(row) => ({
+      state: row.auditingState?.code,
+      title: plates(row),
+      lines: [
+        `提交人：${row.name ?? ''}（${row.mobile ?? ''}）`,
+        `提交时间：${row.createTime ? dayjs(row.createTime).format('YYYY-MM-DD HH:mm:ss') : ''}`,
+      ],
+      auditor: row.auditingUserName,
+      reason: row.auditingReason,
+    })}
+    onAudit={({ id }) => goTo('CarManagerVehicleAuditDetail', { id })}
+  />
+);
+
+const styles = StyleSheet.create({
+  plates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(8) },
+});

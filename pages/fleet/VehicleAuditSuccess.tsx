@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { leaveAudit } from './audit';
+import { type Mark, type Noticed } from './fleet';
+import { approvalOf } from './licences';
+import { ChoiceTiles } from './parts/ChoiceTiles';
+
+const businessTypes = [
+  { name: '自营车', code: 1 },
+  { name: '加盟车', code: 3 },
+];
+
+/** How an approved vehicle works for the enterprise, and its marks. */
+export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
+  const { carId, data: vehicle } = route.params;
+  const { data: marks } = useServerData(() => api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' }));
+  const [type, setType] = useState<number>();
+  const [chosen, setChosen] = useState<string[]>([]);
+  const toggle = (code: string) =>
+    setChosen(chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code]);
+
+  async function approve() {
+    if (!type) return tip('请选择经营类型');
+    const codes = (marks ?? []).map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code));
+    const reply = await api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes));
+    if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '我知道了' });
+    leaveAudit('CarManagerVehicleAuditList', reply);
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <ChoiceTiles
+          title="经营类型"
+          required
+          options={businessTypes}
+          isChosen={({ code }) => code === type}
+          onTap={({ code }) => setType(code)}
+        />
+        <ChoiceTiles
+          title="车辆标记"
+          note="（可多选）"
+          several
+          options={marks ?? []}
+          isChosen={({ bizCode }) => chosen.includes(bizCode)}
+          onTap={({ bizCode }) => toggle(bizCode)}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="确认通过" onSubmit={approve} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

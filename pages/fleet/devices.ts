@@ -1,0 +1,34 @@
+/** A positioning or video device; the platform takes the whole record back. */
+export type Device = {
+  binder: string;
+  buildTime: string;
+  carId: string;
+  carNo: string;
+  createTime: string;
+  enterpriseId: string;
+  equNo: string;
+  equNote: string;
+  equType: { code: number; name: string; value: unknown };
+  id: string;
+  /** 1 online, 0 offline. */
+  status: number;
+};
+
+export const deviceTypes = [
+  { code: 1, name: 'DVR1' },
+  { code: 2, name: 'DVR2' },
+];
+
+export const newDevice: Device = {
+  binder: '',
+  buildTime: '',
+  carId: '',
+  carNo: '',
+  createTime: '',
+  enterpriseId: '',
+  equNo: '',
+  equNote: '',
+  equType: { code: 0, name: '', value: {} },
+  id: '',
+  status: 0,
+};

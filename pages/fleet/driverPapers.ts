@@ -1,0 +1,37 @@
+import type { DriverPhotos } from '@/common/certificates';
+
+export type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
+  identityCardPhotoFrontId?: string;
+  identityCardPhotoBackId?: string;
+};
+export type PaperKey = keyof PaperIds;
+
+/** A driver's papers as the platform has them; 1 marks one that is out of date. */
+export type StoredPapers = PaperIds & { licence?: number; qua?: number; identityStatus?: number };
+/** The same as the screens hand them on. */
+export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
+  driverId: string;
+  isOutDateDriverLicence?: boolean;
+  isOutDateQualification?: boolean;
+  identityStatus?: boolean;
+};
+
+export const papersWithMarks = (papers: StoredPapers, driverId: string): DriverPapers => ({
+  ...papers,
+  driverId,
+  isOutDateDriverLicence: papers.licence === 1,
+  isOutDateQualification: papers.qua === 1,
+  identityStatus: papers.identityStatus === 1,
+});
+
+export const paperKeys: PaperKey[] = [
+  'driverLicencePhotoFrontId',
+  'frontPhotoId',
+  'qualificationPhotoFrontId',
+  'qualificationPhotoBackId',
+  'identityCardPhotoFrontId',
+  'identityCardPhotoBackId',
+];
+/** The six file ids alone. */
+export const idsOf = (papers: PaperIds) =>
+  Object.fromEntries(paperKeys.map((key) => [key, papers[key] ?? ''])) as Record<PaperKey, string>;

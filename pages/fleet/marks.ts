@@ -1,0 +1,11 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+
+import type { Mark } from './fleet';
+
+/** The marks that vehicles can have. */
+export async function loadMarks(): Promise<Mark[] | undefined> {
+  const reply = await api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' });
+  if (reply.success) return reply.data ?? [];
+  tip(reply.msg);
+}

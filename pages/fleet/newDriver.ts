@@ -1,0 +1,89 @@
+import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
+import type { DriverPhotoKey } from '@/common/certificates';
+
+export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
+export type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
+
+/** What the platform reads on an identity card; the driver is added with it. */
+export const unknownIdentity = {
+  citizenIdNumber: '',
+  name: '',
+  birthDate: '',
+  nation: '',
+  sex: '',
+  residentialAddress: '',
+  validStartDate: '',
+  validEndDate: '',
+};
+export type Identity = typeof unknownIdentity;
+
+/** The approval of an application codes the same two words the other way round. */
+export const modes = ['加盟', '自聘'];
+
+/** What is still missing before a driver can be added; nothing when all is there. */
+export function obstacleTo(mobile: string, mode: string, photos: NewDriverPhotos) {
+  if (!mobile) return '请输入司机手机号';
+  if (mobile.length !== 11) return '请输入正确的手机号';
+  if (!modes.includes(mode)) return '请选择合作方式';
+  if (!photos.identityCardFrontId) return '请上传身份证人像面';
+  if (!photos.identityCardBackId) return '请上传身份证国徽面';
+  if (!photos.driverLicencePhotoFrontId) return '请上传驾驶证主页';
+  return photos.frontPhotoId ? '' : '请上传驾驶证副页';
+}
+
+type NewDriver = { mobile: string; mode: string; photos: NewDriverPhotos; identity: Identity; enterpriseId?: string };
+
+export const recordOf = ({ mobile, mode, photos, identity, enterpriseId }: NewDriver) => ({
+  faceFileId: photos.faceImgId ?? '',
+  driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
+  frontPhotoId: photos.frontPhotoId,
+  qualificationPhotoFrontId: photos.qualificationPhotoFrontId ?? '',
+  qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
+  enterpriseId,
+  identityCardFrontId: photos.identityCardFrontId,
+  identityCardBackId: photos.identityCardBackId,
+  type: modes.indexOf(mode) + 1,
+  mobile,
+  ...identity,
+  contractState: 2,
+  isRegular: 2,
+});
+
+type Numbered = { citizenIdNumber?: string; name?: string } | null;
+type Portrait = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
+  residentialAddress?: string;
+};
+type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
+
+/** Says that the platform could look at a page, and found no identity card. */
+export const noCard = 1;
+
+/** The number on a portrait side. */
+export async function readNumber(fileId: string): Promise<ServerReply<{ citizenIdNumber: string; name: string }>> {
+  const reply = await api.fleet.ocrCarLicense<Numbered>({ fileId });
+  if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
+  const { citizenIdNumber, name = '' } = reply.data ?? {};
+  if (!citizenIdNumber) return { success: false, code: noCard, msg: '请上传正确的身份证' };
+  return { ...reply, data: { citizenIdNumber, name } };
+}
+
+/** All that stands on one side of an identity card. */
+export async function readSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
+  if (side === 2) {
+    const reply = await api.user.orcIdCard<Validity>({ fileId, type: 2 });
+    const { validStartDate = '', validEndDate = '' } = (reply.success && reply.data) || {};
+    return { validStartDate, validEndDate };
+  }
+  const reply = await api.user.orcIdCard<Portrait | null>({ fileId, type: 1 });
+  if (!reply.success || !reply.data) return undefined;
+  const { citizenIdNumber = '', name = '', birthDate = '', ethnicity = '', sex = '', ...rest } = reply.data;
+  return {
+    citizenIdNumber,
+    name,
+    birthDate,
+    nation: ethnicity,
+    sex,
+    residentialAddress: rest.residentialAddress ?? '',
+  };
+}

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+
+import { messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { Text } from '@/common';
+
+type Ask = () => Promise<ServerReply>;
+
+/** A question in which one sees at a glance whom it is about. */
+const question = (before: string, name: string) => (
+  <Text style={styles.text}>
+    {before}
+    <Text style={styles.name}>{name}</Text>的运营
+  </Text>
+);
+
+/** Ends that a vehicle or a driver works for the enterprise, once the manager is sure. */
+export function endOperation(name: string, { end, onDone }: { end: Ask; onDone: () => unknown }) {
+  async function run() {
+    const reply = await end();
+    if (!reply.success) return tip(reply.msg);
+    onDone();
+  }
+  messageBox({
+    title: '解除运营确认',
+    text: question('确定要解除企业对', name),
+    okText: '确定',
+    cancelText: '取消',
+    okFn: run,
+  });
+}
+
+type Restore = { what?: string; check: Ask; restore: Ask; onDone: () => unknown };
+
+/** Lets a vehicle or a driver work for the enterprise again; the platform says first whether that can be. */
+export async function restoreOperation(name: string, { what = '车辆', check, restore, onDone }: Restore) {
+  const title = '恢复运营确认';
+  const checked = await check();
+  if (!checked.success) return messageBox({ title, text: checked.msg, okText: '确定' });
+
+  async function run() {
+    const reply = await restore();
+    if (reply.success) onDone();
+    messageBox({
+      title: '提示',
+      text: reply.success ? `${what}运营关系已恢复` : reply.msg,
+      okText: '确定',
+      isClickBg: false,
+    });
+  }
+  messageBox({
+    title,
+    text: question('确定要恢复企业对', name),
+    okText: '确定',
+    cancelText: '取消',
+    okFn: run,
+  });
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  name: { color: Colors.danger4 },
+});

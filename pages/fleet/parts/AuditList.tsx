@@ -1,0 +1,95 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { DeviceEvents } from '@/app/events';
+import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+import { card } from './card';
+import { useReload } from './useReload';
+
+/** An application as a list shows it: 1 pending, 2 approved, 3 refused. */
+export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
+
+type AuditListProps<Row> = {
+  placeholder: string;
+  url: string;
+  methods: 'GET' | 'POST';
+  /** Field that carries what is searched for. */
+  searchField: string;
+  event: keyof DeviceEvents;
+  /** How a row of the platform reads. */
+  readRow: (row: Row) => Application;
+  onAudit: (row: Row) => unknown;
+};
+
+const tellReason = (reason = '') => messageBox({ title: '拒绝理由', text: reason, okText: '确定' });
+
+function StateMark({ state }: { state?: number }) {
+  if (state === 2) return <Picture name="iconAdoptGreen" size={px2dp(110)} accessibilityLabel="已通过" />;
+  if (state === 3) return <Picture name="iconStampRed" size={px2dp(110)} accessibilityLabel="已拒绝" />;
+  return state === 1 ? <Text style={styles.pending}>待审核</Text> : null;
+}
+
+const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAudit: () => unknown }) => (
+  <View style={card.box}>
+    <View style={styles.head}>
+      <View style={styles.facts}>
+        {typeof title === 'string' ? <Text style={card.title}>{title}</Text> : title}
+        {[...lines, ...(state === 1 ? [] : [`审核人：${audit.auditor ?? ''}`])].map((line) => (
+          <Text key={line} style={card.line}>
+            {line}
+          </Text>
+        ))}
+      </View>
+      <StateMark state={state} />
+    </View>
+    {state === 1 ? <WideButton text="去审核" look="pale" onClick={audit.onAudit} style={styles.key} /> : null}
+    {state === 3 ? (
+      <WideButton text="拒绝理由" look="pale" onClick={() => tellReason(audit.reason)} style={styles.key} />
+    ) : null}
+  </View>
+);
+
+/** Who or what waits to join the fleet, and what became of earlier applications. */
+export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
+  const { list, reload, reloadOnReturn } = useReload();
+  const [search, setSearch] = useState('');
+  useEvent(event, reload);
+  useOnFocus(reloadOnReturn);
+
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar placeholder={placeholder} onChange={setSearch} />
+      <QVListView<Row>
+        ref={list}
+        {...source}
+        params={{ [searchField]: search }}
+        dataPropsName="data.list"
+        renderRow={(row) => <ApplicationCard {...readRow(row)} onAudit={() => onAudit(row)} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+  head: { flexDirection: 'row', alignItems: 'flex-start' },
+  facts: { flex: 1 },
+  pending: {
+    paddingHorizontal: px2dp(16),
+    paddingVertical: px2dp(4),
+    borderWidth: 1,
+    borderColor: '#FFD19C',
+    borderRadius: px2dp(8),
+    backgroundColor: '#FFF8EB',
+    fontSize: px2dp(24),
+    color: Colors.warning4,
+  },
+  key: { height: px2dp(76), marginTop: px2dp(20) },
+});

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { WaybillButtons } from '@/common/waybill';
+
+import { card } from './card';
+
+type BoundRowProps = { title?: string; tag?: string; fact: string; onUnbind?: () => unknown };
+
+/** A vehicle or a driver that belongs to a tractor. */
+export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.facts}>
+      <View style={styles.head}>
+        <Text style={card.title}>{title}</Text>
+        {tag ? <Text style={styles.group}>{tag}</Text> : null}
+      </View>
+      <Text style={card.line}>{fact}</Text>
+    </View>
+    {onUnbind ? <WaybillButtons actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
+  </View>
+);
+
+type BoundCardProps = { tag: string; add?: { text: string; onClick: () => unknown }; children: ReactNode };
+
+export const BoundCard = ({ tag, add, children }: BoundCardProps) => (
+  <View style={[card.box, styles.card]}>
+    <Text style={styles.tag}>{tag}</Text>
+    {children}
+    {add ? <WideButton text={add.text} look="pale" onClick={add.onClick} style={styles.add} /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingTop: px2dp(64), overflow: 'hidden' },
+  tag: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(6),
+    borderBottomRightRadius: px2dp(16),
+    backgroundColor: Colors.primary1,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(34),
+    color: Colors.primary4,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(8) },
+  facts: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  group: {
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    backgroundColor: Colors.fill4,
+    fontSize: px2dp(22),
+    lineHeight: px2dp(34),
+    color: Colors.text4,
+  },
+  add: { height: px2dp(76), marginTop: px2dp(16) },
+});

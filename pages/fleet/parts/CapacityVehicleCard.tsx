@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { type WaybillAction, WaybillButtons } from '@/common/waybill';
+
+import { openVideoPage, shareCapacity } from '../capacity';
+import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
+
+import { card } from './card';
+import { VehicleCardHead } from './VehicleCardHead';
+import { VideoChip } from './VideoChip';
+
+type CapacityVehicleCardProps = { detail: FleetVehicle; onRestore: (vehicle: FleetVehicle) => unknown };
+
+const driverLine = ({ name = '', mobile = '' }) => `${name}（${mobile}）`;
+
+function watch(vehicle: FleetVehicle) {
+  const video = videoOf(vehicle);
+  if ('problem' in video) return tip(video.problem);
+  return openVideoPage({ id: video.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
+}
+
+const tellDrivers = (drivers: { name?: string; mobile?: string }[]) =>
+  messageBox({
+    title: '全部驾驶员',
+    text: drivers.map((driver) => `司机：${driverLine(driver)}`).join('\n'),
+    okText: '确定',
+  });
+
+/** A vehicle with all that belongs to it; a tap opens the papers of its drivers. */
+export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardProps) {
+  const { id, trailerNo, trailerType } = detail;
+  const plate = plateOf(detail);
+  const drivers = detail.drivers ?? [];
+  const isAlone = isTrailer(detail);
+  const actions: (WaybillAction | false)[] = [
+    !isAlone && { text: '编辑', look: 'plain', onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }) },
+    !isAlone && { text: '一键分享', look: 'soft', onClick: () => shareCapacity(id, plate) },
+    detail.isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
+  ];
+  return (
+    <Touchable
+      accessibilityLabel={plate}
+      onPress={() => goTo('CarManagerTransportationCapacityDetail', { item: detail })}
+      style={card.box}
+    >
+      <VehicleCardHead
+        vehicle={detail}
+        plate={plate}
+        after={<VideoChip deviceStatus={detail.deviceStatus} onClick={() => watch(detail)} />}
+      />
+      <Text style={card.line}>{`挂车：${trailerNo ? `${trailerNo}（${trailerType || '--'}）` : '--'}`}</Text>
+      {isAlone ? null : (
+        <View style={styles.drivers}>
+          <Text style={card.line}>{`司机：${drivers[0] ? driverLine(drivers[0]) : '暂无'}`}</Text>
+          {drivers.length > 1 ? (
+            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => tellDrivers(drivers)}>
+              <Text style={styles.more}>查看更多</Text>
+            </Touchable>
+          ) : null}
+        </View>
+      )}
+      <WaybillButtons actions={actions.filter((action) => action !== false)} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  drivers: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginBottom: px2dp(8) },
+  more: { fontSize: px2dp(26), color: Colors.primary4 },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goToNamed } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+const tiles = [
+  { title: '车辆管理', picture: 'iconFleetTruck', ground: '#E8F2FF', route: 'CarManagerCarManagement' },
+  { title: '司机管理', picture: 'iconFleetDriver', ground: '#FFF7E0', route: 'CarManagerDriverManagement' },
+  { title: '费用审核', picture: 'iconExpenseAudit', ground: '#E8F8EC', route: 'CarManagementExpenseAudit' },
+] as const;
+
+/** The three things that a car manager looks after. */
+export const CarManagerMenu = () => (
+  <View style={styles.strip}>
+    {tiles.map(({ title, picture, ground, route }) => (
+      <Touchable
+        key={route}
+        accessibilityRole="button"
+        onPress={() => goToNamed(route)}
+        style={[styles.tile, { backgroundColor: ground }]}
+      >
+        <Picture name={picture} size={px2dp(80)} />
+        <Text style={styles.title}>{title}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24), backgroundColor: Colors.fill1 },
+  tile: { flex: 1, alignItems: 'center', paddingVertical: px2dp(20), borderRadius: px2dp(16) },
+  title: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+});

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
+import { SheetHead } from '@/common/layers/SheetHead';
+import { Picture } from '@/images';
+
+type ChooseSheetProps<Row> = {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  placeholder: string;
+  url: string;
+  paramsOf: (search: string) => object;
+  keyProps: keyof Row & string;
+  /** The part of a row that the search looks through, and what stands behind it. */
+  textOf: (row: Row) => string;
+  noteOf?: (row: Row) => string;
+  /** Gets nothing when no row was chosen. */
+  onConfirm: (row?: Row) => unknown;
+};
+
+/** A text with what was searched for in another colour. */
+function Found({ text, search }: { text: string; search: string }) {
+  const at = search ? text.indexOf(search) : -1;
+  if (at < 0) return text;
+  return (
+    <>
+      {text.slice(0, at)}
+      <Text style={styles.found}>{search}</Text>
+      {text.slice(at + search.length)}
+    </>
+  );
+}
+
+function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }: ChooseSheetProps<Row>) {
+  const { keyProps, onClose, onConfirm } = props;
+  const [search, setSearch] = useState('');
+  const [chosen, setChosen] = useState<Row>();
+  // What is no longer among the rows found is not chosen either: the user would bind what he cannot see.
+  const find = (text: string) => {
+    setSearch(text);
+    setChosen(undefined);
+  };
+  return (
+    <>
+      <SheetHead title={title} onClose={onClose} confirm={{ onClick: () => onConfirm(chosen) }} />
+      <SearchFilterBar placeholder={placeholder} onChange={find} />
+      <View style={styles.list}>
+        <QVListView<Row>
+          url={props.url}
+          methods="GET"
+          params={paramsOf(search)}
+          dataPropsName="data.list"
+          keyProps={keyProps}
+          extraData={chosen}
+          renderRow={(row) => {
+            const isChosen = row[keyProps] === chosen?.[keyProps];
+            return (
+              <Touchable
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                onPress={() => setChosen(row)}
+                style={styles.row}
+              >
+                <Picture name={isChosen ? 'radioSelectedBlue' : 'radioEmpty'} size={px2dp(36)} />
+                <Text style={styles.text}>
+                  <Found text={textOf(row)} search={search} />
+                  {noteOf ? <Text style={styles.note}>{noteOf(row)}</Text> : null}
+                </Text>
+              </Touchable>
+            );
+          }}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+        />
+      </View>
+    </>
+  );
+}
+
+/** A sheet in which one of many is searched for, chosen and confirmed. */
+export const ChooseSheet = <Row,>(props: ChooseSheetProps<Row>) => (
+  <BottomSheet visible={props.visible} onClose={props.onClose}>
+    <Choice {...props} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  list: { height: px2dp(600) },
+  row: {
+    minHeight: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  text: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  found: { color: '#EF9730' },
+  note: { color: Colors.text3 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { WaybillButtons } from '@/common/waybill';
+
+import type { Device } from '../devices';
+
+import { card } from './card';
+
+type DeviceListItemProps = { device: Device; onRemove: (device: Device) => unknown };
+
+/** One device with the vehicle that carries it; a tap edits it. */
+export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
+  const edit = () => goTo('CarManagerDeviceAddandEdit', { detail: device });
+  const isOnline = device.status === 1;
+  return (
+    <Touchable accessibilityLabel={device.equNo} onPress={edit} style={card.box}>
+      <View style={styles.head}>
+        <Text style={[card.title, styles.number]}>{device.equNo}</Text>
+        <Text style={[styles.state, isOnline && styles.online]}>{isOnline ? '在线' : '离线'}</Text>
+      </View>
+      <Text style={card.line}>{`设备类型：${device.equType?.name || '--'}`}</Text>
+      <Text style={card.line}>{`绑定车辆：${device.carNo || '--'}`}</Text>
+      {device.equNote ? <Text style={card.line}>{`备注：${device.equNote}`}</Text> : null}
+      <WaybillButtons
+        actions={[
+          { text: '删除', look: 'plain', onClick: () => onRemove(device) },
+          { text: '编辑', look: 'soft', onClick: edit },
+        ]}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center' },
+  number: { flex: 1 },
+  state: { fontSize: px2dp(28), color: Colors.text3 },
+  online: { color: Colors.success4 },
+});

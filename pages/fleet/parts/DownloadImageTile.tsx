@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, fileAddress, QVImageViewer, Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { PaperPhoto } from '@/common/certificates';
+import { Picture } from '@/images';
+
+type DownloadImageTileProps = {
+  title: string;
+  /** File id of the picture, or its full address. */
+  fileId?: string | null;
+  isOutDate?: boolean;
+  /** Only to be looked at. */
+  isViewOnly?: boolean;
+};
+
+const thumbnail = '&x-oss-process=image/resize,w_100';
+
+const keep = (url: string) =>
+  _.saveUrlImageOrVideoToPhotoAlbum({
+    url,
+    fileName: `${Date.now()}文件名.png`,
+    success: () => tip('图片保存至相册'),
+    error: () => tip('图片保存失败'),
+  });
+
+/** A page of somebody's papers: a tap enlarges it, "下载" puts it into the phone's album. */
+export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: DownloadImageTileProps) {
+  const [isLarge, setIsLarge] = useState(false);
+  const isAddress = fileId?.includes('http');
+  const address = fileId ? (isAddress ? fileId : fileAddress(fileId)) : '';
+  const { press: download } = useGuardedPress(() => keep(address));
+  return (
+    <View style={styles.tile}>
+      <Touchable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={title}
+        disabled={!address}
+        onPress={() => setIsLarge(true)}
+        style={[styles.picture, isOutDate && styles.outdated]}
+      >
+        {address ? (
+          <PaperPhoto uri={isAddress ? address : address + thumbnail} />
+        ) : (
+          <Text style={styles.none}>暂无资料</Text>
+        )}
+      </Touchable>
+      {address && !isViewOnly ? (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel={`下载${title}`}
+          hitSlop={8}
+          onPress={download}
+          style={[styles.download, isOutDate && styles.outdatedDownload]}
+        >
+          <Picture name="iconDownloadWhite" size={px2dp(24)} />
+          <Text style={styles.downloadText}>下载</Text>
+        </Touchable>
+      ) : null}
+      <Text style={styles.title}>{title}</Text>
+      <QVImageViewer visible={isLarge} imageUrls={[{ url: address }]} closeIcon onClose={() => setIsLarge(false)} />
+    </View>
+  );
+}
+
+const height = px2dp(204);
+const styles = StyleSheet.create({
+  tile: { width: px2dp(330) },
+  picture: {
+    height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  outdated: { borderWidth: px2dp(4), borderColor: Colors.danger4 },
+  none: { fontSize: px2dp(26), color: Colors.text3 },
+  download: {
+    position: 'absolute',
+    right: 0,
+    top: height - px2dp(48),
+    height: px2dp(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingHorizontal: px2dp(16),
+    borderTopLeftRadius: px2dp(12),
+    borderBottomRightRadius: px2dp(12),
+    backgroundColor: 'rgba(51,51,51,0.6)',
+  },
+  outdatedDownload: { backgroundColor: Colors.danger4 },
+  downloadText: { fontSize: px2dp(24), color: Colors.text1 },
+  title: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4, textAlign: 'center' },
+});

@@ -1,0 +1,91 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { useFleetCriteria } from './useFleetCriteria';
+
+type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () => void };
+
+/** The fleet's groups to choose from, laid over the list; one choice can be kept as the favourite. */
+export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {
+  const key = (text: string, onPress: () => unknown, style?: object) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
+      {text === '设为常用' ? <Picture name="iconStarYellow" size={px2dp(28)} /> : null}
+      <Text style={[styles.keyText, style]}>{text}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={styles.layer}>
+      <Pressable accessibilityLabel="关闭筛选" onPress={onLeave} style={styles.shade} />
+      <View style={styles.panel}>
+        {favourite ? (
+          <View style={styles.favourite}>
+            <Touchable accessibilityRole="button" onPress={criteria.applyFavourite} style={styles.favouriteKey}>
+              <Picture name="iconStarYellow" size={px2dp(32)} />
+              <Text style={styles.favouriteText}>{favourite}</Text>
+            </Touchable>
+            <Touchable accessibilityRole="button" accessibilityLabel="清除常用" hitSlop={12} onPress={criteria.forget}>
+              <Picture name="iconClearGray" size={px2dp(32)} />
+            </Touchable>
+          </View>
+        ) : null}
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text style={styles.title}>分组</Text>
+          <View style={styles.groups}>
+            {groups.map(({ name, checked }) => (
+              <Touchable
+                key={name}
+                accessibilityRole="checkbox"
+                aria-checked={checked}
+                onPress={() => criteria.toggle(name)}
+                style={[styles.group, checked && styles.chosen]}
+              >
+                <Text style={[styles.groupText, checked && styles.chosenText]}>{name}</Text>
+              </Touchable>
+            ))}
+          </View>
+        </ScrollView>
+        <View style={styles.keys}>
+          {key('设为常用', criteria.keep)}
+          <View style={styles.divider} />
+          {key('重置', criteria.reset)}
+          {key('确定', criteria.submit, styles.main)}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: px2dp(170), left: 0, right: 0, bottom: 0, zIndex: 1 },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
+  panel: { maxHeight: px2dp(700), backgroundColor: Colors.fill1 },
+  favourite: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24) },
+  favouriteKey: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  favouriteText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold' },
+  content: { padding: px2dp(24) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  groups: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(16) },
+  group: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { backgroundColor: '#FFF6E5' },
+  groupText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  chosenText: { color: '#B7791F' },
+  keys: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  key: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  keyText: { fontSize: px2dp(28), color: Colors.text4 },
+  divider: { width: StyleSheet.hairlineWidth, height: px2dp(40), backgroundColor: Colors.border2 },
+  main: { fontWeight: 'bold', color: Colors.primary4 },
+});

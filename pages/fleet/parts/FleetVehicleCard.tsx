@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { type WaybillAction, WaybillButtons } from '@/common/waybill';
+import { Picture } from '@/images';
+
+import { type FleetVehicle, plateOf } from '../fleet';
+
+import { card } from './card';
+import { VehicleCardHead } from './VehicleCardHead';
+
+type Act = (vehicle: FleetVehicle) => unknown;
+type FleetVehicleCardProps = { detail: FleetVehicle; onDelete: Act; onEnd: Act; onRestore: Act };
+
+const marksOf = ({ bizCodeToName }: FleetVehicle) =>
+  bizCodeToName ? bizCodeToName.flatMap((mark) => mark?.name || []).join('、') : '--';
+
+/** One vehicle of the enterprise with what its manager can do; a tap opens its certificates. */
+export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {
+  const { isDelete } = detail;
+  const actions: (WaybillAction | false)[] = [
+    { text: '删除', look: 'plain', onClick: () => onDelete(detail) },
+    isDelete === 1 && { text: '解除运营', look: 'warning', onClick: () => onEnd(detail) },
+    isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
+    { text: '参数配置', look: 'soft', onClick: () => goTo('CarManagerCarConfiguration', { detail }) },
+  ];
+  return (
+    <Touchable
+      accessibilityLabel={plateOf(detail)}
+      onPress={() => goTo('CarManagerCarDetail', { data: detail, type: detail.carTypes?.code ?? 1 })}
+      style={card.box}
+    >
+      <VehicleCardHead vehicle={detail} plate={plateOf(detail)}>
+        <Picture
+          name={isDelete === 1 ? 'iconYunyingGreen' : 'iconStopyunRed'}
+          accessibilityLabel={isDelete === 1 ? '运营' : '停运'}
+        />
+      </VehicleCardHead>
+      <View style={styles.facts}>
+        <View style={styles.lines}>
+          <Text style={card.line}>{`车辆类型：${detail.carTypes?.name || '--'}`}</Text>
+          <Text style={card.line}>{`车辆标记：${marksOf(detail)}`}</Text>
+        </View>
+        {detail.carCertificateStatus === 1 ? (
+          <View style={styles.expired}>
+            <Picture name="iconWarningRed" size={px2dp(28)} />
+            <Text style={styles.expiredText}>证件过期</Text>
+          </View>
+        ) : null}
+      </View>
+      <WaybillButtons actions={actions.filter((action) => action !== false)} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(12) },
+  lines: { flex: 1 },
+  expired: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(12),
+    paddingVertical: px2dp(4),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.danger1,
+  },
+  expiredText: { fontSize: px2dp(24), color: Colors.danger4 },
+});

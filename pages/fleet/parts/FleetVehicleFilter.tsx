@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { SearchFilterBar, Text, Touchable } from '@/common';
+
+import { codesOf, type Criteria, namesOf } from '../favourite';
+import { vehicleKinds } from '../fleet';
+
+import { FleetGroupPanel } from './FleetGroupPanel';
+import { type FleetTotals, FleetVehicleTotals } from './FleetVehicleTotals';
+import { useFleetCriteria } from './useFleetCriteria';
+
+type Codes = (string | number)[];
+export type FleetVehicleFilterProps = {
+  isFilterShow: boolean;
+  /** The panel with the groups is open. */
+  isFilterSelectShow: boolean;
+  type: number;
+  data: FleetTotals;
+  onChange: (field: 'type' | 'carNo' | 'isFilterSelectShow' | 'isFilterShow', value: string | number | boolean) => void;
+  search: (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The head of a vehicle list: kind, plate, totals, and a panel with the fleet's groups. */
+export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleFilterProps) {
+  const { isFilterShow, isFilterSelectShow, type, data } = props;
+  const tell = (chosen: Criteria) =>
+    search(codesOf(chosen.carStateOptions), codesOf(chosen.equipmentStateOptions), namesOf(chosen.fleetNamesOptions));
+  const criteria = useFleetCriteria(tell);
+  if (!isFilterShow) return null;
+  function leave() {
+    onChange('isFilterSelectShow', !isFilterSelectShow);
+    onChange('isFilterShow', !isFilterShow);
+  }
+
+  return (
+    <View style={[styles.filter, props.style]}>
+      <View accessibilityRole="tablist" style={styles.kinds}>
+        {vehicleKinds.map(({ name, val }) => (
+          <Touchable
+            key={val}
+            accessibilityRole="tab"
+            aria-selected={val === type}
+            onPress={() => onChange('type', val)}
+            style={styles.kind}
+          >
+            <Text style={[styles.kindText, val === type && styles.chosen]}>{name}</Text>
+            <View style={[styles.line, val === type && styles.chosenLine]} />
+          </Touchable>
+        ))}
+      </View>
+      <SearchFilterBar placeholder="请输入车牌号" onChange={(text) => onChange('carNo', text)} />
+      <FleetVehicleTotals data={data} isWhole />
+      {props.children}
+      {isFilterSelectShow ? <FleetGroupPanel {...criteria} onLeave={leave} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { flex: 1 },
+  kinds: {
+    height: px2dp(70),
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingHorizontal: px2dp(24),
+    gap: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  kind: { alignItems: 'center', justifyContent: 'center' },
+  kindText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  chosen: { fontWeight: 'bold', color: Colors.primary4 },
+  line: { width: px2dp(36), height: px2dp(6), borderRadius: px2dp(3) },
+  chosenLine: { backgroundColor: Colors.primary4 },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { shareCapacity } from '../capacity';
+import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
+
+import { card } from './card';
+
+const deviceStates: Record<number, string | undefined> = { 0: '设备离线', 1: '设备在线' };
+type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
+
+/** A vehicle at a glance, and the ways to what belongs to it. */
+export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
+  const plate = plateOf(detail);
+  const device = deviceStates[detail.deviceStatus ?? -1];
+  const isAtWork = detail.isDelete === 1;
+  const type = detail.carTypes?.code ?? 1;
+  const actions: (RowAction | false)[] = [
+    !isTrailer(detail) && ['绑定', 'iconLinkBlue', () => goTo('CarManagerCarManagementEdit', { data: detail })],
+    ['证件', 'iconIdcardBlue', () => goTo('CarManagerCarDetail', { data: detail, type })],
+    !isTrailer(detail) && ['分享', 'iconShareNetworkBlue', () => shareCapacity(detail.id, plate)],
+  ];
+  return (
+    <View style={card.box}>
+      <View style={styles.head}>
+        <Text style={[styles.tag, styles.kind]}>{detail.carTypes?.name?.slice(0, 1)}</Text>
+        <Text style={card.title}>{plate}</Text>
+        {detail.coo?.name ? <Text style={[styles.tag, styles.group]}>{detail.coo.name}</Text> : null}
+        {device ? <Text style={[styles.tag, styles.device]}>{device}</Text> : null}
+        <View style={styles.state}>
+          <Picture name={isAtWork ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+          <Text style={styles.stateText}>{isAtWork ? '运营' : '停运'}</Text>
+        </View>
+      </View>
+      <LabelRows
+        missing="--"
+        style={styles.facts}
+        rows={[
+          ['挂车', isTrailer(detail) ? '' : detail.trailerNo],
+          ['司机', (detail.drivers ?? []).map(({ name }) => name).join('、')],
+        ]}
+      />
+      <View style={styles.actions}>
+        {actions
+          .filter((action) => action !== false)
+          .map(([text, icon, onClick], index) => (
+            <Touchable
+              key={text}
+              accessibilityRole="button"
+              onPress={onClick}
+              style={[styles.action, index > 0 && styles.next]}
+            >
+              <Picture name={icon} size={px2dp(32)} />
+              <Text style={styles.actionText}>{text}</Text>
+            </Touchable>
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  tag: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6), fontSize: px2dp(22), lineHeight: px2dp(34) },
+  kind: { backgroundColor: Colors.primary4, color: Colors.text1 },
+  group: { backgroundColor: '#FFF6E5', color: '#B7791F' },
+  device: { borderWidth: 1, borderColor: Colors.success4, color: Colors.success4 },
+  state: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(8) },
+  stateText: { fontSize: px2dp(26), color: Colors.text4 },
+  facts: {
+    marginTop: px2dp(16),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill3,
+  },
+  actions: { flexDirection: 'row', marginTop: px2dp(20) },
+  action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  actionText: { fontSize: px2dp(28), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text5 },
+});

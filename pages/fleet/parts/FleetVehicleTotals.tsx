@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+export type FleetTotals = { total?: number; self?: number; out?: number; tmp?: number };
+
+const line = (color: string, label: string, count?: number) => (
+  <View style={styles.line}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.count}>{count}</Text>
+    <Text style={styles.label}>辆</Text>
+  </View>
+);
+
+/** How many vehicles the list has found, and whose they are; `isWhole` also tells of those hired for a time. */
+export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWhole?: boolean }) => (
+  <View style={styles.box}>
+    <View style={styles.all}>
+      <Text style={styles.total}>{data.total}</Text>
+      <Text style={styles.label}>总数(辆)</Text>
+    </View>
+    <View style={styles.lines}>
+      {line(Colors.primary4, '自营车：', data.self)}
+      {line(Colors.warning4, '加盟车：', data.out)}
+      {isWhole ? line(Colors.text3, '临时车：', data.tmp) : null}
+    </View>
+    <Picture name="iconTrend" size={px2dp(72)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  all: { width: px2dp(180), alignItems: 'center' },
+  total: { minHeight: px2dp(60), fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
+  lines: { flex: 1, gap: px2dp(8), paddingLeft: px2dp(40) },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: px2dp(12), height: px2dp(12), marginRight: px2dp(12), borderRadius: px2dp(6) },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  count: { minWidth: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
+});

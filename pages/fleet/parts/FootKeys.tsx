@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Picture, type PictureName } from '@/images';
+
+type FootKey = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };
+
+function Key({ text, onClick, icon, isRefusal }: FootKey) {
+  const { press } = useGuardedPress(onClick);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} style={[styles.key, isRefusal && styles.refusal]}>
+      {icon ? <Picture name={icon} size={px2dp(36)} /> : null}
+      <Text style={[styles.text, isRefusal && styles.refusalText]}>{text}</Text>
+    </Touchable>
+  );
+}
+
+/** What can be done on a page, side by side at its foot. */
+export function FootKeys({ keys }: { keys: readonly FootKey[] }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+      {keys.map((key) => (
+        <Key key={key.text} {...key} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  key: {
+    flex: 1,
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(12),
+    borderWidth: 1,
+    borderColor: Colors.primary4,
+    borderRadius: px2dp(44),
+    backgroundColor: Colors.primary1,
+  },
+  refusal: { borderColor: '#FFADA2', backgroundColor: '#FFF5F5' },
+  text: { fontSize: px2dp(32), color: Colors.primary4 },
+  refusalText: { color: Colors.danger4 },
+});

@@ -1,0 +1,33 @@
+import { CertiImageItem, PhotoSection } from '@/common/certificates';
+
+type IdentityCardUploadProps = {
+  identityCardFrontId?: string;
+  identityCardBackId?: string;
+  required?: boolean;
+  addType?: string;
+  isOutDateIdcardLicence?: boolean;
+  selectImg: (side: 'front' | 'back') => unknown;
+};
+
+/** Both sides of a driver's identity card. */
+export const IdentityCardUpload = ({ required, selectImg, ...card }: IdentityCardUploadProps) => {
+  const look = { addType: card.addType, isOutDate: card.isOutDateIdcardLicence };
+  return (
+    <PhotoSection title="身份证" note={required ? '(必填)' : undefined}>
+      <CertiImageItem
+        {...look}
+        title="点击上身份证人像面"
+        type={card.identityCardFrontId}
+        exempleImg="idcard1"
+        selectImg={() => selectImg('front')}
+      />
+      <CertiImageItem
+        {...look}
+        title="点击上传身份证国徽面"
+        type={card.identityCardBackId}
+        exempleImg="idcard2"
+        selectImg={() => selectImg('back')}
+      />
+    </PhotoSection>
+  );
+};

@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { config, settings } from '@/app/config';
+import { goTo, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { WaybillButtons } from '@/common/waybill';
+
+import { isInForce, type Policy, policyState, renew } from '../insurance';
+
+import { PaperSection } from './PaperSection';
+
+function openGuide() {
+  if (!config.tecentTuXiaoChao) return tip('暂无操作指引'); // sic
+  const url = `${config.tecentTuXiaoChao}/faqs/${settings.feedbackGuide}`;
+  goTo('H5Page', { url, hasGoBack: false, title: '帮助与反馈' });
+}
+
+function InsurancePolicyCard({ policy }: { policy: Policy }) {
+  const { text, ink, fill, line } = policyState(policy);
+  const badge = <Text style={[styles.badge, { color: ink, backgroundColor: fill, borderColor: line }]}>{text}</Text>;
+  return (
+    <PaperSection title={policy.type?.name} corner={badge}>
+      <Touchable
+        accessibilityLabel={`保单${policy.insuranceCompanyNo ?? ''}`}
+        onPress={() => goTo('CarManagerInsuranceDetail', { params: policy })}
+        style={styles.panel}
+      >
+        <LabelRows
+          missing=""
+          rows={[
+            ['保单号：', policy.insuranceCompanyNo],
+            ['保险公司：', policy.insuranceCompany],
+            ['有效期限：', `${policy.startDate ?? ''}至${policy.endDate ?? ''}`],
+          ]}
+        />
+      </Touchable>
+      {policy.status && !isInForce(policy) ? (
+        <View style={styles.renewal}>
+          <WaybillButtons actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
+        </View>
+      ) : null}
+    </PaperSection>
+  );
+}
+
+/** The policies of a vehicle; those that run out can be renewed. */
+export const VehicleInsurance = ({ policies }: { policies: readonly Policy[] }) => (
+  <ScrollView>
+    <View style={styles.guide}>
+      <Text style={styles.guideText}>若要编辑保险信息，请点击</Text>
+      <Touchable accessibilityRole="link" onPress={openGuide}>
+        <Text style={styles.link}>{'操作指引 >'}</Text>
+      </Touchable>
+    </View>
+    {policies.map((policy) => (
+      <InsurancePolicyCard key={policy.id} policy={policy} />
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  guide: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: px2dp(30),
+    paddingVertical: px2dp(20),
+    backgroundColor: '#ECF3FE',
+  },
+  guideText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#2A64F4' },
+  panel: {
+    width: '100%',
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(12),
+    backgroundColor: '#F7F9FB',
+  },
+  badge: {
+    paddingHorizontal: px2dp(16),
+    borderWidth: 1,
+    borderRadius: px2dp(8),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(40),
+  },
+  renewal: { width: '100%' },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { msg, useBusEvent } from '@/app/navigation';
+
+import { type Criteria, keepFavourite, loadFavourite, namesOf, noCriteria, summaryOf, uncheckedOf } from '../favourite';
+
+/** What is chosen in a vehicle filter, and the manager's favourite. All filters of a page keep in step. */
+export function useFleetCriteria(search: (criteria: Criteria) => unknown) {
+  const [criteria, setCriteria] = useState(noCriteria);
+  const [favourite, setFavourite] = useState<Criteria>();
+  const refreshFavourite = () => loadFavourite().then((kept) => kept && setFavourite(kept));
+
+  useEffect(() => {
+    void api.supply.queryAllFleet<string[] | null>({}).then(({ success, data }) => {
+      if (!success) return;
+      const fleetNamesOptions = (data ?? []).map((name) => ({ name, checked: false }));
+      setCriteria((now) => ({ ...now, fleetNamesOptions }));
+    });
+    void refreshFavourite();
+  }, []);
+
+  // Filters of cargo and of bills announce themselves by the same name, with other fields.
+  useBusEvent('filterSearch', (told) => {
+    const { carStateOptions, equipmentStateOptions, fleetNamesOptions } = told as Partial<Criteria>;
+    if (!carStateOptions || !equipmentStateOptions || !fleetNamesOptions) return;
+    setCriteria({ carStateOptions, equipmentStateOptions, fleetNamesOptions });
+  });
+
+  function submit(chosen = criteria) {
+    search(chosen);
+    msg.emit('filterSearch', {
+      ...chosen,
+      carStateArr: namesOf(chosen.carStateOptions),
+      equipmentStateArr: namesOf(chosen.equipmentStateOptions),
+      fleetNamesArr: namesOf(chosen.fleetNamesOptions),
+      isShowHistory: summaryOf(chosen).length > 0,
+    });
+  }
+  async function keep(chosen: Criteria) {
+    await keepFavourite(chosen);
+    await refreshFavourite();
+  }
+
+  return {
+    groups: criteria.fleetNamesOptions,
+    toggle: (name: string) =>
+      setCriteria((now) => ({
+        ...now,
+        fleetNamesOptions: now.fleetNamesOptions.map((group) =>
+          group.name === name ? { ...group, checked: !group.checked } : group,
+        ),
+      })),
+    submit: () => submit(),
+    reset: () =>
+      submit({
+        carStateOptions: uncheckedOf(criteria.carStateOptions),
+        equipmentStateOptions: uncheckedOf(criteria.equipmentStateOptions),
+        fleetNamesOptions: uncheckedOf(criteria.fleetNamesOptions),
+      }),
+    favourite: favourite ? summaryOf(favourite).join(',') : '',
+    keep: () => keep(criteria),
+    forget: () => keep(noCriteria),
+    applyFavourite: () => favourite && submit(favourite),
+  };
+}

@@ -1,0 +1,97 @@
+import { type Call, refuse } from './answers';
+import { type Car, type Data, now, type Row } from './data';
+import { trailers } from './orderSamples';
+
+/** What a car manager has settled for a vehicle or a trailer, beside the record that drivers share. */
+export type Settings = {
+  kind: number;
+  isDelete: number;
+  marks: string[];
+  trailerType: string;
+  vehicleLength: string;
+  axisNumber: string;
+  ownerName: string;
+  group: string;
+  /** Of the video device: 0 offline, 1 online, 2 none. */
+  deviceStatus: number;
+};
+type Trailer = Settings & { id: string; carNo: string };
+
+export const marks = ['危险品', '冷链', '大件运输', '集装箱'].map((name, index) => ({
+  bizCode: `M${index + 1}`,
+  name,
+}));
+export const kinds: Record<number, string> = { 1: '牵引车', 2: '挂车', 3: '整车' };
+export const groups = ['昆明一队', '滇西车队', '冷链组'];
+
+const settings = (more: Partial<Settings> = {}): Settings => ({
+  kind: 1,
+  isDelete: 1,
+  marks: [],
+  trailerType: '',
+  vehicleLength: '',
+  axisNumber: '6轴',
+  ownerName: '',
+  group: groups[0],
+  deviceStatus: 2,
+  ...more,
+});
+
+const device = (id: string, equNo: string, car: { carId: string; carNo: string }, status: number) => ({
+  id,
+  equNo,
+  ...car,
+  status,
+  binder: '王敏',
+  buildTime: now(),
+  createTime: now(),
+  enterpriseId: '2001',
+  equNote: '',
+  equType: { code: 1, name: 'DVR1', value: 1 },
+});
+
+const newBook = () => ({
+  cars: new Map<string, Settings>([
+    ['4001', settings({ marks: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
+    ['4002', settings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 })],
+    ['4108', settings({ isDelete: 2 })],
+  ]),
+  trailers: trailers.map((carNo, index): Trailer => ({
+    ...settings({ kind: 2, trailerType: '平板', vehicleLength: '13米', axisNumber: '3轴', group: groups[index % 2] }),
+    id: String(4301 + index),
+    carNo,
+  })),
+  devices: [
+    device('4401', 'QV20260001', { carId: '4001', carNo: '云AD5821' }, 1),
+    device('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
+    device('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
+  ] as (Row & { id: string; carId: string })[],
+  /** Drivers whose work for the enterprise has ended. */
+  resting: new Set<string>(['10108']),
+  /** Newer photos of drivers' papers. */
+  pictures: new Map<string, Row>(),
+});
+
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+
+/** The car managers' own records of one sandbox. */
+export function bookOf(data: Data) {
+  const book = books.get(data) ?? newBook();
+  books.set(data, book);
+  return book;
+}
+
+/** What is known of a vehicle; a new one gets the usual. */
+export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
+  const { cars } = bookOf(data);
+  const known = cars.get(carId) ?? settings();
+  cars.set(carId, known);
+  return known;
+}
+
+/** The enterprise's vehicles whose papers were approved. */
+export const carsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.cars.filter((car) => car.enterpriseId === enterpriseId && (car.certificationState ?? 2) === 2);
+
+export const carOf = (call: Call, id: unknown) =>
+  carsOf(call).find(({ carId }) => carId === String(id)) ?? refuse('没有这辆车');

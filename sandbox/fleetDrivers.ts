@@ -1,0 +1,203 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type CarPapers, type DriverPapers, type Person, personByMobile, type Row } from './data';
+import { bookOf, carsOf, settingsOf } from './fleetBook';
+
+const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
+const personOf = ({ data }: Call, id?: string) => data.people.find(({ userId }) => userId === id);
+
+const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.members
+    .filter((member) => member.enterpriseId === enterpriseId && member.type === 'qyyh')
+    .flatMap(({ userId }) => data.people.find((person) => person.userId === userId) ?? [])
+    .filter(({ driverState }) => driverState === 2);
+
+function pageDrivers(call: Call) {
+  const { nameAndMobile = '', isDelete = '' } = call.params;
+  const { resting } = bookOf(call.data);
+  const rows = driversOf(call)
+    .filter(({ name, wholeMobile }) => `${name} ${wholeMobile}`.includes(nameAndMobile))
+    .map(({ userId, name, wholeMobile, avatarId, citizenIdNumber }) => ({
+      driverId: userId,
+      name,
+      mobile: wholeMobile,
+      fileId: avatarId,
+      citizenIdNumber,
+      isDelete: resting.has(userId) ? 2 : 1,
+    }))
+    .filter((row) => !isDelete || String(row.isDelete) === isDelete);
+  return page(rows, call.params);
+}
+
+/** Applications to the enterprise with who made them; those that wait come first. */
+const applicationsOf = <Papers extends DriverPapers | CarPapers>(call: Call, all: Papers[]) =>
+  all
+    .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
+    .sort((one, other) => Number(other.state === 1) - Number(one.state === 1))
+    .map((papers) => {
+      const { name = '', wholeMobile = '' } = personOf(call, papers.userId) ?? {};
+      const { id, createTime, state, reason } = papers;
+      const row = { id, name, mobile: wholeMobile, createTime, auditingUserName: '王敏', auditingReason: reason };
+      return { papers, row, state };
+    });
+
+const driverApplication = ({ data, params, enterprise }: Call) =>
+  data.driverPapers.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
+  refuse('没有这条申请');
+const carApplication = ({ data, enterprise }: Call, wanted: unknown) =>
+  data.carPapers.find(({ id, enterpriseId }) => id === wanted && enterpriseId === enterprise.enterpriseId) ??
+  refuse('没有这条申请');
+
+function settleDriver(call: Call, state: number, reason = '') {
+  const papers = driverApplication(call);
+  Object.assign(papers, { state, reason });
+  const person = personOf(call, papers.userId);
+  if (person) person.driverState = state;
+}
+
+const licenceOf = (pictures: Row, plateNo: string) => ({
+  frontPhotoId: pictures.licensefrontPhotoId, // sic
+  backPhotoId: pictures.licenseBackPhotoId,
+  secondFrontPhotoId: pictures.licenseSecondFrontPhotoId,
+  secondBackPhotoId: pictures.licenseSecondBackPhotoId,
+  vin: 'LZZ5CLSB8NA123456',
+  plateNo,
+});
+
+type Approval = Row & { id: string; bizCodes: string; cooperationType: number; carLicense: { plateNo: string } };
+
+/** From now on the vehicle belongs to the fleet, under the numbers that the manager has put right. */
+function approveCar(call: Call) {
+  const { id, bizCodes, cooperationType, carLicense, tcarLicense } = call.body as Approval;
+  const papers = carApplication(call, id);
+  const known = call.data.cars.find(({ carId }) => carId === papers.carId);
+  const { enterpriseId, userId } = papers;
+  const car = known ?? { carId: call.data.nextId(), carNo: '', trailerNo: '', enterpriseId, driverIds: [userId] };
+  if (!known) call.data.cars.push(car);
+  const trailerNo = (tcarLicense as { plateNo?: string } | undefined)?.plateNo ?? car.trailerNo;
+  Object.assign(car, { carNo: carLicense.plateNo, trailerNo, cooperationType, certificationState: 2 });
+  Object.assign(papers, { state: 2, carId: car.carId, carNo: car.carNo, trailerCarNo: trailerNo });
+  settingsOf(call.data, car).marks = bizCodes.split(',');
+}
+
+function addDriver(call: Call) {
+  const { data, enterprise, body } = call;
+  const { mobile, name, citizenIdNumber, type: _, ...pictures } = body as Record<string, string>;
+  if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('手机号格式不正确');
+  const known = personByMobile(data, mobile);
+  if (known && driversOf(call).includes(known)) refuse('该司机已在企业中');
+  const person: Person = known ?? {
+    userId: data.nextId(),
+    wholeMobile: mobile,
+    password: '',
+    name,
+    nickName: '',
+    avatarId: pictures.faceFileId ?? '',
+    sex: pictures.sex,
+    citizenIdNumber,
+    isRealName: true,
+    unionId: '',
+    driverState: 2,
+  };
+  if (!known) data.people.push(person);
+  person.driverState = 2;
+  const { enterpriseId } = enterprise;
+  data.members.unshift({ userId: person.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
+  bookOf(data).pictures.set(person.userId, {
+    ...pictures,
+    identityCardPhotoFrontId: pictures.identityCardFrontId,
+    identityCardPhotoBackId: pictures.identityCardBackId,
+  });
+}
+
+/** Somebody to whom an identity card without an account belongs. */
+const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
+
+/** The enterprise's drivers, and the audits of drivers and vehicles that want to join. */
+export const fleetDrivers: Answers = {
+  ...answers('fleet', {
+    'GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver': pageDrivers,
+    relieveDriverOperate: ({ data, me, params }) => void (me && bookOf(data).resting.add(params.driverId ?? '')),
+    checkDriverOperation: ({ me }) => void me,
+    takeEffectDriverOperationRela: ({ data, me, params }) =>
+      void (me && bookOf(data).resting.delete(params.driverId ?? '')),
+    getDriverBindCarList: (call) =>
+      carsOf(call)
+        .filter(({ driverIds }) => driverIds.includes(call.params.driverId ?? ''))
+        .map(({ carNo }) => ({ carNo })),
+    getDriverPic: (call) => {
+      const { driverId = '' } = call.params;
+      const papers = call.data.driverPapers.find(({ userId }) => userId === driverId)?.pictures;
+      const newer = call.me && bookOf(call.data).pictures.get(driverId);
+      return { ...papers, ...newer, licence: driverId === '10005' && !newer ? 1 : 0, qua: 0, identityStatus: 0 };
+    },
+    refreshDriverPic: ({ data, me, body }) => {
+      const { driverId, ...pictures } = body as Row;
+      if (me) bookOf(data).pictures.set(String(driverId), pictures);
+    },
+    insertEntDriver: addDriver,
+    ocrCarLicense: (call) => (isPhoto(call, call.params.fileId) ? holder : {}),
+
+    'POST fleet-app-api/api/v1/driverEnt/pageDriverAuditing': (call) => {
+      const { driverInfo = '' } = call.params;
+      const found = applicationsOf(call, call.data.driverPapers)
+        .filter(({ row }) => `${row.name} ${row.mobile}`.includes(driverInfo))
+        .map(({ row, state }) => ({ ...row, auditingState: state }));
+      return page(found, call.params);
+    },
+    detailsDriverAuditing: (call) => {
+      const { pictures } = driverApplication(call);
+      return { license: pictures, qualification: pictures, face: { fileId: pictures.faceImgId } };
+    },
+    adopt: (call) => settleDriver(call, 2),
+    refuse: (call) => settleDriver(call, 3, call.params.auditingReason),
+
+    'GET fleet-app-api/api/v1/carAudit/pageArchivesCarAut': (call) => {
+      const { carNo = '' } = call.params;
+      const found = applicationsOf(call, call.data.carPapers)
+        .filter(({ papers }) => papers.carNo.includes(carNo.toUpperCase()))
+        .map(({ papers, row, state }) => ({
+          ...row,
+          carNo: papers.carNo,
+          trailerCarNo: papers.trailerCarNo,
+          auditingState: { code: state },
+        }));
+      return page(found, call.params);
+    },
+    getCarInfo: (call) => {
+      const { car, trailer, carNo, trailerCarNo, carId } = carApplication(call, call.params.carId);
+      return {
+        carId,
+        carLicense: licenceOf(car, carNo),
+        ...(trailer && { tcarLicense: licenceOf(trailer, trailerCarNo) }),
+      };
+    },
+    passCarState: approveCar,
+    updateCarState: (call) => {
+      const papers = carApplication(call, call.params.id);
+      Object.assign(papers, { state: 3, reason: call.params.auditingReason });
+      const car = call.data.cars.find(({ carId }) => carId === papers.carId);
+      if (car) car.certificationState = 3;
+    },
+  }),
+  ...answers('user', {
+    realUserInfoByMobile: ({ data, me, params }) => {
+      const found = me && personByMobile(data, params.mobile);
+      if (!found?.isRealName) return {};
+      return {
+        identityCardFrontId: 'paper_identification-card_blue',
+        identityCardBackId: 'paper_identification-badge_blue',
+      };
+    },
+    orcIdCard: (call) => {
+      if (!isPhoto(call, call.params.fileId)) refuse('识别失败');
+      if (call.params.type === '2') return { validStartDate: '2018-05-20', validEndDate: '2038-05-20' };
+      return {
+        ...holder,
+        birthDate: '1992-04-12',
+        ethnicity: '纳西',
+        sex: '男',
+        residentialAddress: '云南省丽江市古城区',
+      };
+    },
+  }),
+};

@@ -1,0 +1,245 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Car, type Row } from './data';
+import { oilRoads } from './entOilSamples';
+import { bookOf, carOf, carsOf, groups, kinds, marks, type Settings, settingsOf } from './fleetBook';
+import { webPage } from './webPages';
+
+const listOf = (value: unknown) => [value ?? []].flat().map(String);
+const among = (wanted: unknown, ...values: unknown[]) =>
+  !listOf(wanted).length || values.some((value) => listOf(wanted).includes(String(value)));
+const isPlain = (value: unknown) => value === undefined || value === null || value === '';
+
+const driversOf = ({ data }: Call, { driverIds }: Car) =>
+  driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
+
+const shared = ({ kind, marks: codes, ...known }: Settings) => ({
+  ...known,
+  carTypes: { code: kind, name: kinds[kind] },
+  bizCodeToName: marks.filter(({ bizCode }) => codes.includes(bizCode)),
+});
+
+function rowOf(call: Call, car: Car) {
+  const known = settingsOf(call.data, car);
+  const code = car.cooperationType ?? 1;
+  const pulled = bookOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  return {
+    ...shared(known),
+    id: car.carId,
+    carNo: car.carNo,
+    trailerNo: car.trailerNo,
+    trailerType: known.kind === 1 ? (pulled?.trailerType ?? '') : known.trailerType,
+    coo: { code, name: code === 1 ? '自营' : '加盟车' },
+    carCertificateStatus: car.carId === '4002' ? 1 : 0,
+    drivers: driversOf(call, car).map(({ name, wholeMobile }) => ({ name, mobile: wholeMobile })),
+    tractorDeviceStatus: known.deviceStatus,
+    tractorEquId: '4401',
+  };
+}
+
+function allRows(call: Call) {
+  const tractors = carsOf(call).map((car) => rowOf(call, car));
+  const trailers = bookOf(call.data).trailers.map((trailer) => ({
+    ...shared(trailer),
+    id: trailer.id,
+    carNo: trailer.carNo,
+    trailerNo: trailer.carNo,
+    coo: { code: 1, name: '自营' },
+    drivers: [],
+  }));
+  return [...tractors, ...trailers];
+}
+
+function pageVehicles(call: Call) {
+  const asked = (call.body ?? {}) as Row;
+  const text = String(asked.carNo ?? '').toUpperCase();
+  const rows = allRows(call)
+    .filter((row) => [row.carNo, ...row.drivers.flatMap(({ name, mobile }) => [name, mobile])].join(' ').includes(text))
+    .filter((row) => among(asked.typeList, row.carTypes.code) && among(asked.coos, row.coo.code))
+    .filter((row) => among(asked.bizCodes, ...row.bizCodeToName.map(({ bizCode }) => bizCode)))
+    .filter((row) => among(asked.deviceStatus, row.deviceStatus) && among(asked.fleetNames, row.group))
+    .filter((row) => isPlain(asked.isDelete) || row.isDelete === Number(asked.isDelete));
+  const self = rows.filter(({ coo }) => coo.code === 1).length;
+  return { pageInfo: page(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
+}
+
+function configure(call: Call) {
+  const { id, ...asked } = call.body as Row;
+  const trailer = bookOf(call.data).trailers.find((one) => one.id === id);
+  const known = trailer ?? settingsOf(call.data, carOf(call, id));
+  if (!trailer) carOf(call, id).cooperationType = Number(asked.joinType);
+  const owner = call.data.people.find(({ userId }) => userId === asked.userId);
+  Object.assign(known, {
+    kind: Number(asked.type),
+    marks: String(asked.bizCodes).split(','),
+    trailerType: asked.trailerType,
+    vehicleLength: asked.carLength,
+    axisNumber: asked.axisNumber,
+    ...(owner && { ownerName: owner.name }),
+  });
+}
+
+function operate(isDelete: number) {
+  return (call: Call) => {
+    const { id } = call.params;
+    const known = bookOf(call.data).trailers.find((one) => one.id === id) ?? settingsOf(call.data, carOf(call, id));
+    known.isDelete = isDelete;
+  };
+}
+
+function binding(call: Call) {
+  const car = carOf(call, call.params.id);
+  const { group, kind } = settingsOf(call.data, car);
+  const pulled = bookOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
+  return {
+    id: car.carId,
+    carNo: car.carNo,
+    name: group,
+    carNum: car.carId,
+    carType: kinds[kind],
+    trailerNo: car.trailerNo,
+    trailerFleetName: pulled?.group ?? '',
+    drivers: driversOf(call, car).map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile })),
+  };
+}
+
+function saveDevice({ data, enterprise, body }: Call) {
+  const { devices } = bookOf(data);
+  const device = { ...(body as (typeof devices)[number]), enterpriseId: enterprise.enterpriseId };
+  const known = devices.find(({ id }) => id === device.id);
+  if (known) return void Object.assign(known, device);
+  if (devices.some(({ equNo }) => equNo === device.equNo)) refuse('设备号已存在');
+  devices.unshift({ ...device, id: data.nextId() });
+}
+
+function pageDevices(call: Call) {
+  const { equOrCarNo = '', status = '', equType = '' } = call.params;
+  const rows = bookOf(call.data)
+    .devices.filter(({ equNo, carNo }) => `${String(equNo)} ${String(carNo)}`.includes(equOrCarNo))
+    .filter((device) => !status || String(device.status) === status)
+    .filter((device) => !equType || String((device.equType as { code: number }).code) === equType);
+  return call.enterprise && page(rows, call.params);
+}
+
+const licence = {
+  frontPhotoId: 'paper_truck_blue',
+  backPhotoId: 'photo_truck-trailer_blue',
+  secondFrontPhotoId: 'paper_file-text_blue',
+  secondBackPhotoId: 'paper_barcode_blue',
+};
+const permit = {
+  transportionPhotoFrontId: 'paper_certificate_green', // sic
+  transportionPhotoBackId: 'photo_truck_green', // sic
+  frontPhotoId: 'paper_file-text_green',
+  backPhotoId: '',
+};
+const isOld = ({ params }: Call) => (params.carNo === '云AF9036' ? 1 : 0);
+const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
+  id,
+  type: { name },
+  insuranceCompanyNo: `AT2026${id}0087`,
+  insuranceCompany: '安途保险服务有限公司',
+  startDate,
+  endDate,
+  status,
+  vin: 'LZZ5CLSB8NA123456',
+});
+const policies = [
+  policy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
+  policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
+];
+
+/** The enterprise's vehicles, trailers and devices, as their manager keeps them. */
+export const vehicles: Answers = {
+  ...answers('fleet', {
+    'POST fleet-app-api/api/v1/carManager/pageEntOrFleetCar': pageVehicles,
+    'GET fleet-app-api/api/v1/carManager/getNotBindTrailer': (call) =>
+      page(
+        bookOf(call.data)
+          .trailers.filter(({ carNo }) => carNo.includes(call.params.carNo ?? ''))
+          .filter(({ carNo }) => !call.data.cars.some(({ trailerNo }) => trailerNo === carNo))
+          .map(({ id, carNo }) => ({ id, carNo })),
+        call.params,
+      ),
+    'POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment': pageDevices,
+    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : marks),
+    preDelCar: (call) => {
+      const busy = call.data.waybills.some(
+        ({ carNo, status }) => status > 0 && status < 3 && carNo === carOf(call, call.params.carId).carNo,
+      );
+      return { notice: busy ? '该车辆有进行中的运单，不能删除' : '确定删除该车辆？' };
+    },
+    delCar: (call) => {
+      const car = carOf(call, call.params.carId);
+      call.data.cars = call.data.cars.filter((one) => one !== car);
+    },
+    unBindingCarOper: operate(2),
+    checkCarOperation: ({ me }) => void me,
+    takeEffectCarOperationRela: operate(1),
+    updateArchivesCarInfo: configure,
+    getCarType: () => Object.entries(kinds).map(([code, name]) => ({ code: Number(code), name })),
+    getCarTypes: ({ params }) =>
+      (params.type === '2' ? ['平板', '高低板', '集装箱', '自卸'] : ['高栏', '厢式', '冷藏']).map((name) => ({ name })),
+    carLengths: () => ['7.6米', '9.6米', '11米', '13米', '17.5米'].map((name) => ({ name })),
+    valueLabel: () => ['2', '3', '4', '6'].map((value) => ({ value, label: `${value}轴` })),
+    getPersonalVo: ({ data, me, params: { mobile = '' } }) =>
+      me && mobile
+        ? data.people
+            .filter(({ wholeMobile }) => wholeMobile.startsWith(mobile))
+            .map(({ userId, name }) => ({ userId, custId: userId, name }))
+        : [],
+    shareCapacityInfo: (call) => webPage(call.origin, `${carOf(call, call.params.carId).carNo}运力`),
+    getCapacityInfo: (call) => ({
+      drivers: driversOf(call, carOf(call, call.params.carId)).map(({ name }) => ({
+        driverName: name,
+        driverLicencePhotoFrontId: 'paper_identification-card_blue',
+        frontPhotoId: 'paper_file-text_blue',
+        qualificationPhotoFrontId: 'paper_certificate_green',
+      })),
+    }),
+    getDeviceInfoByCarId: ({ data, params }) => {
+      const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
+      return { equId: found.id, equNo: found.equNo, equType: 1 };
+    },
+    getRealTimeVideoByEquId: ({ me }) => void me,
+    insertOrUpdateCarEquipment: saveDevice,
+    removeByEquId: ({ data, params }) => {
+      const book = bookOf(data);
+      book.devices = book.devices.filter(({ id }) => id !== params.id);
+    },
+  }),
+  ...answers('supply', {
+    queryAllFleet: () => groups,
+    getArchivesCarLicense: (call) =>
+      call.me && { car: { ...licence, licenseStatus: isOld(call) }, tarcar: { ...licence, licenseStatus: 0 } }, // sic
+    getCarRoadTransPermit: ({ me }) => me && { car: permit, tarcar: permit }, // sic
+    getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
+    getInsuranceDetailById: ({ me, params }) => {
+      const found = (me && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
+      return {
+        vin: found.vin,
+        vehicleNo: found.vin,
+        carNo: '云AD5821',
+        carType: 1,
+        frontPhoneId: 'paper_shield-check_blue', // sic
+        frontPdfId: 'paper_contract',
+      };
+    },
+    queryCarAndTrailerCarByCarNo: binding,
+    updateBindDriverAndTrailer(call) {
+      const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');
+      if (call.data.cars.some(({ trailerNo }) => trailerNo === call.params.carNo)) refuse('该挂车已绑定其他车头');
+      car.trailerNo = call.params.carNo ?? '';
+    },
+    unBindingTrailer: (call) => void (carOf(call, call.params.id).trailerNo = ''),
+    setDriverCarManager(call) {
+      const { driverIds } = carOf(call, call.params.carId);
+      const { driverId = '' } = call.params;
+      if (driverIds.includes(driverId)) refuse('该司机已绑定此车辆');
+      driverIds.push(driverId);
+    },
+    unBindingDriver(call) {
+      const car = carOf(call, call.params.id);
+      car.driverIds = car.driverIds.filter((id) => id !== call.params.driverId);
+    },
+  }),
+};
