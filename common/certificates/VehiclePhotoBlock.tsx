@@ -28,6 +28,8 @@ type VehiclePhotoBlockProps = {
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
   addType?: string;
+  /** The certificate has expired. */
+  isOutDate?: boolean;
   /** Photos alone, with their captions over the example, or each beside its example. */
   look?: 'plain' | 'titled' | 'sample';
 };
@@ -42,6 +44,7 @@ export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: Veh
         type: block.photos[key],
         exempleImg: vehiclePages[page][0],
         addType: block.addType,
+        isOutDate: block.isOutDate,
         selectImg: () => block.selectImg(key),
       };
       return look === 'sample' ? (

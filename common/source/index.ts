@@ -8,6 +8,7 @@ export {
   type SourceOptions,
   useSourceOptions,
 } from './filter';
+export { PlaceFilterBar, type Places } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
   endsOf,

@@ -178,12 +178,15 @@ export const scenes = {
   contractBg: head(184, {
     extra: (
       <G opacity={0.9}>
-        <Ellipse cx={624} cy={156} rx={96} ry={5} fill={tone.soft} />
-        <Glyph glyph="file-text-duotone" x={572} y={52} size={104} fill={tone.main} />
+        <Ellipse cx={612} cy={131} rx={90} ry={5} fill={tone.soft} />
+        <Sheet x={580} y={52} scale={0.68} />
       </G>
     ),
   }),
   carBg: head(184),
+  operationStatistics: head(184, {
+    extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={tone.main} />,
+  }),
   devicebg: head(184, { extra: <Glyph glyph="gps-fix-duotone" x={590} y={44} size={104} fill={tone.main} /> }),
   bgDriverDetail: head(382, { from: '#2A64F4', to: '#7FA6FA' }),
   goodsOwnerMain: head(176),

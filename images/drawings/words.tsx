@@ -114,6 +114,7 @@ export const words = {
   htglText: title('合同管理'),
   myCarText: title('车辆管理'),
   sbgfText: title('定位设备'),
+  vehYytjText: title('运营统计'),
   qiangdan: chip('去抢单', { fill: tone.accent, size: 26, round: true }),
   lijifabu: chip('立即发布', { fill: tone.deep, size: 26, round: true }),
   yyText: title('用油', tone.night, 40),

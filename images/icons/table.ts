@@ -338,4 +338,20 @@ export const icons = {
   iconTaskBlue: plain('clipboard-text', blue, 36),
   iconStarYellow: plain('star-fill', yellow, 32),
   iconLinkBlue: plain('link', blue, 32),
+
+  // the fleet on the map, and its figures
+  iconCarManageBlue: soft('truck-fill', blue, 72),
+  iconOfflineBlue: soft('wifi-slash-fill', orange, 72),
+  iconListBlack: plain('list-bullets', black, 40),
+  iconAddCircleBlue: plain('plus-circle-fill', blue, 40),
+  iconLeftWhite: plain('caret-left-bold', white, 36),
+  iconFilterWhite: plain('funnel-simple', white, 36),
+  iconFilteredWhite: plain('funnel-simple-fill', white, 36),
+  iconCloseWhite: plain('x-bold', white, 20),
+  iconSuccessGreen: plain('check-circle-fill', green, 28),
+  iconForbidRed: plain('prohibit-bold', red, 28),
+  iconSpeedBlue: plain('gauge-fill', blue, 28),
+  iconRoadBlue: plain('path-bold', blue, 28),
+  iconStopCoffee: word('P', coffee),
+  iconPriceWhite: plain('coins-fill', white, 88),
 } satisfies Record<string, IconArt>;

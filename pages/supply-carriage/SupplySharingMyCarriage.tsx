@@ -14,11 +14,11 @@ import {
   Touchable,
   wholeDays,
 } from '@/common';
+import { PlaceFilterBar } from '@/common/source';
 import { Picture } from '@/images';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
-import { PlaceFilterBar } from './parts/PlaceFilterBar';
 
 const source = {
   url: 'supply-app-api/api/v1/orderSource/pageCyOrderSource',

@@ -5,10 +5,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData, wholeDays } from '@/common';
+import { PlaceFilterBar } from '@/common/source';
 
 import { type RankingRow, wholeRanking } from '../ranking';
 
-import { PlaceFilterBar } from './PlaceFilterBar';
 import { RankingTable } from './RankingTable';
 
 export type WholeRanking = {

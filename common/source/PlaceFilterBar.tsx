@@ -2,9 +2,11 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { SearchFilterBar } from '@/common';
-import type { FilterChoices, FilterSections } from '@/common/filter/sections';
-import { SourcePlaceInputs } from '@/common/source';
+
+import { SearchFilterBar } from '../filter/SearchFilterBar';
+import type { FilterChoices, FilterSections } from '../filter/sections';
+
+import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 export type Places = { startAddress: string; endAddress: string };
 
