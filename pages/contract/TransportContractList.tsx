@@ -84,6 +84,8 @@ export function TransportContractList() {
           <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />
         )}
         renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        // The last card stays clear of the button.
+        noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />
       <Touchable
@@ -101,7 +103,7 @@ export function TransportContractList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(160) },
-  room: { height: px2dp(20) },
+  room: { height: px2dp(60) },
   add: {
     position: 'absolute',
     bottom: px2dp(32),

@@ -94,7 +94,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         )}
       >
         <FilterTime
-          title="统计时间"
+          title="起止日期"
           {...picked}
           onChange={(name, value) => setPicked((now) => now && { ...now, [name]: value })}
         />

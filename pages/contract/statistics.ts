@@ -79,7 +79,8 @@ export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
 
 export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' } },
+  grid: { top: 24, bottom: 32 },
   xAxis: { type: 'category', data: rows.map(({ goodsName }) => goodsName) },
-  yAxis: { type: 'value' },
+  yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },
   series: [{ type: 'bar', data: rows.map((row) => row[field]) }],
 });

@@ -5,6 +5,7 @@ import 'echarts/lib/chart/line';
 import 'echarts/lib/chart/pie';
 import 'echarts/lib/component/grid';
 import 'echarts/lib/component/legend';
+import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
 import { type ECharts, type EChartsCoreOption, init, use as equip } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';

@@ -1,0 +1,88 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { AddOrEditContract } from './AddOrEditContract';
+import { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
+import { TransportContractList } from './TransportContractList';
+
+const gateway = 'contract-gateway-app/api/v1/transport/';
+const units = { 'supply-app-api/api/v1/supply/dict/unitList': { data: [{ code: 'ton', name: '吨' }] } };
+const contract = {
+  id: '7',
+  contractNo: 'HT7',
+  contractName: '年度水泥合同',
+  contractState: 1,
+  custId: '2002',
+  custName: '云岭建材',
+  provinceFrom: '云南省',
+  provinceTo: '云南省',
+  goodsName: '水泥',
+  totalWeightWay: 1,
+  weightTotal: 600,
+  amountPer: 126,
+  deductibleMode: 3,
+  tenantKey: 'T9',
+  signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
+};
+
+test('an edited contract keeps what the form does not show; a refusal keeps what was typed', async () => {
+  let saved: object = { success: false, msg: '合同已被锁定' };
+  const { asked } = platform({
+    ...units,
+    [`${gateway}contractDetail`]: { code: 200, data: contract },
+    [`${gateway}uploadContract`]: () => saved,
+  });
+  const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
+  fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
+  act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['合同已被锁定']));
+  expect(went).toEqual([]);
+
+  saved = { data: null };
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const [, body] = asked.findLast(([path]) => path.endsWith('uploadContract')) ?? [];
+  expect(body).toMatchObject({
+    id: '7',
+    tenantKey: 'T9',
+    amountPer: '131.5',
+    amountPerUnit: 'ton',
+    custId: '3001',
+    cargoOwnerVO: { businessName: '杨雪松' },
+    signer: contract.signerList,
+  });
+});
+
+test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
+  const { asked } = platform({
+    ...units,
+    [`${gateway}pageContract`]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
+    [`${gateway}breakContract`]: { data: null },
+  });
+  const { tips } = show(TransportContractList);
+  fireEvent.click(await screen.findByText('终止合同'));
+  expect(asked.some(([path]) => path.endsWith('breakContract'))).toBe(false);
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['终止成功']));
+  expect(asked.find(([path]) => path.endsWith('breakContract'))?.[1]).toEqual({ id: '7' });
+  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
+});
+
+test('each column of the statistics keeps its own direction; a refusal leaves the former rows', async () => {
+  let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
+  const { asked } = platform({ 'supply-app-api/api/v1/getOwnerStatistics': () => reply });
+  const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
+  await screen.findByText('水泥');
+  reply = { success: false, msg: '统计服务繁忙' };
+  for (const column of ['车数', '货量(吨)', '车数']) {
+    const before = asked.length;
+    fireEvent.click(screen.getByText(column));
+    await waitFor(() => expect(asked).toHaveLength(before + 1));
+  }
+  expect(asked.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
+  await waitFor(() => expect(tips.length).toBeGreaterThan(0));
+  expect(screen.getByText('水泥')).toBeTruthy();
+});

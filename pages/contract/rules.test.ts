@@ -1,0 +1,96 @@
+import { lossSummary, type Party, type TransportContract } from './contract';
+import {
+  amountTyped,
+  lossTermsOf,
+  missingIn,
+  newContract,
+  withContacts,
+  withParty,
+  withPicked,
+  withPlace,
+} from './contractForm';
+import { keepPlace, chosenPlaces, placesIn } from './releaseAddress';
+
+const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
+
+test('a new contract asks for one thing after the other', () => {
+  const steps: [string, TransportContract][] = [
+    ['请输入合同名称', { contractName: '年度合同' }],
+    ['请选择客户名', { custName: '云岭建材' }],
+    ['请选择装货地', { provinceFrom: '云南省' }],
+    ['请选择卸货地', { provinceTo: '云南省' }],
+    ['请选择货物', { goodsName: '水泥' }],
+    ['请填写总货量', { totalWeightWay: 2 }],
+    ['请填写运费单价', { amountPer: '0' }],
+    ['损耗费不能为空', { deductibleMode: 1, lossesAmount: '380' }],
+    ['损耗单位不能为空', { lossesAmount: '0' }],
+  ];
+  let contract = newContract();
+  for (const [missing, next] of steps) {
+    expect(missingIn(contract)).toBe(missing);
+    contract = { ...contract, ...next };
+  }
+  expect(missingIn(contract)).toBe('');
+});
+
+test('ten can sign; one that is added after another has left takes the free place, not a name in use', () => {
+  let parties = newContract().signerList ?? [];
+  for (let more = withParty(parties); more; more = withParty(parties)) parties = more;
+  expect(stemsOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
+  const without = parties.filter(({ signerType }) => signerType !== '丙');
+  expect(stemsOf(withParty(without))).toBe('甲乙丁戊己庚辛壬癸丙');
+  expect(parties[1]).toMatchObject({ signSquare: '乙方', signType: '乙方' });
+  expect(parties[2]).toMatchObject({ signSquare: '丙', signerListType: '丙' });
+});
+
+test('another place takes the coordinates of the former one away; a picked region leaves the street', () => {
+  const stored: TransportContract = { latFrom: 24.79, lgtFrom: 102.58, addressDetailsFrom: '货场路6号', latTo: 25 };
+  const list = [
+    { type: 'province', name: '云南省', id: '530000' },
+    { type: 'city', name: '昆明市', id: '530100' },
+    { type: 'county', name: '', id: undefined },
+  ] as const;
+  const picked = withPicked(stored, 'From', [...list]);
+  expect(picked).toMatchObject({
+    cityFrom: '昆明市',
+    districtIdFrom: '',
+    addressDetailsFrom: '货场路6号',
+    latFrom: '',
+  });
+  const placed = withPlace(picked, 'From', { province: '云南省', addressDetails: '海湖路18号' });
+  expect(placed).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
+});
+
+test('edited contacts of another customer do not reach the contract', () => {
+  const contract = { custId: '1', cargoOwnerVO: { businessName: '陈志远' } };
+  expect(withContacts(contract, { id: '2', businessName: '别人' })).toBe(contract);
+  expect(withContacts(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');
+});
+
+const unitLabel = (code?: string | null) => (code === 'ton' ? '吨' : (code ?? ''));
+test.each([
+  [{ deductibleMode: 1, deductibleNum: 2, lossesAmount: 100 }, '按数量:2吨，损耗费:100元/吨'],
+  [{ deductibleMode: '1', deductibleNum: '5', lossesAmount: '0' }, '按数量:5吨'],
+  [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: '' }, '按比例:0.3%'],
+  [lossTermsOf({ deductibleMode: 3, deductibleNum: 1, deductibleUnit: 'ton', lossesAmount: 9 }), '不计损耗'],
+  [{}, ''],
+])('losses %j read "%s"', (terms, text) => {
+  expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
+});
+
+test.each([
+  ['12.3456', 3, '12.345'],
+  ['12a.3.4', 2, '12.34'],
+  ['1.2345', 2, '1.23'],
+  ['.5', 2, '5'],
+  ['007', 2, '0'],
+  ['12.', 2, '12.'],
+])('of the amount %s with %i decimals %s stays', (typed, decimals, kept) => {
+  expect(amountTyped(typed, decimals)).toBe(kept);
+});
+
+test('a place that is chosen again moves to the end of the history; what is no history counts as none', async () => {
+  for (const street of ['货场路', '海湖路', '货场路']) await keepPlace({ street });
+  expect((await chosenPlaces()).map(({ street }) => street)).toEqual(['海湖路', '货场路']);
+  expect(['{"a":1}', 'broken[', null].map(placesIn)).toEqual([[], [], []]);
+});
