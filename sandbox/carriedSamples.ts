@@ -47,6 +47,7 @@ export function carriedWaybills(): Waybill[] {
       ...{ carNo, driverName, driverMobile },
       trailerCarNo: '',
       weight: 31.5 + index * 0.2,
+      freightConsignorPer: 118,
       totalFeightFee: Math.round((31.5 + index * 0.2) * 118), // sic
       ...more,
     };
@@ -91,6 +92,12 @@ export const carriedSources = (): Source[] => [
 
 const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
 
+/** The freight of the steel has been paid. */
+const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
+
 /** Tells waybills that stand elsewhere which of these sources they carry. */
 export const withSources = (waybills: Waybill[]) =>
-  waybills.map((waybill) => ({ ...waybill, sourceId: waybill.sourceId ?? sourceOf[waybill.transportId] }));
+  waybills.map((waybill) => {
+    const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];
+    return { ...waybill, sourceId, freightBill: sourceId === '5113' ? paid : undefined };
+  });

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
 import { ListAskFooter } from '../lists/footers';
 import { Spinner } from '../loading/Loading';
 
@@ -63,6 +66,13 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
       </Section>
     );
   }
+  if (!options.length && section.none) {
+    return (
+      <Section title={title}>
+        <Text style={styles.none}>{section.none}</Text>
+      </Section>
+    );
+  }
   return (
     <FilterCheck
       title={title}
@@ -70,6 +80,7 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
       multiple={several}
       isMore={folded && options.length > 4}
       isExpand={isOpen}
+      itemStyle={section.wide && styles.wide}
       list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
       listName="options"
       onChange={(name, changed) => {
@@ -121,4 +132,8 @@ export function SectionOf({ section, ...held }: PartProps<FilterSection, never>)
   );
 }
 
-const styles = StyleSheet.create({ wait: { height: 60, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  wait: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  wide: { width: '98%' },
+  none: { marginHorizontal: '1%', fontSize: px2dp(28), lineHeight: px2dp(72), color: Colors.text3 },
+});

@@ -9,6 +9,10 @@ type OptionsSection = {
   /** What to choose from, or how to load it when the filter is opened; nothing says that it failed. */
   options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
   several?: boolean;
+  /** Stands there when there is nothing to choose. */
+  none?: string;
+  /** One below the other, for names as long as those of companies. */
+  wide?: boolean;
   /** Shows one line of options until the user wants all. */
   folded?: boolean;
   /** The values chosen at first, and again after "重置". */

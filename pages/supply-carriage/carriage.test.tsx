@@ -12,7 +12,7 @@ import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrd
 
 const supply = 'supply-app-api/api/v1/';
 const sources = `${supply}orderSource/`;
-const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ enterpriseId: 'E1' }] });
+const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 test('a deposit is paid back after a question; a refusal is told and changes nothing', async () => {

@@ -32,7 +32,7 @@ export function SummaryCards({ side: routerFrom }: { side: keyof typeof sides })
       <TrendCard
         title={`${owed}运费统计`}
         billsText="运费账单"
-        openBills={() => goTo('SupplySharingFreightSettleList')}
+        openBills={() => goTo('SupplySharingFreightSettleList', { routerFrom })}
         label={`${owed}运费总计 (万元)`}
         load={freight}
         openDetails={() => goTo('SupplySharingFreightDetailList', { routerFrom })}
@@ -41,7 +41,7 @@ export function SummaryCards({ side: routerFrom }: { side: keyof typeof sides })
       <TrendCard
         title="应付服务费统计"
         billsText="服务费账单"
-        openBills={() => goTo('SupplySharingServiceChargeList')}
+        openBills={() => goTo('SupplySharingServiceChargeList', { routerFrom })}
         label="应付服务费总计 (元)"
         load={api.supply.statisticsForService<Series>}
         openDetails={() => goTo('SupplySharingServiceChargeDetailList', { routerFrom })}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import { FreightCard } from './parts/FreightCard';
+import { WaybillCostPage } from './parts/WaybillCostPage';
+import { useSide } from './settlements';
+
+/** The freight of every waybill that a publisher owes, or that a carrier gets; publishers go on to pay. */
+export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
+  const side = useSide(route.params.routerFrom);
+  const settle = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
+  return (
+    <WaybillCostPage
+      side={side}
+      url="supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight"
+      stateField="freightState"
+      title="总运费（元）"
+      totalOf={({ totalFreightMoney }) => totalFreightMoney}
+      renderRow={(waybill) => <FreightCard waybill={waybill} side={side} />}
+      footer={
+        side === 'Publish' ? (
+          <View style={styles.bar}>
+            <WideButton text="去结算" onClick={settle} />
+          </View>
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,35 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+
+import { BillCard } from './parts/BillCard';
+import { BillPage } from './parts/BillPage';
+import { useSide } from './settlements';
+
+/** The freight bills that a publisher has paid, or that a carrier was paid. */
+export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySharingFreightSettleList'>) {
+  const side = useSide(route.params.routerFrom);
+  const isPayer = side === 'Publish';
+  return (
+    <BillPage
+      side={side}
+      url="supply-app-api/api/v1/settlement/pageWaybillFreightBill"
+      title="已结算总运费（元）"
+      partyTitle={isPayer ? '收款方' : '付款方'}
+      renderRow={(bill) => (
+        <BillCard
+          bill={bill}
+          party={isPayer ? `收款方：${bill.enterpriseName ?? ''}` : `付款方：${bill.enterpriseNamePay ?? ''}`}
+          caption={isPayer ? '已付运费' : '应收运费'}
+          time={`结算确认时间：${bill.settlementTime ?? ''}`}
+          actions={[
+            { text: '查看凭证', look: 'plain', onClick: () => goTo('SupplySharingPaymentView', { id: bill.id }) },
+            {
+              text: '运费详情',
+              look: 'soft',
+              onClick: () => goTo('SupplySharingFreightSettleSingle', { id: bill.id }),
+            },
+          ]}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import type { ScreenProps } from '@/app/navigation';
+
+import { BillWaybillsPage } from './parts/BillWaybillsPage';
+import { TaxTag, WaybillCostCard } from './parts/WaybillCostCard';
+
+/** The waybills of one freight bill. */
+export const SupplySharingFreightSettleSingle = ({ route }: ScreenProps<'SupplySharingFreightSettleSingle'>) => (
+  <BillWaybillsPage
+    id={route.params.id}
+    url="supply-app-api/api/v1/orderSource/pageWaybillCostById"
+    title="已结算总运费（元）"
+    renderRow={(waybill) => (
+      <WaybillCostCard
+        waybill={waybill}
+        state={waybill.state?.code}
+        other={`服务费：¥${waybill.serviceCost ?? ''}`}
+        label="总运费："
+        amount={waybill.amount}
+        note={<TaxTag isTax={waybill.isTax} />}
+      />
+    )}
+  />
+);

@@ -1,0 +1,27 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { filesOf, Upload, useServerData } from '@/common';
+import { SectionTitle } from '@/common/source';
+
+/** The pictures that prove the payment of a bill. */
+export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
+  const { id } = route.params;
+  const { data } = useServerData(() => api.supply.getPayPicById<{ payPicId?: string | null }>({ id }), id);
+  return (
+    <ScrollView style={styles.page}>
+      <View style={styles.section}>
+        <SectionTitle title="付款凭证" />
+        <Upload type="view" fileList={filesOf(data?.payPicId ?? '')} preview style={styles.pictures} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  section: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  pictures: { paddingVertical: px2dp(24) },
+});

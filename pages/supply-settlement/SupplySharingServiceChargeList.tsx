@@ -1,0 +1,29 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+
+import { BillCard } from './parts/BillCard';
+import { BillPage } from './parts/BillPage';
+import { useSide } from './settlements';
+
+/** The bills in which a company has paid its service fees. */
+export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySharingServiceChargeList'>) => (
+  <BillPage
+    side={useSide(route.params.routerFrom)}
+    url="supply-app-api/api/v1/settlement/pageWaybillServiceBill"
+    title="已结算总服务费（元）"
+    renderRow={(bill) => (
+      <BillCard
+        bill={bill}
+        party={`收款方：${bill.enterpriseName ?? ''}`}
+        caption="已付服务费"
+        time={bill.settlementTime ? `账单支付时间：${bill.settlementTime}` : undefined}
+        actions={[
+          {
+            text: '服务费详情',
+            look: 'soft',
+            onClick: () => goTo('SupplySharingServiceChargeSingle', { id: bill.id }),
+          },
+        ]}
+      />
+    )}
+  />
+);

@@ -1,0 +1,14 @@
+import type { ScreenProps } from '@/app/navigation';
+
+import { BillWaybillsPage } from './parts/BillWaybillsPage';
+import { ServiceChargeCard } from './parts/ServiceChargeCard';
+
+/** The waybills of one service-fee bill. */
+export const SupplySharingServiceChargeSingle = ({ route }: ScreenProps<'SupplySharingServiceChargeSingle'>) => (
+  <BillWaybillsPage
+    id={route.params.id}
+    url="supply-app-api/api/v1/settlement/pageWaybillCostById"
+    title="已结算总服务费（元）"
+    renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
+  />
+);

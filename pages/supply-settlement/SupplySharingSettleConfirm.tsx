@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type AttachedFile, DetailHead, joinFiles, Upload } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { SectionTitle } from '@/common/source';
+
+/** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
+export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
+  const { waybillIds, freightTotal } = route.params;
+  const { enterpriseId: enterprisePay } = useStore().userStore.enterpriseInfo;
+  const [vouchers, setVouchers] = useState<AttachedFile[]>([]);
+
+  async function confirm() {
+    const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
+    if (!reply.success) return tip(reply.msg);
+    tip('结算成功');
+    msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightSettle' });
+    msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightDetailList' });
+    goTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
+  }
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <DetailHead caption="应付运费（元）" amount={freightTotal} style={styles.head} />
+        <View style={styles.section}>
+          <SectionTitle title="上传付款凭证" />
+          <Upload
+            fileList={vouchers}
+            onChange={setVouchers}
+            action="upload?dirName=appSupplySharing"
+            selectType="image"
+            limit={9}
+            icon="cameraCoffee"
+            title="添加图片"
+            preview
+            style={styles.pictures}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.bar}>
+        <WideButton text="确认结算" onClick={confirm} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { backgroundColor: Colors.fill1 },
+  section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  pictures: { paddingVertical: px2dp(24) },
+  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+});

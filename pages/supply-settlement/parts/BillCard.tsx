@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { type WaybillAction, WaybillButtons } from '@/common/waybill';
+
+import type { Bill } from '../settlements';
+
+import { StateTag } from './StateTag';
+
+type BillCardProps = {
+  bill: Bill;
+  /** Who was paid, or who paid. */
+  party: string;
+  caption: string;
+  time?: string;
+  actions: WaybillAction[];
+};
+
+/** One bill: between whom, how much, when. */
+export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text numberOfLines={1} style={styles.party}>
+        {party}
+      </Text>
+      <StateTag state={bill.state?.code} />
+    </View>
+    <View style={styles.body}>
+      <Text style={styles.small}>{caption}</Text>
+      <Text style={styles.amount}>{`¥${bill.amount ?? ''}`}</Text>
+      {time === undefined ? null : <Text style={styles.small}>{time}</Text>}
+      <WaybillButtons actions={actions} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: '#ECF3FB',
+  },
+  party: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  body: { alignItems: 'center', padding: px2dp(24), gap: px2dp(8) },
+  small: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  amount: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(52),
+    lineHeight: px2dp(68),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+});

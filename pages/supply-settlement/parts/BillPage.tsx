@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { wholeDays } from '@/common';
+
+import { type Bill, companiesOf, type Side } from '../settlements';
+
+import { everything, SettlementList } from './SettlementList';
+
+type BillPageProps = {
+  side: Side;
+  url: string;
+  title: string;
+  partyTitle?: string;
+  renderRow: (bill: Bill) => ReactNode;
+};
+
+/** The bills of one side, found by when they were settled. */
+export const BillPage = observer(function BillPage({ side, url, ...page }: BillPageProps) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [{ party, ...dates }, setWanted] = useState(everything);
+  if (!enterpriseId) return null;
+  return (
+    <View style={styles.page}>
+      <SettlementList<Bill, { amount?: number | string }>
+        {...page}
+        source={{ url, methods: 'POST', dataPropsName: 'data.list.list' }}
+        params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
+        totalOf={({ amount }) => amount}
+        dateTitle="结算确认时间"
+        side={side}
+        onFilter={setWanted}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, Text } from '@/common';
+import { Picture } from '@/images';
+
+import type { WaybillCost } from '../settlements';
+
+type BillWaybillsPageProps = {
+  id?: string;
+  url: string;
+  title: string;
+  renderRow: (waybill: WaybillCost) => ReactNode;
+};
+
+/** The waybills that one bill settled, below its sum. */
+export function BillWaybillsPage({ id, url, title, renderRow }: BillWaybillsPageProps) {
+  const [amount, setAmount] = useState<number | string>();
+  if (!id) return null;
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        <View>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.amount}>{amount ?? ' '}</Text>
+        </View>
+        <Picture name="iconFreight02Gray" size={px2dp(88)} />
+      </View>
+      <QVListView<WaybillCost>
+        url={url}
+        methods="GET"
+        dataPropsName="data.list.list"
+        pageSize={5}
+        params={{ id }}
+        onDataReached={({ data }) => setAmount((data as { amount?: number | string } | null)?.amount)}
+        renderRow={renderRow}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  amount: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(52),
+    lineHeight: px2dp(68),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import type { WaybillCost } from '../settlements';
+
+import { WaybillCostCard } from './WaybillCostCard';
+
+/** The service fee of a waybill; bills call its amounts by other names. */
+export const ServiceChargeCard = ({ waybill }: { waybill: WaybillCost }) => (
+  <WaybillCostCard
+    waybill={waybill}
+    state={waybill.serviceState ?? waybill.state?.code}
+    other={`总运费:¥${waybill.freightMoney ?? waybill.amount ?? ''}`}
+    label="服务费:"
+    amount={waybill.serviceMoney ?? waybill.serviceCost}
+    note={<Text style={styles.note}>{`（服务费:${waybill.servicePercentStr || '--'}）`}</Text>}
+    withTimes
+  />
+);
+
+const styles = StyleSheet.create({ note: { fontSize: px2dp(24), lineHeight: px2dp(44), color: Colors.text3 } });

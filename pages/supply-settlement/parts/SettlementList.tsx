@@ -1,0 +1,117 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors, px2dp } from '@/app/theme';
+import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+
+import type { Side } from '../settlements';
+
+/** What narrows a list: the other company, and a range of days. */
+export type Wanted = DateRange & { party?: string };
+export const everything: Wanted = { startTime: '', endTime: '' };
+
+type SettlementListProps<Row, Data> = {
+  ref?: Ref<ListHandle<Row>>;
+  source: { url: string; methods: 'GET' | 'POST'; dataPropsName: string };
+  params: object;
+  /** Names the sum above the list, and finds it in a reply. */
+  title: string;
+  totalOf: (data: Data) => number | string | null | undefined;
+  /** What the range of days is about. */
+  dateTitle: string;
+  /** The name of the other company; without it the list has no filter for it. */
+  partyTitle?: string;
+  side: Side;
+  onFilter: (wanted: Wanted) => unknown;
+  renderRow: (row: Row) => ReactNode;
+  /** Rows have come. */
+  onRows?: () => unknown;
+  onRefresh?: () => unknown;
+};
+
+type Party = { enterpriseId: string; enterpriseName: string };
+
+/** The companies with which the user's own has to do on this side. */
+const partiesFor = (side: Side) => async () => {
+  const ask = side === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
+  const { success, data } = await ask<Party[] | null>({});
+  return success ? (data ?? []).map(({ enterpriseId: val, enterpriseName: name }) => ({ name, val })) : undefined;
+};
+
+const filterOf = ({
+  dateTitle,
+  partyTitle,
+  side,
+}: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'side'>) => ({
+  ...(partyTitle && { party: { title: partyTitle, options: partiesFor(side), none: '暂无可选企业', wide: true } }),
+  dates: { title: dateTitle, ranges: [] },
+});
+
+/** Freights, service fees or their bills: their sum stays above them, with the filter that it goes by. */
+export function SettlementList<Row, Data>({
+  ref,
+  title,
+  totalOf,
+  onFilter,
+  onRows,
+  ...props
+}: SettlementListProps<Row, Data>) {
+  const [sections] = useState(() => filterOf(props));
+  const [total, setTotal] = useState<number | string>(0);
+  return (
+    <>
+      <SearchFilterBar
+        sections={sections}
+        resetApplies
+        onChange={(_, { party, dates }) => onFilter({ ...dates, party: party as string | undefined })}
+        renderBar={(filterKey) => (
+          <View style={styles.bar}>
+            <View style={styles.sum}>
+              <Text style={styles.title}>{title}</Text>
+              <Text numberOfLines={1} style={styles.total}>
+                {total}
+              </Text>
+            </View>
+            {filterKey}
+          </View>
+        )}
+      />
+      <QVListView<Row>
+        {...props.source}
+        ref={ref}
+        pageSize={5}
+        params={props.params}
+        onDataReached={({ data }) => {
+          setTotal(data ? (totalOf(data as Data) ?? 0) : 0);
+          onRows?.();
+        }}
+        onRefresh={props.onRefresh}
+        renderRow={props.renderRow}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        style={styles.list}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  sum: { flex: 1 },
+  title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  total: {
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(52),
+    lineHeight: px2dp(68),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  list: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+});

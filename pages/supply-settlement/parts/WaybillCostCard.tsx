@@ -1,0 +1,124 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text } from '@/common';
+import { Picture } from '@/images';
+
+import type { WaybillCost } from '../settlements';
+
+import { StateTag } from './StateTag';
+
+type WaybillCostCardProps = {
+  waybill: WaybillCost;
+  state?: number;
+  /** The other company; without it the plate is the card's title. */
+  company?: string;
+  /** What the list is about stands at the right, in colour. */
+  other: string;
+  label: string;
+  amount?: number | string;
+  /** After the amount. */
+  note?: ReactNode;
+  /** When the waybill was made and finished. */
+  withTimes?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const Place = ({ city, district }: { city?: string; district?: string }) => (
+  <View style={styles.place}>
+    <Text numberOfLines={1} style={styles.city}>
+      {city}
+    </Text>
+    <Text numberOfLines={1} style={styles.small}>
+      {district}
+    </Text>
+  </View>
+);
+
+const Cell = ({ value, caption }: { value: string; caption: string }) => (
+  <View style={styles.cell}>
+    <Text style={styles.value}>{value}</Text>
+    <Text style={styles.small}>{caption}</Text>
+  </View>
+);
+
+export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
+  isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null;
+
+/** One waybill in a list of freights or service fees: where it went, what it weighed, what it costs. */
+export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCostCardProps) {
+  const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
+  return (
+    <View style={[styles.card, money.style]}>
+      <View style={styles.head}>
+        {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.mark} /> : null}
+        <Text numberOfLines={1} style={styles.title}>
+          {company ?? carNo}
+        </Text>
+        <StateTag state={state} />
+      </View>
+      <View style={styles.body}>
+        {company === undefined ? null : <Text style={styles.plate}>{carNo}</Text>}
+        <View style={styles.line}>
+          <Place city={waybill.startCity} district={waybill.startDistrict} />
+          <Picture name="iconLineRight" size={px2dp(36)} />
+          <Place city={waybill.endCity} district={waybill.endDistrict} />
+        </View>
+        <View style={styles.cells}>
+          <Cell value={`${netWeight ?? ''}${weightUnit?.name ?? ''}`} caption="货物净重" />
+          <Cell value={`¥${freightConsignorPer ?? ''}/${freightUnit?.name ?? ''}`} caption="运费单价" />
+        </View>
+        <View style={styles.line}>
+          <Text style={styles.text}>{money.other}</Text>
+          <View style={styles.amount}>
+            <Text style={styles.text}>
+              {money.label}
+              <Text style={styles.sum}>{`¥${money.amount ?? ''}`}</Text>
+            </Text>
+            {money.note}
+          </View>
+        </View>
+        {money.withTimes ? (
+          <View>
+            <Text style={styles.small}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
+            <Text style={styles.small}>{`完成时间：${waybill.finishTime || '-'}`}</Text>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: '#ECF3FB',
+  },
+  mark: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3) },
+  title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  body: { padding: px2dp(24), gap: px2dp(16) },
+  plate: { fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  place: { width: '42%', alignItems: 'center' },
+  city: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  small: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  cells: { flexDirection: 'row', paddingVertical: px2dp(14), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  cell: { flex: 1, alignItems: 'center' },
+  value: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text5 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(44), color: Colors.text4 },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginLeft: 'auto', gap: px2dp(8) },
+  sum: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+});

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { QVTabs } from '@/common';
+
+import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settlements';
+
+import { everything, SettlementList } from './SettlementList';
+
+type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
+type WaybillCostPageProps = {
+  side: Side;
+  /** Path of the list, the field by which it tells settled waybills from others, its sum. */
+  url: string;
+  stateField: 'freightState' | 'serviceState';
+  title: string;
+  totalOf: (data: Totals) => number | string | undefined;
+  renderRow: (waybill: WaybillCost) => ReactNode;
+  footer?: ReactNode;
+};
+
+/** What every waybill of one side costs, settled or not. */
+export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page }: WaybillCostPageProps) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [state, setState] = useState<number | ''>('');
+  const [{ party, ...dates }, setWanted] = useState(everything);
+  if (!enterpriseId) return null;
+  return (
+    <View style={styles.page}>
+      <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
+      <SettlementList<WaybillCost, Totals>
+        source={{ url: page.url, methods: 'GET', dataPropsName: 'data.waybillAppVOList.list' }}
+        params={{ [page.stateField]: state, ...dates, ...companiesOf(side, enterpriseId, party) }}
+        title={page.title}
+        totalOf={page.totalOf}
+        dateTitle="完成时间"
+        partyTitle={side === 'Publish' ? '承运方' : '托运方'}
+        side={side}
+        onFilter={setWanted}
+        renderRow={page.renderRow}
+      />
+      {page.footer}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

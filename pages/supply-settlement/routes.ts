@@ -1,0 +1,34 @@
+import { lazyScreen } from '@/app/navigation';
+
+import type { Side } from './settlements';
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    /** Without a side the user's business says it. */
+    SupplySharingFreightDetailList: { routerFrom?: Side };
+    SupplySharingServiceChargeDetailList: { routerFrom?: Side };
+    SupplySharingFreightSettleList: { routerFrom?: Side };
+    SupplySharingServiceChargeList: { routerFrom?: Side };
+    SupplySharingFreightSettle: { routerFrom?: Side };
+    SupplySharingSettleConfirm: { waybillIds: string[]; freightTotal: number | string };
+    /** `id` is a bill's. */
+    SupplySharingPaymentView: { id: string };
+    SupplySharingFreightSettleSingle: { id: string };
+    SupplySharingServiceChargeSingle: { id: string };
+  }
+}
+
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  SupplySharingFreightDetailList: lazyScreen(load, 'SupplySharingFreightDetailList', '运费详情'),
+  SupplySharingFreightSettleList: lazyScreen(load, 'SupplySharingFreightSettleList', '运费结算账单'),
+  SupplySharingFreightSettleSingle: lazyScreen(load, 'SupplySharingFreightSettleSingle', '运费详情'),
+  SupplySharingFreightSettle: lazyScreen(load, 'SupplySharingFreightSettle', '运费结算'),
+  SupplySharingSettleConfirm: lazyScreen(load, 'SupplySharingSettleConfirm', '结算确认'),
+  SupplySharingPaymentView: lazyScreen(load, 'SupplySharingPaymentView', '查看付款凭证'),
+  SupplySharingServiceChargeDetailList: lazyScreen(load, 'SupplySharingServiceChargeDetailList', '服务费详情'),
+  SupplySharingServiceChargeList: lazyScreen(load, 'SupplySharingServiceChargeList', '服务费结算账单'),
+  SupplySharingServiceChargeSingle: lazyScreen(load, 'SupplySharingServiceChargeSingle', '服务费详情'),
+};

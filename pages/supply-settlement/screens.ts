@@ -1,0 +1,9 @@
+export { SupplySharingFreightDetailList } from './SupplySharingFreightDetailList';
+export { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
+export { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
+export { SupplySharingFreightSettleSingle } from './SupplySharingFreightSettleSingle';
+export { SupplySharingPaymentView } from './SupplySharingPaymentView';
+export { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChargeDetailList';
+export { SupplySharingServiceChargeList } from './SupplySharingServiceChargeList';
+export { SupplySharingServiceChargeSingle } from './SupplySharingServiceChargeSingle';
+export { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';

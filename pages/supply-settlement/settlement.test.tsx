@@ -1,0 +1,88 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
+import { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
+import { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChargeDetailList';
+import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
+
+const supply = 'supply-app-api/api/v1/';
+const orders = `${supply}legal/contractOrder/`;
+const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+const click = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+test('exactly the marked waybills are paid; a new filter leaves none marked', async () => {
+  company();
+  const rows = ['W1', 'W2'].map((waybillId) => ({ waybillId, carNo: waybillId, freightState: 1 }));
+  const { asked } = platform({
+    [`${orders}queryWaybillFreight`]: { data: { waybillAppVOList: { list: rows }, totalFreightMoney: 70 } },
+    [`${supply}queryCarryEnterpriseId`]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
+    [`${supply}applySettlement`]: { data: { freightTotal: 40 } },
+  });
+  const { tips, went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
+  const last = () => asked.filter(([path]) => path.startsWith(orders)).at(-1)?.[1];
+  await screen.findByText('W2');
+  expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
+  await click('结算确认');
+  expect(tips).toEqual(['请选择要结算的运单']);
+
+  await click('全选');
+  fireEvent.click(screen.getAllByRole('checkbox')[0]);
+  await click('结算确认');
+  const confirm = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
+  await waitFor(() => expect(went).toEqual([['goToNext', confirm]]));
+
+  await click('筛选');
+  await click('顺达物流');
+  await click('确定');
+  await waitFor(() => expect(last()).toMatchObject({ carryEnterpriseId: 'E2' }));
+  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+});
+
+test('a refused settlement stays on its page; a confirmed one leads back to the freights', async () => {
+  company();
+  let answer: object = { success: false, msg: '请上传付款凭证' };
+  platform({ [`${supply}confirmSettlement`]: () => answer });
+  const { tips, went } = show(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
+  expect(screen.getByText('40.50')).toBeTruthy();
+  await click('确认结算');
+  await waitFor(() => expect(tips).toEqual(['请上传付款凭证']));
+  expect(went).toEqual([]);
+  answer = {};
+  await act(() => click('确认结算'));
+  const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
+  expect(went.at(-1)).toEqual(['goToNext', details]);
+  expect(went.filter(([move]) => move === 'refreshRoute')).toHaveLength(2);
+});
+
+test.each([
+  ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
+  ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
+] as const)('a bill names the other company to %s', async (routerFrom, party, companies) => {
+  company();
+  const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
+  const { asked } = platform({
+    [`${supply}settlement/pageWaybillFreightBill`]: { data: { list: { list: [bill] } } },
+  });
+  show(SupplySharingFreightSettleList, { routerFrom });
+  expect(await screen.findByText(party)).toBeTruthy();
+  expect(screen.getByText('-')).toBeTruthy();
+  expect(asked[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
+});
+
+test('service fees are listed by state, with the sum of the state', async () => {
+  company();
+  const { asked } = platform({
+    [`${orders}queryWaybillService`]: ({ serviceState }) => ({
+      data: { waybillAppVOList: { list: [{ waybillId: 'W1' }] }, totalService: serviceState ? 12.5 : undefined },
+    }),
+  });
+  show(SupplySharingServiceChargeDetailList, { routerFrom: 'Carriage' });
+  expect(await screen.findByText('完成时间：-')).toBeTruthy();
+  expect(screen.getByText('0')).toBeTruthy();
+  await click('待结算');
+  expect(await screen.findByText('12.5')).toBeTruthy();
+  expect(asked.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
+});

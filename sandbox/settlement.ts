@@ -1,0 +1,138 @@
+import { answers, type Call, page, refuse } from './answers';
+import { carriedWaybills, publishedWaybills, serviceFeeOf } from './carriage';
+import { type Data, now, type Row, type Waybill } from './data';
+
+/** How a freight was paid; the waybills that were paid together share it. */
+type Bill = { id: string; time: string; pictures: string };
+const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
+
+const units: Record<string, string | undefined> = { ton: '吨', Trip: '车', kg: '千克', piece: '件', square: '方' };
+const unitOf = (code: unknown) => ({ code, name: units[String(code)] });
+const freightOf = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) || 0;
+const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
+  Math.round(rows.reduce((total, one) => total + valueOf(one), 0) * 100) / 100;
+const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
+
+/** 0 before the waybill is finished, 1 while its freight is owed, 2 when it is paid. */
+const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
+
+function rowOf(data: Data, waybill: Waybill) {
+  const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
+  return {
+    waybillId: waybill.waybillId,
+    consignEnterpriseName: nameOf(data, waybill.custId),
+    carryEnterpriseName: nameOf(data, waybill.createEnterpriseId),
+    freightState: stateOf(waybill),
+    serviceState: stateOf(waybill),
+    state: { code: stateOf(waybill) },
+    carNo: waybill.carNo,
+    ...{ startCity: from.city, startDistrict: from.district, endCity: to?.city, endDistrict: to?.district },
+    netWeight: waybill.weight,
+    weightUnit: unitOf('ton'),
+    freightConsignorPer: waybill.freightConsignorPer,
+    freightUnit: unitOf(waybill.freightUnit),
+    serviceMoney: serviceFeeOf(waybill),
+    serviceCost: serviceFeeOf(waybill),
+    servicePercentStr: waybill.servicePercentStr,
+    freightMoney: freightOf(waybill),
+    amount: freightOf(waybill),
+    isTax: waybill.isTax,
+    createTime: waybill.createTime,
+    finishTime: waybill.status === 4 ? waybill.loadingEndTime : '',
+  };
+}
+
+/** The waybills that the caller's company has published or carried, as far as they are delivered. */
+function ownOf(call: Call) {
+  const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
+  return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(({ status }) =>
+    [3, 4].includes(status),
+  );
+}
+
+function costs(call: Call) {
+  const { freightState, serviceState, startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
+  const state = freightState ?? serviceState;
+  const found = ownOf(call)
+    .filter((one) => !carryEnterpriseId || one.createEnterpriseId === carryEnterpriseId)
+    .filter((one) => !consignEnterpriseId || one.custId === consignEnterpriseId)
+    .filter((one) => !state || String(stateOf(one)) === state)
+    .filter((one) => !startTime || String(one.loadingEndTime) >= startTime)
+    .filter((one) => !endTime || String(one.loadingEndTime) <= `${endTime} 24`)
+    .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+  return {
+    waybillAppVOList: page(
+      found.map((one) => rowOf(call.data, one)),
+      call.params,
+    ),
+    totalFreightMoney: sum(found, freightOf),
+    totalService: sum(found, serviceFeeOf),
+  };
+}
+
+function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill) => number) {
+  const { startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
+  const groups = new Map<string, Waybill[]>();
+  for (const one of ownOf(call)) {
+    const bill = billOf(one);
+    if (!bill || (startTime && bill.time < startTime) || (endTime && bill.time > endTime)) continue;
+    if (carryEnterpriseId && one.createEnterpriseId !== carryEnterpriseId) continue;
+    if (consignEnterpriseId && one.custId !== consignEnterpriseId) continue;
+    groups.set(bill.id, [...(groups.get(bill.id) ?? []), one]);
+  }
+  const rows = [...groups.values()].map((waybills) => ({
+    id: billOf(waybills[0])?.id,
+    enterpriseName: payee ?? nameOf(call.data, waybills[0].createEnterpriseId),
+    enterpriseNamePay: nameOf(call.data, waybills[0].custId),
+    amount: sum(waybills, valueOf),
+    state: { code: 2 },
+    settlementTime: billOf(waybills[0])?.time,
+  }));
+  rows.sort((a, b) => String(b.settlementTime).localeCompare(String(a.settlementTime)));
+  return { list: page(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
+}
+
+/** The waybills of a bill, for whoever paid it or was paid. */
+const billed = (call: Call) =>
+  [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
+    (one) => billOf(one)?.id === call.params.id,
+  );
+function billDetail(call: Call, valueOf: (waybill: Waybill) => number) {
+  const found = billed(call);
+  if (!found.length) refuse('没有这张账单');
+  const rows = found.map((one) => rowOf(call.data, one));
+  return { list: page(rows, call.params), amount: sum(found, valueOf) };
+}
+
+const parties = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnterpriseId') =>
+  call.data.enterprises
+    .filter(({ enterpriseId }) => waybills.some((one) => one[field] === enterpriseId))
+    .map(({ enterpriseId, entName }) => ({ enterpriseId, enterpriseName: entName }));
+
+/** The waybills that a publisher wants to pay for; each can be paid once. */
+function payable(call: Call) {
+  const { waybillIds } = call.body as { waybillIds: string[] };
+  const found = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
+  if (found.length !== waybillIds.length) refuse('没有这张运单');
+  return found.every((one) => stateOf(one) === 1) ? found : refuse('所选运单中有不能结算的运单');
+}
+
+/** What publishers owe and have paid for the waybills of their sources. */
+export const settlement = answers('supply', {
+  'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight': costs,
+  'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillService': costs,
+  'POST supply-app-api/api/v1/settlement/pageWaybillFreightBill': (call) => bills(call, undefined, freightOf),
+  'POST supply-app-api/api/v1/settlement/pageWaybillServiceBill': (call) => bills(call, 'Tarnvik平台', serviceFeeOf),
+  'GET supply-app-api/api/v1/orderSource/pageWaybillCostById': (call) => billDetail(call, freightOf),
+  'GET supply-app-api/api/v1/settlement/pageWaybillCostById': (call) => billDetail(call, serviceFeeOf),
+  queryCarryEnterpriseId: (call) => parties(call, publishedWaybills(call), 'createEnterpriseId'),
+  queryConsignEnterprise: (call) => parties(call, carriedWaybills(call), 'custId'),
+  applySettlement: (call) => ({ freightTotal: sum(payable(call), freightOf) }),
+  confirmSettlement(call) {
+    const { payPicId: pictures } = call.params;
+    if (!pictures) return refuse('请上传付款凭证');
+    const bill: Bill = { id: call.data.nextId(), time: now(), pictures };
+    for (const waybill of payable(call)) waybill.freightBill = bill;
+  },
+  getPayPicById: (call) => ({ payPicId: (billed(call)[0] && billOf(billed(call)[0])?.pictures) ?? '' }),
+});
