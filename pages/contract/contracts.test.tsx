@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent } from '@/app/navigation';
+import { sendHostEvent } from '@/app/host';
+import { sendEvent, useEvent } from '@/app/navigation';
 import { platform, show } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
+import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
 import { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
+import { StatisticsWay } from './StatisticsWay';
 import { TransportContractList } from './TransportContractList';
 
 const gateway = 'contract-gateway-app/api/v1/transport/';
@@ -85,4 +88,46 @@ test('each column of the statistics keeps its own direction; a refusal leaves th
   expect(asked.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
   await waitFor(() => expect(tips.length).toBeGreaterThan(0));
   expect(screen.getByText('水泥')).toBeTruthy();
+});
+
+test('a dropped condition leaves the waybills and the filter, the plate stays', async () => {
+  const list = 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll';
+  const { asked } = platform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
+  const day = { startTime: '2026-12-01', endTime: '2026-12-23' };
+  show(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...day });
+  await screen.findByText('共12车');
+  fireEvent.change(screen.getByPlaceholderText('请输入车牌号搜索'), { target: { value: '云A' } });
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ carNo: '云A', goodsName: '水泥' }));
+
+  fireEvent.click(screen.getByText('水泥'));
+  const left = { carNo: '云A', goodsName: '', time1: '2026-12-01 00:00:00', statisticsStatus: 2 };
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(left));
+  fireEvent.click(screen.getByText('筛选'));
+  expect((await screen.findByPlaceholderText<HTMLInputElement>('请输入货物名称')).value).toBe('');
+});
+
+test('the place confirmed on the map goes back to the form with its own marks', async () => {
+  platform({});
+  const heard: unknown[] = [];
+  function Opened() {
+    useEvent('selectAddress', (address) => heard.push(address));
+    return (
+      <ReleaseSourceSelectAddress
+        route={{ key: '', name: 'ReleaseSourceSelectAddress', params: { type: 2, sort: 3 } }}
+      />
+    );
+  }
+  const { went } = show(Opened);
+  const place = {
+    province: '云南省',
+    city: '大理州',
+    area: '大理市',
+    street: '凤仪镇',
+    lon: 100.3,
+    lat: 25.5,
+    name: '3号库',
+  };
+  act(() => sendHostEvent('map_position', place));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(heard).toMatchObject([{ district: '大理市', addressDetails: '3号库', lgt: 100.3, type: 2, sort: 3 }]);
 });

@@ -1,0 +1,47 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import { cache, AsyncStorage } from '@/app/storage';
+import { platform, show } from '@/test';
+
+import { GoodsTypePicker } from './GoodsTypePicker';
+
+test('a name that the platform does not know can be taken; it comes first in the history and can be given again', async () => {
+  await AsyncStorage.setItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, ['水泥', '钢材', '石膏', '煤炭', '化肥']);
+  const { asked } = platform({ 'supply-app-api/api/v1/listGoodsTypeVoByGoodsName': { data: [] } });
+  const taken: object[] = [];
+  function Form() {
+    const [isOpen, setIsOpen] = useState(true);
+    return (
+      <>
+        <GoodsTypePicker
+          visible={isOpen}
+          changeVisible={() => setIsOpen(false)}
+          getData={({ goodsType }) => {
+            taken.push(goodsType);
+            setIsOpen(false);
+          }}
+        />
+        <button onClick={() => setIsOpen(true)}>open</button>
+      </>
+    );
+  }
+  const { tips } = show(Form);
+  await screen.findByText('化肥');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['请选择货物类型']));
+
+  const field = screen.getByPlaceholderText('请输入货物名称搜索');
+  for (const typed of ['线', '线材']) fireEvent.change(field, { target: { value: typed } });
+  fireEvent.click(await screen.findByText('添加到货物名称', {}, { timeout: 3000 }));
+  expect(asked.map(([, params]) => params)).toEqual([{ goodsName: '线材' }]);
+  const own = { id: '', name: '线材', pid: '', pname: '' };
+  await waitFor(() => expect(taken).toEqual([own]));
+  const kept = await AsyncStorage.getItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST);
+  expect(kept).toEqual(['线材', '水泥', '钢材', '石膏', '煤炭']);
+
+  fireEvent.click(screen.getByText('open'));
+  await screen.findByText('更改');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(taken).toEqual([own, own]));
+});
