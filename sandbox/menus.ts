@@ -114,7 +114,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
     ]),
     group('serviceList', '服务', [
       entry('便捷加油', 'OilPlatformQVAddOil', 'menu_gas-pump_orange', '', 'add_oil_qvapp_home_2'),
-      entry('Kestrun用油', 'OilCardPlatform', 'menu_qr-code_indigo'),
+      entry('油卡付款', 'OilCardPlatform', 'menu_qr-code_indigo'),
       entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic

@@ -24,8 +24,11 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   }
 }
 
-const methodsOf = (table: Table) =>
-  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]));
+/** The methods of a table of lines; for services that only one area knows. */
+export const methodsOf = <Names extends Table>(table: Names) =>
+  Object.fromEntries(
+    Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),
+  ) as unknown as Methods<Names>;
 
 /** Every service of the platform: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
 export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {

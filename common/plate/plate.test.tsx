@@ -4,6 +4,8 @@ import { useState } from 'react';
 import { addToPlate, QVVehicleKeyBord } from '@/common';
 import { show } from '@/test';
 
+import { isPlate } from './plateRule';
+
 test('the first key is a province, digits and letters follow; the screen hears once that the keys came and went', async () => {
   const [start, end] = [jest.fn(), jest.fn()];
   function Plate() {
@@ -40,3 +42,11 @@ test.each([
   ['京A12345', '6', '京A12345'],
   ['A1234567', '8', 'A12345678'],
 ])('%s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));
+
+test.each([
+  ['京A12345', true],
+  ['粤B1234港', true],
+  ['AB1234挂', true],
+  ['京a12345', false],
+  ['京A1234', false],
+])('the plate "%s" is whole and right: %s', (plate, right) => expect(isPlate(plate)).toBe(right));

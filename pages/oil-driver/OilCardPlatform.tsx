@@ -36,7 +36,12 @@ export function OilCardPlatform() {
   const { data, loading, run } = useServerData(askPayCards);
   return (
     <QVSafeAreaView style={styles.page}>
-      <bizComponents.RechargeHeader leftTitle="Kestrun用油" leftBackStyle={styles.back} />
+      <bizComponents.RechargeHeader
+        leftTitle="Kestrun用油"
+        leftBackStyle={styles.back}
+        rightText="油卡订单"
+        RightClick={() => goTo('Order')}
+      />
       {!data && loading ? <Loading /> : null}
       {!data && !loading ? (
         <PictureMessage

@@ -4,9 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery } from '@/app/navigation';
+import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView } from '@/common';
-import type { PictureName } from '@/images';
+import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { PlateEditModal } from '@/common/plate/PlateEditModal';
+import { Picture, type PictureName } from '@/images';
 
 import { fullTime } from './transactions';
 
@@ -43,6 +45,8 @@ const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, isUnderWay } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
+  const [isNoting, setIsNoting] = useState(false);
+  const isDriver = useStore().userStore.role === 'qyyh';
   const status = detail?.writeOffStatus ?? 0;
 
   async function load() {
@@ -59,6 +63,12 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }, [pumpOilNo]);
   // The station waits for the money before the driver may go.
   useEvery(isUnderWay && detail && status === 0 ? 2500 : null, load);
+
+  async function notePlate(carNo: string) {
+    const reply = await api.oil.resetCar({ pumpOilNo, carNo });
+    if (reply.success) return load();
+    tip(reply.msg);
+  }
 
   function leave() {
     if (!backRouteName) return goBack();
@@ -96,7 +106,17 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
               rows={[
                 ['所属企业', detail.legalName],
                 ['司机名称', [detail.driverName, detail.driverMobile].filter(Boolean).join(' ')],
-                ['备注车牌', detail.carNoNew],
+                [
+                  '备注车牌',
+                  isDriver && status === 1 ? (
+                    <Touchable accessibilityRole="button" onPress={() => setIsNoting(true)} style={styles.plate}>
+                      <Text style={styles.plateText}>{detail.carNoNew || '添加'}</Text>
+                      <Picture name="iconEditLightGray" />
+                    </Touchable>
+                  ) : (
+                    detail.carNoNew
+                  ),
+                ],
               ]}
             />
             {status === 2 && (
@@ -115,6 +135,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
       ) : (
         <Loading />
       )}
+      <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
     </QVSafeAreaView>
   );
 }
@@ -123,4 +144,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  plateText: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
 });

@@ -29,12 +29,15 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   const code = page.getByRole('button', { name: '付款码' });
   await code.waitFor();
 
-  const context = await page.context().browser()!.newContext({
-    ...phone,
-    baseURL: sandbox.url,
-    permissions: ['geolocation', 'camera'],
-    geolocation: { latitude: 24.79, longitude: 102.58 },
-  });
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({
+      ...phone,
+      baseURL: sandbox.url,
+      permissions: ['geolocation', 'camera'],
+      geolocation: { latitude: 24.79, longitude: 102.58 },
+    });
   const station = await context.newPage();
   const session = { ...(await sessionOf(sandbox.url, 'station')), [cache.START_APP_COUNT]: 2 };
   await station.addInitScript((entries) => {

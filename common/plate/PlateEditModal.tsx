@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { TextInput } from '../base/TextInput';
+import { BottomSheet } from '../layers/BottomSheet';
+
+import { isPlate } from './plateRule';
+
+type PlateEditModalProps = {
+  isShow?: boolean;
+  changeIsShow: (isShow: boolean) => unknown;
+  /** Gets the plate that has passed the rule. */
+  determine: (plate: string) => unknown;
+};
+
+/** A sheet in which a plate number is typed; a wrong one does not leave it. */
+export function PlateEditModal({ isShow = false, changeIsShow, determine }: PlateEditModalProps) {
+  const [plate, setPlate] = useState('');
+  const [isWrong, setIsWrong] = useState(false);
+
+  function confirm() {
+    setIsWrong(!isPlate(plate));
+    if (!isPlate(plate)) return tip('车牌号不正确');
+    changeIsShow(false);
+    return determine(plate);
+  }
+  return (
+    <BottomSheet
+      visible={isShow}
+      onClose={() => changeIsShow(false)}
+      title="编辑车牌号"
+      confirm={{ text: '确定', onClick: confirm }}
+    >
+      <View style={styles.content}>
+        <View style={styles.row}>
+          <Text style={styles.label}>车牌号</Text>
+          <TextInput
+            value={plate}
+            autoCapitalize="characters"
+            placeholder="请输入车牌号"
+            maxLength={7}
+            onChangeText={setPlate}
+            style={styles.input}
+          />
+        </View>
+        {isWrong ? <Text style={styles.wrong}>车牌号不正确</Text> : null}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { minHeight: px2dp(240), padding: px2dp(32) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { width: px2dp(140), fontSize: px2dp(30), color: Colors.text5 },
+  input: {
+    flex: 1,
+    height: px2dp(88),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(8),
+    fontSize: px2dp(30),
+    backgroundColor: Colors.fill4,
+  },
+  wrong: { marginTop: px2dp(16), marginLeft: px2dp(140), fontSize: px2dp(26), color: Colors.danger4 },
+});

@@ -1,0 +1,33 @@
+import { waitText } from './parts/CanOilStatusMask';
+import { usageOf } from './parts/ShareCard';
+import { openingHours, priceOf } from './shell';
+import { addressText, distanceText } from './stations';
+import { amountOf, monthRange, signed, titleOf } from './transactions';
+
+test.each([
+  [distanceText(1), '距您:1.00公里'],
+  [distanceText(0.9999), '距您:999.90米'],
+  [distanceText(undefined), ''],
+  [addressText({ province: '云南省', city: '昆明市', address: '春雨路' }), '云南省昆明市春雨路'],
+  [waitText(90 * 60_000), '01时30分00秒'],
+  [waitText(26 * 3_600_000), '26时00分00秒'],
+  [waitText(-5), '00时00分00秒'],
+
+  [titleOf({ id: '', transactionType: 1, detail: '加油', verificationName: '', oil: '92' }), '加油-92#'],
+  [titleOf({ id: '', transactionType: 1, detail: '加油', verificationName: '西山站', oil: '92' }), '加油-西山站-92#'],
+  [titleOf({ id: '', transactionType: 3, detail: '加油' }), '配油'],
+  [titleOf({ id: '', transactionType: 9, detail: '其他' }), '其他'],
+  [signed('2', '100.00'), '-100.00'],
+  [signed(undefined, '100.00'), '+100.00'],
+  [amountOf({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
+  [amountOf({ businessType: { code: 1 } }), '--'],
+  [monthRange('2024-02').endTime, '2024-02-31 59:59'],
+
+  [usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amount, '累计核销(余¥379.50)'],
+  [usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).count, '已用次数(余4次)'],
+
+  [openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
+  [openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
+  [priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],
+  [priceOf({ goodsPrice: 7.1 }), 7.1],
+])('%s', (said, expected) => expect(said).toBe(expected));

@@ -1,0 +1,52 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform, show } from '@/test';
+
+import { OilDriverShell } from './OilDriverShell';
+
+const core = (name: string) => `energy-oil-core/api/v1/${name}`;
+const pay = core('verification/payOrder');
+
+test.each([
+  ['the answer goes to the result page', { success: false, msg: '余额不足' }, '', 1],
+  ['without an answer the driver is told to look before he pays again', new Error('Network Error'), '查看油卡', 0],
+])('a nozzle is paid at the price of its own oil, once; %s', async (_, reply, text, moves) => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  const { asked } = platform({
+    [core('station/singleStation')]: {
+      data: {
+        oilPriceList: [
+          { goodsCode: '0', goodsPrice: { amount: 7.2 }, oilGunNoList: ['1'] },
+          { goodsCode: '92', goodsPrice: { amount: 7.9 }, oilGunNoList: ['5'] },
+        ],
+      },
+    },
+    [core('userAccount/queryCurrentOilCardInfo')]: { data: null },
+    [core('userAccount/queryEnableCard')]: {
+      data: [
+        { userAccountId: 'off', state: 2 },
+        { userAccountId: 'B', state: 1 },
+      ],
+    },
+    [core('userAccount/chooseCard')]: { data: null },
+    [pay]: reply,
+  });
+  const { went, tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  fireEvent.click(await screen.findByText('1'));
+  fireEvent.click(screen.getByText(/^92#/));
+  fireEvent.click(screen.getByText('去支付'));
+  expect(tips).toEqual(['请选择枪号']); // a nozzle of the other oil does not stay
+  fireEvent.click(screen.getByText('5'));
+  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
+  fireEvent.click(screen.getByText('去支付'));
+  const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
+  fireEvent.click(confirm);
+  fireEvent.click(confirm);
+
+  if (text) expect(await screen.findByText(text)).toBeTruthy();
+  await waitFor(() => expect(went).toHaveLength(moves));
+  const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
+  const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
+  expect(asked.filter(([path]) => path === pay)).toEqual([[pay, order]]);
+});
