@@ -109,6 +109,15 @@ function addDriver(call: Call) {
   });
 }
 
+/** Papers of drivers who were with the enterprise before it kept them here. */
+const usual = {
+  driverLicencePhotoFrontId: 'paper_identification-card_blue',
+  frontPhotoId: 'paper_file-text_blue',
+  qualificationPhotoFrontId: 'paper_certificate_green',
+  identityCardPhotoFrontId: 'paper_identification-card_indigo',
+  identityCardPhotoBackId: 'paper_identification-badge_indigo',
+};
+
 /** Somebody to whom an identity card without an account belongs. */
 const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
@@ -128,7 +137,14 @@ export const fleetDrivers: Answers = {
       const { driverId = '' } = call.params;
       const papers = call.data.driverPapers.find(({ userId }) => userId === driverId)?.pictures;
       const newer = call.me && bookOf(call.data).pictures.get(driverId);
-      return { ...papers, ...newer, licence: driverId === '10005' && !newer ? 1 : 0, qua: 0, identityStatus: 0 };
+      return {
+        ...usual,
+        ...papers,
+        ...newer,
+        licence: driverId === '10005' && !newer ? 1 : 0,
+        qua: 0,
+        identityStatus: 0,
+      };
     },
     refreshDriverPic: ({ data, me, body }) => {
       const { driverId, ...pictures } = body as Row;

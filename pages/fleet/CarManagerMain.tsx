@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEvent, useOnFocus } from '@/app/navigation';
+import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 
@@ -13,7 +13,7 @@ import type { FleetTotals } from './parts/FleetVehicleTotals';
 import { useReload } from './parts/useReload';
 
 /** The car manager's home: what he looks after, and his vehicles by kind and group. */
-export function CarManagerMain() {
+export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const { list, reload, reloadOnReturn } = useReload();
   useEvent('rCarlist', reload);
   useOnFocus(reloadOnReturn);
@@ -32,7 +32,11 @@ export function CarManagerMain() {
   );
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="车队" renderLeft={() => null} renderRight={() => groupsKey} />
+      <QVHeader
+        title="车队"
+        renderLeft={route.params.isTab === false ? undefined : () => null}
+        renderRight={() => groupsKey}
+      />
       <CarManagerMenu />
       <FleetVehicleFilter
         // One filter, which never makes way for another copy of itself.

@@ -9,7 +9,8 @@ import type { SubmittedVehicle } from './licences';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    CarManagerMain: NoParams;
+    /** `isTab` is false on a page above another home. */
+    CarManagerMain: { isTab?: boolean };
     CarManagerCarManagement: NoParams;
     /** `type` is the kind of vehicle whose papers are shown: 1 tractor, 2 trailer, 3 whole vehicle. */
     CarManagerCarDetail: { data: FleetVehicle; type?: number };

@@ -4,6 +4,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { type WaybillAction, WaybillButtons } from '@/common/waybill';
+import { Picture } from '@/images';
 
 import { openVideoPage, shareCapacity } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
@@ -56,7 +57,8 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
         <View style={styles.drivers}>
           <Text style={card.line}>{`司机：${drivers[0] ? driverLine(drivers[0]) : '暂无'}`}</Text>
           {drivers.length > 1 ? (
-            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => tellDrivers(drivers)}>
+            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => tellDrivers(drivers)} style={styles.all}>
+              <Picture name="iconUserCommonBlue" size={px2dp(28)} />
               <Text style={styles.more}>查看更多</Text>
             </Touchable>
           ) : null}
@@ -69,5 +71,6 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
 
 const styles = StyleSheet.create({
   drivers: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginBottom: px2dp(8) },
+  all: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   more: { fontSize: px2dp(26), color: Colors.primary4 },
 });

@@ -1,0 +1,77 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
+import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
+import { VehicleAuditSuccess } from './VehicleAuditSuccess';
+
+const fleet = 'fleet-app-api/api/v1/';
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+const type = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+
+test('corrected numbers go on to the approval with all else; an emptied trailer number stays as it was', async () => {
+  const vehicle = {
+    carRoadId: 'R1',
+    carLicense: { vin: 'V1', plateNo: '云A1', frontPhotoId: 'f1' },
+    tcarLicense: { vin: 'V2', plateNo: '云A2挂' },
+  };
+  let info: object = { success: false, msg: '' };
+  platform({ [`${fleet}getCarInfo`]: () => info });
+  const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  await tap('通过');
+  expect(went).toEqual([]);
+
+  info = { data: vehicle };
+  await tap('通过');
+  await screen.findByText('挂车行驶证信息');
+  type('车牌号', '');
+  type('挂车车牌号', '');
+  type('挂车车架号', 'V3');
+  await tap('通过');
+  const data = {
+    carRoadId: 'R1',
+    carLicense: { vin: 'V1', plateNo: '', frontPhotoId: 'f1' },
+    tcarLicense: { vin: 'V3', plateNo: '云A2挂' },
+  };
+  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
+});
+
+test('a vehicle is approved with its type and marks; what the platform has to tell comes before the list', async () => {
+  const { asked } = platform({
+    [`${fleet}getFinderVO`]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
+    [`${fleet}passCarState`]: { data: { notice: '请尽快上传保单' } },
+  });
+  const { tips, went } = show(VehicleAuditSuccess, { carId: '7', data: { carRoadId: 'R1' } });
+  await screen.findByText('C');
+  await tap('C');
+  await tap('A');
+  await tap('确认通过');
+  expect(tips).toEqual(['请选择经营类型']);
+
+  await tap('加盟车');
+  await tap('确认通过');
+  await screen.findByText('请尽快上传保单');
+  expect(went).toEqual([]);
+  expect(asked.at(-1)?.[1]).toMatchObject({ id: '7', carRoadId: 'R1', cooperationType: 3, bizCodes: 'A,C' });
+  await tap('确定');
+  expect(went).toEqual([['goToNext', { routeName: 'CarManagerVehicleAuditList' }]]);
+});
+
+test.each([
+  ['CarManagerDriverReviewList', 'refuse', {}],
+  ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
+] as const)('a refusal for %s needs a reason and returns there', async (routeFrom, method, more) => {
+  const { asked } = platform({ [fleet + method]: { data: null } });
+  const { tips, went } = show(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
+  await tap('确认拒绝');
+  expect(tips).toEqual(['请输入拒绝理由']);
+
+  const auditingReason = '字'.repeat(100);
+  type('拒绝理由', auditingReason);
+  type('拒绝理由', `不${auditingReason}`);
+  await tap('确认拒绝');
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: routeFrom }]]));
+  expect(asked).toEqual([[fleet + method, { auditingReason, id: '7', ...more }]]);
+});

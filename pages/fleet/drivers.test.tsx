@@ -1,0 +1,118 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { CarManagerAddDriver } from './CarManagerAddDriver';
+import { obstacleTo } from './newDriver';
+import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
+
+const fleet = 'fleet-app-api/api/v1/';
+const user = 'user-app-api/api/v1/';
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+
+test('what is missing for a new driver is asked for in the order of the page', () => {
+  const photos = {};
+  const mobile = '13800000001';
+  expect(obstacleTo('', '', photos)).toBe('请输入司机手机号');
+  expect(obstacleTo(mobile.slice(1), '自聘', photos)).toBe('请输入正确的手机号');
+  expect(obstacleTo(mobile, '', photos)).toBe('请选择合作方式');
+  const steps = [
+    ['identityCardFrontId', '请上传身份证人像面'],
+    ['identityCardBackId', '请上传身份证国徽面'],
+    ['driverLicencePhotoFrontId', '请上传驾驶证主页'],
+    ['frontPhotoId', '请上传驾驶证副页'],
+  ];
+  for (const [photo, missing] of steps) {
+    expect(obstacleTo(mobile, '自聘', photos)).toBe(missing);
+    Object.assign(photos, { [photo]: 'f1' });
+  }
+  expect(obstacleTo(mobile, '自聘', photos)).toBe('');
+});
+
+test('a driver is added with what stands on his identity card; a page that is none is taken out again', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
+  const uploads = ['no card', 'f1', 'f2'];
+  standIn({
+    DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
+    filePart: () => 'file' as never,
+    files: { forget: async () => {} },
+  });
+  const known = { citizenIdNumber: '5301', name: '和志明' };
+  const { asked } = platform({
+    'filereso-api/oss/file/upload': () => ({ data: { localId: uploads.shift() } }),
+    [`${user}realUserInfoByMobile`]: { data: { identityCardFrontId: 'i1', identityCardBackId: 'i2' } },
+    [`${fleet}ocrCarLicense`]: ({ fileId }) => ({ data: fileId === 'no card' ? {} : known }),
+    [`${user}orcIdCard`]: { data: { ...known, ethnicity: '纳西' } },
+    [`${fleet}insertEntDriver`]: { data: null },
+  });
+  const { tips, went } = show(CarManagerAddDriver);
+  const choose = async (tile: string) => {
+    fireEvent.click(screen.getByLabelText(tile));
+    fireEvent.click(await screen.findByText('从手机相册选择'));
+  };
+  await choose('点击上身份证人像面');
+  await waitFor(() => expect(tips).toEqual(['请上传正确的身份证']));
+
+  const mobile = screen.getByLabelText('司机手机号');
+  fireEvent.change(mobile, { target: { value: '13800000001' } });
+  fireEvent.blur(mobile);
+  await waitFor(() => expect(asked.at(-1)).toEqual([`${fleet}ocrCarLicense`, { fileId: 'i1' }]));
+  fireEvent.blur(mobile);
+
+  await tap('请选择');
+  await tap('确定');
+  await choose('上传驾驶证主页');
+  await waitFor(() => expect(uploads).toHaveLength(1));
+  await choose('点击上传驾驶证副页');
+  await waitFor(() => expect(uploads).toHaveLength(0));
+  await tap('确认提交');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    ...known,
+    type: 1,
+    enterpriseId: 'E1',
+    identityCardFrontId: 'i1',
+    identityCardBackId: 'i2',
+    driverLicencePhotoFrontId: 'f1',
+    frontPhotoId: 'f2',
+  });
+});
+
+test('a favourite outlives the filter, with groups that the platform no longer has', async () => {
+  platform({ 'supply-app-api/api/v1/queryAllFleet': { data: ['一队', '二队'] } });
+  const searched: unknown[] = [];
+  const Page = () => (
+    <FleetVehicleFilter
+      isFilterShow
+      isFilterSelectShow
+      type={1}
+      data={{}}
+      onChange={() => {}}
+      search={(...criteria) => searched.push(criteria)}
+    />
+  );
+  const first = show(Page);
+  fireEvent.click(await screen.findByText('二队'));
+  await tap('设为常用');
+  expect(screen.getAllByText('二队')).toHaveLength(2);
+  expect(searched).toEqual([]);
+  first.unmount();
+
+  platform({ 'supply-app-api/api/v1/queryAllFleet': { data: ['一队'] } });
+  const second = show(Page);
+  await screen.findByText('一队');
+  await tap('二队');
+  expect(searched).toEqual([[[], [], ['二队']]]);
+  expect(screen.getByRole('checkbox', { name: '二队' }).getAttribute('aria-checked')).toBe('true');
+  await tap('重置');
+  expect(searched.at(-1)).toEqual([[], [], []]);
+  second.unmount();
+
+  await AsyncStorage.setItem(cache.FLEET_SEARCH_HISTORY, '{"carStateOptionsHistory":');
+  show(Page);
+  await screen.findByText('一队');
+  expect(screen.queryByLabelText('清除常用')).toBeNull();
+});

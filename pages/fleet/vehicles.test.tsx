@@ -1,0 +1,152 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { useEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
+import { CarManagerCarDetail } from './CarManagerCarDetail';
+import { CarManagerCarManagement } from './CarManagerCarManagement';
+import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
+import { type FleetVehicle, videoOf } from './fleet';
+
+const fleet = 'fleet-app-api/api/v1/';
+const supply = 'supply-app-api/api/v1/';
+const pageCars = `${fleet}carManager/pageEntOrFleetCar`;
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+const marks = { [`${fleet}getFinderVO`]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
+
+test('a vehicle is deleted only when the platform agrees; its operation is restored unless refused', async () => {
+  const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
+  let notice = '该车辆有进行中的运单';
+  const { asked } = platform({
+    [pageCars]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
+    [`${fleet}preDelCar`]: () => ({ data: { notice } }),
+    [`${fleet}delCar`]: () => ({ data: rows.splice(0) }),
+    [`${fleet}checkCarOperation`]: { success: false, msg: '车辆已在其他企业运营' },
+  });
+  const { tips } = show(CarManagerCarManagement);
+  await screen.findByText('云A1');
+  expect(asked[0][1]).toMatchObject({ isDelete: 1, typeList: [] });
+
+  await tap('恢复运营');
+  await screen.findByText('车辆已在其他企业运营');
+  expect(screen.queryByText('取消')).toBeNull();
+  await tap('确定');
+
+  await tap('删除');
+  await tap('确定');
+  await waitFor(() => expect(tips).toEqual([notice]));
+  notice = '确定删除该车辆？';
+  await tap('删除');
+  await tap('确定');
+  await waitFor(() => expect(screen.queryByText('云A1')).toBeNull());
+  expect(asked.filter(([path]) => path.endsWith('/delCar'))).toEqual([[`${fleet}delCar`, { carId: '7' }]]);
+});
+
+test.each([
+  ['none', { deviceStatus: 2 }, { problem: '无设备信息' }],
+  ['offline', { deviceStatus: 0 }, { problem: '设备已离线' }],
+  ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { ids: 'b' }],
+  ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
+])('cameras: %s', (_, state, video) => {
+  expect(videoOf({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...state })).toEqual(video);
+});
+
+test("a trailer shows its own papers; a policy that runs out is renewed for the manager's enterprise", async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
+  const policies = [
+    { id: '1', status: '1', insuranceCompanyNo: 'P1' },
+    { id: '2', status: 2, insuranceCompanyNo: 'P2', vin: 'V2' },
+    { id: '3', insuranceCompanyNo: 'P3' },
+  ];
+  platform({
+    [`${supply}getArchivesCarInsurancePolicyByCarId`]: { data: policies },
+    [`${supply}getArchivesCarLicense`]: { data: { car: { licenseStatus: 1 }, tarcar: { frontPhotoId: 'f1' } } },
+    [`${supply}getCarRoadTransPermit`]: { success: false, msg: '道路运输证查询失败' },
+  });
+  const { tips, went } = show(CarManagerCarDetail, { data: { id: '7', carNo: '云A1挂' }, type: 2 });
+  await screen.findByLabelText('下载主页正面');
+  expect(screen.queryByText(/证件已过期/)).toBeNull();
+  expect(tips).toEqual(['道路运输证查询失败']);
+
+  await tap('保险信息');
+  for (const state of ['保障中', '即将逾期', '已逾期']) screen.getByText(state);
+  await tap('保险申请');
+  const expireItem = { ...policies[1], vehicleNo: 'V2' };
+  expect(went.at(-1)?.[1]).toEqual({
+    routeName: 'FactoringApply',
+    queryParams: { type: 'expireAdd', deleteApplyNo: true, params: { expireItem, vin: 'V2', entId: 'E1' } },
+  });
+});
+
+test('another kind of vehicle needs its type anew; marks go in the order of the dictionary', async () => {
+  const { asked } = platform({
+    ...marks,
+    [`${fleet}getCarType`]: {
+      data: [
+        { code: 1, name: '牵引车' },
+        { code: 3, name: '整车' },
+      ],
+    },
+    [`${fleet}getCarTypes`]: ({ type }) => ({ data: [{ name: Number(type) === 3 ? '厢式' : '平板' }] }),
+    [`${fleet}carLengths`]: { data: [] },
+    [`${fleet}valueLabel`]: { data: [] },
+    [`${fleet}updateArchivesCarInfo`]: { data: null },
+  });
+  const told: string[] = [];
+  function Page(props: Parameters<typeof CarManagerCarConfiguration>[0]) {
+    useEvent('rCarlist', () => told.push('rCarlist'));
+    return <CarManagerCarConfiguration {...props} />;
+  }
+  const detail = {
+    id: '7',
+    carTypes: { code: 2 },
+    coo: { code: 5 },
+    trailerType: '平板',
+    vehicleLength: '13米',
+    bizCodeToName: [{ bizCode: 'C', name: 'C' }],
+  };
+  const { tips, went } = show(Page, { detail });
+  await screen.findByText('整车');
+  await tap('整车');
+  await tap('提交');
+  expect(tips).toEqual(['请选择车辆运输类型']);
+
+  await tap('请选择类型');
+  fireEvent.click(await screen.findByText('厢式'));
+  await tap('A');
+  await tap('提交');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(told).toEqual(['rCarlist']);
+  const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, modelId: '' };
+  expect(asked.at(-1)?.[1]).toMatchObject(sent);
+});
+
+test('a trailer is bound once chosen; a refusal leaves the sheet open, a success shows the new binding', async () => {
+  const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
+  let bound: object = { success: false, msg: '该挂车已被绑定' };
+  const { asked } = platform({
+    [`${supply}queryCarAndTrailerCarByCarNo`]: () => ({ data: { ...binding } }),
+    [`${fleet}carManager/getNotBindTrailer`]: { data: { list: [{ carNo: '云A9挂' }] } },
+    [`${supply}updateBindDriverAndTrailer`]: () => bound,
+  });
+  const { tips } = show(CarManagerCarManagementEdit, { data: { id: '7' } });
+  fireEvent.click(await screen.findByText('+ 绑定挂车'));
+  await screen.findByText('云A9挂');
+  await tap('确定');
+  expect(tips).toEqual(['请选择挂车']);
+  await tap('云A9挂');
+  await tap('确定');
+  expect(tips.at(-1)).toBe('该挂车已被绑定');
+
+  bound = { data: null };
+  binding.trailerNo = '云A9挂';
+  await tap('确定');
+  await screen.findByText('解绑');
+  expect(screen.queryByText('暂无挂车')).toBeNull();
+  expect(asked.filter(([path]) => path.endsWith('Trailer')).at(-1)?.[1]).toEqual({
+    bindCarNo: '云A1',
+    carNo: '云A9挂',
+  });
+});
