@@ -11,6 +11,8 @@ import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
 const supply = 'supply-app-api/api/v1/';
 const orders = `${supply}legal/contractOrder/`;
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+/** For buttons whose work is done when this returns. */
+const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 test('exactly the marked waybills are paid; a new filter leaves none marked', async () => {
@@ -25,14 +27,14 @@ test('exactly the marked waybills are paid; a new filter leaves none marked', as
   const last = () => asked.filter(([path]) => path.startsWith(orders)).at(-1)?.[1];
   await screen.findByText('W2');
   expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
-  await click('结算确认');
+  await press('结算确认');
   expect(tips).toEqual(['请选择要结算的运单']);
 
   await click('全选');
   fireEvent.click(screen.getAllByRole('checkbox')[0]);
-  await click('结算确认');
+  await press('结算确认');
   const confirm = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
-  await waitFor(() => expect(went).toEqual([['goToNext', confirm]]));
+  expect(went).toEqual([['goToNext', confirm]]);
 
   await click('筛选');
   await click('顺达物流');
@@ -51,7 +53,7 @@ test('a refused settlement stays on its page; a confirmed one leads back to the 
   await waitFor(() => expect(tips).toEqual(['请上传付款凭证']));
   expect(went).toEqual([]);
   answer = {};
-  await act(() => click('确认结算'));
+  await press('确认结算');
   const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
   expect(went.at(-1)).toEqual(['goToNext', details]);
   expect(went.filter(([move]) => move === 'refreshRoute')).toHaveLength(2);
