@@ -6,6 +6,7 @@ import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent, useEvent, 
 import { Colors } from '@/app/theme';
 import { bizComponents, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData, useUnits } from '@/common';
 import type { Customer } from '@/common/customers';
+import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
@@ -23,7 +24,6 @@ import {
   withPlace,
   withUnits,
 } from './contractForm';
-import { AddressVersionSwitch } from './parts/AddressVersionSwitch';
 import { ContractAddressRow } from './parts/ContractAddressRow';
 import { ContractBaseInfo } from './parts/ContractBaseInfo';
 import { ContractFreightInfo } from './parts/ContractFreightInfo';
@@ -91,7 +91,7 @@ function ContractForm({ first, isNew }: ContractFormProps) {
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <GradientFoldTitle title="基础信息" />
         <ContractBaseInfo detail={contract} onChangeDetail={change} />
-        <AddressVersionSwitch
+        <AddressModeSwitch
           curVersionCode={isOnMap}
           changeVersion={() => {
             setIsOnMap(!isOnMap);

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
-import type { Customer } from '@/common/customers';
-import { Picture } from '@/images';
+import { goTo } from '@/app/navigation';
+import { FormInput, FormSelect, Row, Text } from '@/common';
+import { CustomerContacts } from '@/common/customers';
 
 import type { TransportContract } from '../contract';
 
@@ -13,22 +10,8 @@ import { formRow } from './formRow';
 
 type ContractBaseInfoProps = { detail: TransportContract; onChangeDetail: (change: TransportContract) => void };
 
-const Contact = ({ label, name, mobile }: { label: string; name?: string; mobile?: string }) => (
-  <View style={styles.line}>
-    <Text style={formRow.note}>{label}</Text>
-    <Text style={styles.contact}>{`${name || '--'} | ${mobile || '--'}`}</Text>
-  </View>
-);
-
 /** The contract's title, its customer, and whom to call there. */
 export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoProps) {
-  const { businessName, businessMobile, followerVOList } = detail.cargoOwnerVO ?? {};
-
-  async function editCustomer() {
-    const reply = await api.salesman.getOwner<Customer>({ id: detail.custId });
-    if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
-    else tip(reply.msg);
-  }
   return (
     <>
       <FormInput
@@ -49,21 +32,7 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
         onPress={() => goTo('ChargePerson', {})}
         style={formRow.row}
       />
-      {businessName || businessMobile || followerVOList ? (
-        <View style={[formRow.block, styles.contacts]}>
-          <Contact label="业务联系人" name={businessName} mobile={businessMobile} />
-          {followerVOList?.map(({ name, mobile }, index) => (
-            <Contact key={index} label="运输跟进人" name={name} mobile={mobile} />
-          ))}
-          <View style={styles.line}>
-            <Text style={formRow.note}>若要添加运输跟进人，请点击</Text>
-            <Touchable accessibilityRole="button" hitSlop={12} onPress={editCustomer} style={styles.edit}>
-              <Text style={styles.editText}>编辑</Text>
-              <Picture name="iconEditBlack" size={px2dp(28)} color={Colors.primary4} />
-            </Touchable>
-          </View>
-        </View>
-      ) : null}
+      <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
       <Row label="合同附件" labelWidth={formRow.label} style={formRow.row}>
         <Text style={[formRow.note, styles.right]}> 暂不支持合同附件 </Text>
       </Row>
@@ -71,11 +40,4 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
   );
 }
 
-const styles = StyleSheet.create({
-  contacts: { gap: px2dp(12), backgroundColor: '#F7F9FC' },
-  line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
-  contact: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  editText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
-  right: { textAlign: 'right' },
-});
+const styles = StyleSheet.create({ right: { textAlign: 'right' } });

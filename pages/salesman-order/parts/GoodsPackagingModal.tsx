@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BottomSheet, FormInput, FormSelect } from '@/common';
+import { BottomSheet, FormInput, FormSelect, useServerData } from '@/common';
 import { OptionTiles } from '@/common/freight';
 import { GoodsTypeSearch, useGoodsSearch } from '@/common/goods';
 
@@ -12,8 +12,7 @@ import type { Named, Order } from '../order';
 
 import { formRow } from './formRow';
 
-type Packaging = { id: string; name: string; count?: number | null };
-type Packagings = { packagingVOList?: Packaging[] | null; hotPackagingId?: string } | null;
+type Packagings = { packagingVOList?: Named[] | null; hotPackagingId?: string } | null;
 
 type GoodsPackagingModalProps = {
   visible: boolean;
@@ -23,39 +22,43 @@ type GoodsPackagingModalProps = {
   getData: (goods: { goodsType: Named; packageType: Named }) => unknown;
 };
 
-const other: Packaging = { id: '', name: '其他', count: null };
+/** Stands for a way of packing that the user describes. */
+const other: Named = { id: '', name: '其他' };
 
-function Form({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
+function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
   const goods = useGoodsSearch();
-  const { goodsTypeId: id, goodsTypeName: name, packagingTypeName } = detail;
-  const [goodsType, setGoodsType] = useState<Named | undefined>(name ? { id, name } : undefined);
-  const [isSearching, setIsSearching] = useState(!name);
-  const [options, setOptions] = useState<(Packaging & { isHot?: boolean })[]>(
-    packagingTypeName ? [{ id: detail.packagingTypeId ?? '', name: packagingTypeName }, other] : [other],
+  const { goodsTypeName, packagingTypeName } = detail;
+  const [goodsType, setGoodsType] = useState<Named>({ id: detail.goodsTypeId, name: goodsTypeName });
+  const [isSearching, setIsSearching] = useState(!goodsTypeName);
+  const [chosen, setChosen] = useState<Named | undefined>(
+    packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
-  const [chosen, setChosen] = useState<Packaging | undefined>(packagingTypeName ? options[0] : undefined);
   const [typed, setTyped] = useState('');
+  const { data } = useServerData(
+    () => api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id ?? '' }),
+    goodsType,
+  );
 
-  async function choose(type: Named) {
+  const offered = [...(data?.packagingVOList ?? []), other];
+  // What the order has already may come from another list, or be described.
+  const options = chosen && !offered.some(({ name }) => name === chosen.name) ? [chosen, ...offered] : offered;
+  const packaging = chosen ?? (data ? options[0] : undefined);
+
+  function choose(type: Named) {
     setGoodsType(type);
+    setChosen(undefined);
     setIsSearching(false);
-    const reply = await api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: type.id });
-    if (!reply.success) return;
-    const { packagingVOList, hotPackagingId } = reply.data ?? {};
-    const found = (packagingVOList ?? []).map((one) => ({ ...one, isHot: one.id === hotPackagingId }));
-    setOptions([...found, other]);
-    setChosen(found[0] ?? other);
   }
   function submit() {
-    if (!goodsType) return tip('请选择货物类型');
-    if (!chosen) return tip('请选择包装方式');
-    const isOther = chosen === other;
-    if (isOther && !typed.trim()) return tip('请详细描述其他包装方式');
-    return getData({ goodsType, packageType: isOther ? { id: '', name: typed.trim() } : chosen });
+    if (!goodsType.name) return tip('请选择货物类型');
+    if (!packaging) return tip('请选择包装方式');
+    if (packaging !== other) return getData({ goodsType, packageType: packaging });
+    if (!typed.trim()) return tip('请详细描述其他包装方式');
+    return getData({ goodsType, packageType: { id: '', name: typed.trim() } });
   }
   return (
     <BottomSheet visible onClose={changeVisible} title="货物信息" height="80%" confirm={{ onClick: submit }}>
-      {isSearching || !goodsType ? (
+      {isSearching ? (
         <GoodsTypeSearch goods={goods} onChoose={choose} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: px2dp(40) }}>
@@ -67,11 +70,14 @@ function Form({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
           />
           <OptionTiles
             title="包装方式"
-            options={options.map((one) => ({ one, name: one.isHot ? `${one.name}（常用）` : one.name }))}
-            isChosen={({ one }) => one === chosen}
+            options={options.map((one) => ({
+              one,
+              name: one.id && one.id === data?.hotPackagingId ? `${one.name}（常用）` : one.name,
+            }))}
+            isChosen={({ one }) => one.name === packaging?.name}
             onTap={({ one }) => setChosen(one)}
           />
-          {chosen === other ? (
+          {packaging === other ? (
             <FormInput {...formRow} label="其他包装" placeholder="请详细描述" value={typed} onChange={setTyped} />
           ) : null}
         </ScrollView>
@@ -81,4 +87,5 @@ function Form({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
 }
 
 /** The kind of goods and how they are packed, in two steps. */
-export const GoodsPackagingModal = (props: GoodsPackagingModalProps) => (props.visible ? <Form {...props} /> : null);
+export const GoodsPackagingModal = (props: GoodsPackagingModalProps) =>
+  props.visible ? <PackagingForm {...props} /> : null;

@@ -1,0 +1,67 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { type ScreenProps, sendEvent, useResult } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { AssociatedSourceThird } from './AssociatedSourceThird';
+import { SalesmanTransport } from './SalesmanTransport';
+import { SourceMain } from './SourceMain';
+
+const orders = 'supply-app-api/api/v1/legal/contractOrder';
+const row = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
+const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
+
+test('only a waiting order can be cancelled, and a refusal is told', async () => {
+  let reply: object = { success: false, msg: '该订单已派车' };
+  const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
+  const { asked } = platform({
+    [`${orders}/pageOrder`]: list(row, expired),
+    [`${orders}/cancellationOfOrder`]: () => reply,
+  });
+  const { tips } = show(SalesmanTransport, {});
+  await screen.findByText('已过期');
+  const cancel = async () => {
+    fireEvent.click(screen.getByText('取消'));
+    fireEvent.click(await screen.findByText('确定'));
+  };
+  await cancel();
+  await waitFor(() => expect(tips).toEqual(['该订单已派车']));
+
+  reply = { data: null };
+  await cancel();
+  await waitFor(() => expect(tips).toEqual(['该订单已派车', '取消成功']));
+  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageOrder'))).toHaveLength(2));
+  expect(asked.at(-2)?.[1]).toEqual({ orderId: '6101' });
+});
+
+test('a changed order shows the orders among the sources, all of them when asked', async () => {
+  const { asked } = platform({
+    'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource': list({ id: '1', sourceCode: 'HY1', status: 2 }),
+    [`${orders}/pageOrder`]: list(row),
+  });
+  show(SourceMain, {});
+  await screen.findByText('未确认');
+  act(() => sendEvent('refrashTransportList', 3));
+  await screen.findByText('待调度');
+  fireEvent.click(screen.getByText('全部订单'));
+  await waitFor(() => expect(asked.at(-1)).toMatchObject([`${orders}/pageOrder`, { userId: '', status: '' }]));
+});
+
+test('the two places of a route line go to the form as they are read', async () => {
+  const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
+  platform({
+    'supply-app-api/api/v1/legal/ConfRoadLine/listRoadLinePointByRoadId': ({ roadId }) => ({
+      data: roadId === '9003' ? [{ ...point, standardTime: 4 }] : [],
+    }),
+  });
+  let taken: object = {};
+  function Form({ route }: ScreenProps<'AssociatedSourceThird'>) {
+    useResult('roadPoint', (payload) => (taken = payload));
+    return <AssociatedSourceThird route={route} />;
+  }
+  const { went } = show(Form, { roadId: '9003' });
+  const text = '云南省昆明市 => 云南省楚雄州';
+  fireEvent.click(await screen.findByText(text));
+  expect(taken).toEqual({ roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
+  expect(went).toEqual([['back', undefined]]);
+});

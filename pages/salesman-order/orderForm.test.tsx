@@ -1,0 +1,109 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { AddOrEditOrder } from './AddOrEditOrder';
+
+const orders = 'supply-app-api/api/v1/legal/contractOrder';
+const roads = 'supply-app-api/api/v1/legal/ConfRoadLine';
+const dict = 'supply-app-api/api/v1/supply/dict';
+
+const anning = { province: '云南省', provinceId: '53', city: '昆明市', district: '安宁市', addressDetails: '钢城大道' };
+const chuxiong = { province: '云南省', provinceId: '53', city: '楚雄州', district: '楚雄市' };
+const stored = {
+  orderId: '6101',
+  orderMode: 2,
+  custId: '3001',
+  custName: '昆明钢铁',
+  contractNo: 'HT1',
+  contractName: '钢材合同',
+  roadId: '9001',
+  roadName: '昆明—瑞丽',
+  loadAddress: [{ ...anning, loadingStartTime: '08:00', loadingEndTime: '18:00' }],
+  unLoadAddress: [{ ...chuxiong, city: '大理州' }, chuxiong],
+  goodsTypeName: '钢材',
+  packagingTypeName: '捆装',
+  orderStartTime: '2099-01-01',
+  orderEndTime: '2099-01-09',
+  weight: 96,
+  weightUnit: 'ton',
+  freightConsignorPer: 126,
+  freightDriverPer: 118,
+  deductibleMode: 3,
+};
+
+function open(params: object, answers: Parameters<typeof platform>[0] = {}) {
+  const { asked } = platform({
+    [`${dict}/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
+    [`${dict}/allCarLength`]: { data: [] },
+    'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
+    [`${roads}/matchRoadLine`]: { data: null },
+    ...answers,
+  });
+  return { ...show(AddOrEditOrder, params), asked: (end: string) => asked.filter(([path]) => path.endsWith(end)) };
+}
+
+test('a new order is sent once and leaves the form for the dispatch of a vehicle', async () => {
+  const { asked, went, tips } = open(
+    { detail: stored, type: 'add', addType: 'align' },
+    { [`${orders}/createOrder`]: { data: { id: '77', state: true } } },
+  );
+  fireEvent.click(screen.getByText('提交'));
+  fireEvent.click(await screen.findByText('立即派车'));
+  const params = { orderId: '77', orderMode: 2, routerFrom: 'CarDispatchMain' };
+  expect(went).toEqual([['replace', { routeName: 'ImmediateSendCar', ...params }]]);
+  expect(asked('/createOrder')).toHaveLength(1);
+  expect(asked('/createOrder')[0][1]).not.toHaveProperty('orderId');
+  expect(tips).toEqual([]);
+});
+
+test('a refused change keeps the form as it is', async () => {
+  const { went, tips } = open(
+    { detail: stored, type: 'edit' },
+    { [`${orders}/updateOrder`]: { success: false, msg: '该订单已派车' } },
+  );
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['该订单已派车']));
+  expect(went).toEqual([]);
+  expect(screen.getByText('昆明钢铁')).toBeTruthy();
+});
+
+test('a contract fills the order; confirming the same one again keeps what was typed since', async () => {
+  const contract = { contractNo: 'HT2', contractName: '水泥合同', provinceFrom: '云南省', cityFrom: '玉溪市' };
+  open({ detail: stored, type: 'edit' });
+  act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '钢材合同' }));
+  act(() => sendEvent('associatedContract', {}));
+  expect(screen.getByText(/昆明市安宁市/)).toBeTruthy();
+
+  act(() => sendEvent('associatedContract', { ...contract, custName: '何永昌', goodsName: '水泥' }));
+  await screen.findByText(/云南省玉溪市/);
+  expect(screen.getByText('何永昌')).toBeTruthy();
+
+  fireEvent.click(screen.getByLabelText('清除合同'));
+  await waitFor(() => expect(screen.queryByText(/云南省玉溪市/)).toBeNull());
+  expect(screen.getByText('何永昌')).toBeTruthy();
+});
+
+test('the route line is sought between the first and the last place, and its cost when all is known', async () => {
+  const match = { roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: '安宁 => 楚雄', standardTime: 4 };
+  const { asked } = open(
+    { detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
+    {
+      [`${roads}/matchRoadLine`]: { data: match },
+      [`${roads}/queryRoad`]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
+      [`${orders}/getExpectedCost`]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
+    },
+  );
+  expect(asked('/matchRoadLine')).toHaveLength(0);
+  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 0, type: 2 }));
+
+  await screen.findByText('昆明—楚雄');
+  expect(screen.getByText('安宁 => 楚雄')).toBeTruthy();
+  const [[, ends]] = asked('/matchRoadLine');
+  expect(Object.values(ends)).toMatchObject([
+    { district: '安宁市', type: 1 },
+    { district: '楚雄市', type: 2 },
+  ]);
+  await screen.findByText('789元', {}, { timeout: 2000 });
+});

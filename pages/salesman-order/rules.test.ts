@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+
+import { newAddress } from '@/common/freight';
+
+import { missingInSource, sentSource, type SourceForm, sourceForm, withCustomer } from './goodsSource';
+import { missingInOrder, type OrderForm, orderForm, sentOrder } from './orderForm';
+
+const place = { province: '云南省', loadingStartTime: '08:00', loadingEndTime: '18:00' };
+const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+
+const order: OrderForm = {
+  orderMode: 1,
+  loadAddress: [{ ...place, id: '1' }],
+  unLoadAddress: [{ province: '云南省', id: '2' }],
+  vehicleType: [{ id: '1', name: '平板' }],
+  vehicleLength: [{ id: 'l6', name: '13米' }],
+  goodsTypeName: '水泥',
+  packagingTypeName: '袋装',
+  orderStartTime: day(-3),
+  orderEndTime: day(2),
+  weight: '32',
+  weightUnit: 'ton',
+  freightConsignorPer: '126',
+  freightDriverPer: '118',
+  deductibleMode: 1,
+  lossesAmount: '380',
+  lossesUnit: 'ton',
+};
+
+test.each<[string, Partial<OrderForm>]>([
+  ['', {}],
+  ['请填写完整的装货路线信息', { loadAddress: [place, newAddress(1)], weight: '' }],
+  ['卸货地址不能为空', { unLoadAddress: [newAddress(2)] }],
+  ['请选择完整的用车需求', { vehicleLength: [] }],
+  ['', { vehicleLength: [], orderMode: 2 }],
+  ['请选择完整的货物信息', { packagingTypeName: '' }],
+  ['损耗单位不能为空', { lossesUnit: '' }],
+  ['', { lossesUnit: '', lossesAmount: '' }],
+  ['', { lossesUnit: '', deductibleMode: 3 }],
+  ['运费（司机）不能为空', { freightDriverPer: '' }],
+])('an order is answered by "%s" with %j', (tip, change) => {
+  expect(missingInOrder({ ...order, ...change })).toBe(tip);
+});
+
+test('a copied order leaves number, state and past days behind, an edited one keeps them', () => {
+  const stored = { ...order, orderId: '6101', orderNo: 'DD1', status: 2 };
+  const copy = orderForm(stored, 'add', 'align');
+  expect(copy).toMatchObject({ goodsTypeName: '水泥', orderStartTime: '', orderEndTime: day(2), loadAddress: [place] });
+  expect(copy).not.toHaveProperty('orderId');
+  expect(copy).not.toHaveProperty('status');
+  expect(copy.loadAddress[0].id).toBe('');
+  expect(orderForm(stored, 'edit')).toEqual(stored);
+});
+
+test('an order takes customer, places and goods of its cargo source; places are numbered through', () => {
+  const source = {
+    id: '7602',
+    sourceCode: 'HY7602',
+    ownerId: '3001',
+    ownerName: '昆明钢铁',
+    installAddressList: [place, place],
+    offAddressList: [place, place],
+    goodsTypeName: '钢材',
+  };
+  const made = sentOrder(orderForm(source, 'add', 'source'));
+  expect(made).toMatchObject({ sourceId: '7602', custId: '3001', custName: '昆明钢铁', goodsTypeName: '钢材' });
+  expect([...made.loadAddress, ...made.unLoadAddress].map(({ type, sort }) => [type, sort])).toEqual([
+    [1, 1],
+    [1, 2],
+    [2, 3],
+    [2, 4],
+  ]);
+});
+
+const source: SourceForm = {
+  ...sourceForm({ custName: '昆明钢铁', ownerId: '3001' }, 'add'),
+  loadAddress: [place],
+  unLoadAddress: [{ province: '云南省' }],
+  parentGoodsTypeName: '钢材',
+  packagingTypeName: '捆装',
+  consignorType: 2,
+};
+
+test.each<[string, Partial<SourceForm>]>([
+  ['', {}],
+  ['请选择客户名', { custName: '', loadAddress: [] }],
+  ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
+  ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
+  ['请选择完整的货物信息', { consignorType: undefined }],
+])('a cargo source is answered by "%s" with %j', (tip, change) => {
+  expect(missingInSource({ ...source, ...change })).toBe(tip);
+});
+
+test('another customer of a source starts with places of his own, the same one keeps them', () => {
+  expect(withCustomer(source, { id: '3001', name: '昆明钢铁' }).loadAddress).toEqual([place]);
+  const other = withCustomer(source, { id: '3002', name: '何永昌' });
+  expect(other).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
+});
+
+test('a stored source goes back with its id and the places under their own names', () => {
+  const stored = { id: '7601', ownerName: '何永昌', goodsTypeName: '石膏', installAddressList: [place] };
+  const sent = sentSource(sourceForm(stored, 'edit'));
+  expect(sent).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });
+  expect(sent.installAddressList).toMatchObject([{ ...place, type: 1, sort: 1 }]);
+  expect(sent).not.toHaveProperty('loadAddress');
+});
