@@ -50,6 +50,8 @@ const device = (id: string, equNo: string, car: { carId: string; carNo: string }
   equType: { code: 1, name: 'DVR1', value: 1 },
 });
 
+export type Device = Row & { id: string; carId: string; equNo: string; carNo: string; status: number };
+
 const newBook = () => ({
   cars: new Map<string, Settings>([
     ['4001', settings({ marks: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
@@ -65,7 +67,7 @@ const newBook = () => ({
     device('4401', 'QV20260001', { carId: '4001', carNo: '云AD5821' }, 1),
     device('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
     device('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
-  ] as (Row & { id: string; carId: string })[],
+  ] as Device[],
   /** Drivers whose work for the enterprise has ended. */
   resting: new Set<string>(['10108']),
   /** Newer photos of drivers' papers. */

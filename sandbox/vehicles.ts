@@ -102,53 +102,7 @@ function binding(call: Call) {
   };
 }
 
-function saveDevice({ data, enterprise, body }: Call) {
-  const { devices } = bookOf(data);
-  const device = { ...(body as (typeof devices)[number]), enterpriseId: enterprise.enterpriseId };
-  const known = devices.find(({ id }) => id === device.id);
-  if (known) return void Object.assign(known, device);
-  if (devices.some(({ equNo }) => equNo === device.equNo)) refuse('设备号已存在');
-  devices.unshift({ ...device, id: data.nextId() });
-}
-
-function pageDevices(call: Call) {
-  const { equOrCarNo = '', status = '', equType = '' } = call.params;
-  const rows = bookOf(call.data)
-    .devices.filter(({ equNo, carNo }) => `${String(equNo)} ${String(carNo)}`.includes(equOrCarNo))
-    .filter((device) => !status || String(device.status) === status)
-    .filter((device) => !equType || String((device.equType as { code: number }).code) === equType);
-  return call.enterprise && page(rows, call.params);
-}
-
-const licence = {
-  frontPhotoId: 'paper_truck_blue',
-  backPhotoId: 'photo_truck-trailer_blue',
-  secondFrontPhotoId: 'paper_file-text_blue',
-  secondBackPhotoId: 'paper_barcode_blue',
-};
-const permit = {
-  transportionPhotoFrontId: 'paper_certificate_green', // sic
-  transportionPhotoBackId: 'photo_truck_green', // sic
-  frontPhotoId: 'paper_file-text_green',
-  backPhotoId: '',
-};
-const isOld = ({ params }: Call) => (params.carNo === '云AF9036' ? 1 : 0);
-const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
-  id,
-  type: { name },
-  insuranceCompanyNo: `AT2026${id}0087`,
-  insuranceCompany: '安途保险服务有限公司',
-  startDate,
-  endDate,
-  status,
-  vin: 'LZZ5CLSB8NA123456',
-});
-const policies = [
-  policy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
-  policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
-];
-
-/** The enterprise's vehicles, trailers and devices, as their manager keeps them. */
+/** The enterprise's vehicles and trailers, as their manager keeps them. */
 export const vehicles: Answers = {
   ...answers('fleet', {
     'POST fleet-app-api/api/v1/carManager/pageEntOrFleetCar': pageVehicles,
@@ -160,7 +114,6 @@ export const vehicles: Answers = {
           .map(({ id, carNo }) => ({ id, carNo })),
         call.params,
       ),
-    'POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment': pageDevices,
     getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : marks),
     preDelCar: (call) => {
       const busy = call.data.waybills.some(
@@ -196,34 +149,9 @@ export const vehicles: Answers = {
         qualificationPhotoFrontId: 'paper_certificate_green',
       })),
     }),
-    getDeviceInfoByCarId: ({ data, params }) => {
-      const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
-      return { equId: found.id, equNo: found.equNo, equType: 1 };
-    },
-    getRealTimeVideoByEquId: ({ me }) => void me,
-    insertOrUpdateCarEquipment: saveDevice,
-    removeByEquId: ({ data, params }) => {
-      const book = bookOf(data);
-      book.devices = book.devices.filter(({ id }) => id !== params.id);
-    },
   }),
   ...answers('supply', {
     queryAllFleet: () => groups,
-    getArchivesCarLicense: (call) =>
-      call.me && { car: { ...licence, licenseStatus: isOld(call) }, tarcar: { ...licence, licenseStatus: 0 } }, // sic
-    getCarRoadTransPermit: ({ me }) => me && { car: permit, tarcar: permit }, // sic
-    getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
-    getInsuranceDetailById: ({ me, params }) => {
-      const found = (me && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
-      return {
-        vin: found.vin,
-        vehicleNo: found.vin,
-        carNo: '云AD5821',
-        carType: 1,
-        frontPhoneId: 'paper_shield-check_blue', // sic
-        frontPdfId: 'paper_contract',
-      };
-    },
     queryCarAndTrailerCarByCarNo: binding,
     updateBindDriverAndTrailer(call) {
       const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');

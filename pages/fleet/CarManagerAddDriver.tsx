@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, tip } from '@/app/navigation';
+import { goBack, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Picker } from '@/common';
@@ -39,6 +39,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
     const { enterpriseId } = enterpriseInfo;
     const reply = await api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId }));
     if (!reply.success) return tell(reply.msg);
+    sendEvent('refrashEntDriverList');
     const notice = noticeOf(reply);
     if (notice) return tell(notice, goBack);
     tip('添加成功');

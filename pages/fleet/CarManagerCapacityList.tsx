@@ -1,15 +1,14 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnFocus } from '@/app/navigation';
+import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 
 import { businessTypes, type FleetVehicle, plateOf } from './fleet';
 import { restoreOperation } from './operation';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
-import { useReload } from './parts/useReload';
 
 const sections = {
   coos: { title: '经营类型', several: true, options: businessTypes },
@@ -25,9 +24,9 @@ const sections = {
 
 /** What the enterprise can carry with: each vehicle with its trailer, drivers and cameras. */
 export function CarManagerCapacityList() {
-  const { list, reload, reloadOnReturn } = useReload();
-  // Drivers and trailers are bound on a page above this one.
-  useOnFocus(reloadOnReturn);
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  useEvent('rCarlist', reload);
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
   const restore = (vehicle: FleetVehicle) =>

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, goToNamed, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 import { PictureHead } from '@/common/header/PictureHead';
 
 import { businessTypes, type FleetVehicle, operationStates, vehicleKinds } from './fleet';
@@ -14,7 +14,6 @@ import { FleetVehicleCard } from './parts/FleetVehicleCard';
 import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
 import { FootKeys } from './parts/FootKeys';
 import { HeadLinks } from './parts/HeadLinks';
-import { useReload } from './parts/useReload';
 
 const sections = {
   typeList: { title: '车辆分类', several: true, options: vehicleKinds },
@@ -32,9 +31,8 @@ const mayDelete = '确定删除';
 
 /** The enterprise's vehicles, and what its car manager does with them. */
 export function CarManagerCarManagement() {
-  const { list, reload, reloadOnReturn } = useReload();
-  // What was approved on a page above is in the list.
-  useOnFocus(reloadOnReturn);
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
   const [totals, setTotals] = useState<FleetTotals>({});

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
@@ -39,6 +39,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     if (!reply.success) return tip(reply.msg);
     close();
     tip(done);
+    sendEvent('rCarlist');
     return run();
   }
   const unbind = (what: string, whom: string, request: () => Promise<ServerReply>) =>

@@ -1,24 +1,22 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, useEvent, useOnFocus } from '@/app/navigation';
+import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 
 import { type FleetDriver, operationStates } from './fleet';
 import { endOperation, restoreOperation } from './operation';
 import { FleetDriverRow } from './parts/FleetDriverRow';
 import { FootKeys } from './parts/FootKeys';
-import { useReload } from './parts/useReload';
 
 const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
 
 /** The enterprise's drivers. */
 export function CarManagerDriverManagement() {
-  const { list, reload, reloadOnReturn } = useReload();
-  // Who was added or approved on a page above is in the list.
-  useOnFocus(reloadOnReturn);
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
   useEvent('refrashEntDriverList', reload);
   const [asked, setAsked] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 

@@ -1,22 +1,21 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
+import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 import { FleetVehicleRow } from './parts/FleetVehicleRow';
 import type { FleetTotals } from './parts/FleetVehicleTotals';
-import { useReload } from './parts/useReload';
 
 /** The car manager's home: what he looks after, and his vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
-  const { list, reload, reloadOnReturn } = useReload();
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
-  useOnFocus(reloadOnReturn);
   const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
   const [criteria, setCriteria] = useState<object>({ carStates: [], equipmentStates: [], fleetNames: [] });
   const [totals, setTotals] = useState<FleetTotals>({});

@@ -1,6 +1,15 @@
 import { api } from '@/app/api';
 import { wechat } from '@/app/host';
-import { goTo, tip } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
+
+type Driver = { name?: string; mobile?: string };
+export const driverLine = ({ name = '', mobile = '' }: Driver) => `${name}（${mobile}）`;
+export const tellDrivers = (drivers: readonly Driver[]) =>
+  messageBox({
+    title: '全部驾驶员',
+    text: drivers.map((driver) => `司机：${driverLine(driver)}`).join('\n'),
+    okText: '确定',
+  });
 
 /** Sends somebody the page that the platform makes of a vehicle and its drivers. */
 export async function shareCapacity(carId: string, plate = '') {

@@ -1,15 +1,14 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DeviceEvents } from '@/app/events';
 import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { Picture } from '@/images';
 
 import { card } from './card';
-import { useReload } from './useReload';
 
 /** An application as a list shows it: 1 pending, 2 approved, 3 refused. */
 export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
@@ -56,10 +55,13 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
 
 /** Who or what waits to join the fleet, and what became of earlier applications. */
 export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
-  const { list, reload, reloadOnReturn } = useReload();
+  const list = useRef<ListHandle>(null);
+  const reload = () => list.current?._init();
+  const [visits] = useState({ count: 0 });
   const [search, setSearch] = useState('');
   useEvent(event, reload);
-  useOnFocus(reloadOnReturn);
+  // The first time it loads by itself.
+  useOnFocus(() => void (visits.count++ && reload()));
 
   return (
     <View style={styles.page}>

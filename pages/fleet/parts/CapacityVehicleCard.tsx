@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 import { Picture } from '@/images';
 
-import { openVideoPage, shareCapacity } from '../capacity';
+import { driverLine, openVideoPage, shareCapacity, tellDrivers } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
 
 import { card } from './card';
@@ -15,20 +15,11 @@ import { VideoChip } from './VideoChip';
 
 type CapacityVehicleCardProps = { detail: FleetVehicle; onRestore: (vehicle: FleetVehicle) => unknown };
 
-const driverLine = ({ name = '', mobile = '' }) => `${name}（${mobile}）`;
-
 function watch(vehicle: FleetVehicle) {
   const video = videoOf(vehicle);
   if ('problem' in video) return tip(video.problem);
   return openVideoPage({ id: video.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
 }
-
-const tellDrivers = (drivers: { name?: string; mobile?: string }[]) =>
-  messageBox({
-    title: '全部驾驶员',
-    text: drivers.map((driver) => `司机：${driverLine(driver)}`).join('\n'),
-    okText: '确定',
-  });
 
 /** A vehicle with all that belongs to it; a tap opens the papers of its drivers. */
 export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardProps) {

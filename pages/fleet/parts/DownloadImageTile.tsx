@@ -30,6 +30,7 @@ const keep = (url: string) =>
 /** A page of somebody's papers: a tap enlarges it, "下载" puts it into the phone's album. */
 export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: DownloadImageTileProps) {
   const [isLarge, setIsLarge] = useState(false);
+  const [lost, setLost] = useState('');
   const isAddress = fileId?.includes('http');
   const address = fileId ? (isAddress ? fileId : fileAddress(fileId)) : '';
   const { press: download } = useGuardedPress(() => keep(address));
@@ -42,8 +43,8 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
         onPress={() => setIsLarge(true)}
         style={[styles.picture, isOutDate && styles.outdated]}
       >
-        {address ? (
-          <PaperPhoto uri={isAddress ? address : address + thumbnail} />
+        {address && lost !== address ? (
+          <PaperPhoto uri={isAddress ? address : address + thumbnail} onError={() => setLost(address)} />
         ) : (
           <Text style={styles.none}>暂无资料</Text>
         )}

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { shareCapacity } from '../capacity';
+import { shareCapacity, tellDrivers } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
 import { card } from './card';
@@ -17,6 +17,7 @@ type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
   const device = deviceStates[detail.deviceStatus ?? -1];
+  const drivers = detail.drivers ?? [];
   const isAtWork = detail.isDelete === 1;
   const type = detail.carTypes?.code ?? 1;
   const actions: (RowAction | false)[] = [
@@ -36,14 +37,26 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
           <Text style={styles.stateText}>{isAtWork ? '运营' : '停运'}</Text>
         </View>
       </View>
-      <LabelRows
-        missing="--"
-        style={styles.facts}
-        rows={[
-          ['挂车', isTrailer(detail) ? '' : detail.trailerNo],
-          ['司机', (detail.drivers ?? []).map(({ name }) => name).join('、')],
-        ]}
-      />
+      <View style={styles.facts}>
+        <LabelRows
+          missing="--"
+          rows={[
+            ['挂车', isTrailer(detail) ? '' : detail.trailerNo],
+            ['司机', drivers.map(({ name }) => name).join('、')],
+          ]}
+        />
+        {drivers.length ? (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="司机电话"
+            hitSlop={12}
+            onPress={() => tellDrivers(drivers)}
+            style={styles.tip}
+          >
+            <Picture name="iconQuestionGray" size={px2dp(28)} />
+          </Touchable>
+        ) : null}
+      </View>
       <View style={styles.actions}>
         {actions
           .filter((action) => action !== false)
@@ -73,10 +86,12 @@ const styles = StyleSheet.create({
   stateText: { fontSize: px2dp(26), color: Colors.text4 },
   facts: {
     marginTop: px2dp(16),
-    paddingHorizontal: px2dp(20),
+    paddingLeft: px2dp(20),
+    paddingRight: px2dp(56),
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill3,
   },
+  tip: { position: 'absolute', top: px2dp(12), right: px2dp(12) },
   actions: { flexDirection: 'row', marginTop: px2dp(20) },
   action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
