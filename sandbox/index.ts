@@ -24,6 +24,7 @@ import { contracts } from './contracts';
 import { costs } from './costs';
 import { customers } from './customers';
 import { newData } from './data';
+import { devices } from './devices';
 import { dispatch } from './dispatch';
 import { driverWaybills } from './driverWaybills';
 import { entOil } from './entOil';
@@ -56,6 +57,7 @@ import { statistics } from './statistics';
 import { supply } from './supply';
 import { transport } from './transport';
 import { user } from './user';
+import { vehiclePapers } from './vehiclePapers';
 import { vehicles } from './vehicles';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
@@ -78,6 +80,8 @@ const namespaces = [
   fleet,
   fleetDrivers,
   vehicles,
+  vehiclePapers,
+  devices,
   certificates,
   regions,
   customers,

@@ -1,0 +1,35 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { bookOf, type Device } from './fleetBook';
+
+function saveDevice({ data, enterprise, body }: Call) {
+  const { devices } = bookOf(data);
+  const device = { ...(body as Device), enterpriseId: enterprise.enterpriseId };
+  const known = devices.find(({ id }) => id === device.id);
+  if (known) return void Object.assign(known, device);
+  if (devices.some(({ equNo }) => equNo === device.equNo)) refuse('设备号已存在');
+  devices.unshift({ ...device, id: data.nextId() });
+}
+
+function pageDevices(call: Call) {
+  const { equOrCarNo = '', status = '', equType = '' } = call.params;
+  const rows = bookOf(call.data)
+    .devices.filter(({ equNo, carNo }) => `${String(equNo)} ${String(carNo)}`.includes(equOrCarNo))
+    .filter((device) => !status || String(device.status) === status)
+    .filter((device) => !equType || String((device.equType as { code: number }).code) === equType);
+  return call.enterprise && page(rows, call.params);
+}
+
+/** Positioning and video devices of the fleet. */
+export const devices: Answers = answers('fleet', {
+  'POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment': pageDevices,
+  getDeviceInfoByCarId: ({ data, params }) => {
+    const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
+    return { equId: found.id, equNo: found.equNo, equType: 1 };
+  },
+  getRealTimeVideoByEquId: ({ me }) => void me,
+  insertOrUpdateCarEquipment: saveDevice,
+  removeByEquId: ({ data, params }) => {
+    const book = bookOf(data);
+    book.devices = book.devices.filter(({ id }) => id !== params.id);
+  },
+});

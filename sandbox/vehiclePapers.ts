@@ -1,0 +1,48 @@
+import { type Answers, answers, type Call, refuse } from './answers';
+
+const licence = {
+  frontPhotoId: 'paper_truck_blue',
+  backPhotoId: 'photo_truck-trailer_blue',
+  secondFrontPhotoId: 'paper_file-text_blue',
+  secondBackPhotoId: 'paper_barcode_blue',
+};
+const permit = {
+  transportionPhotoFrontId: 'paper_certificate_green', // sic
+  transportionPhotoBackId: 'photo_truck_green', // sic
+  frontPhotoId: 'paper_file-text_green',
+  backPhotoId: '',
+};
+const isOld = ({ params }: Call) => (params.carNo === '云AF9036' ? 1 : 0);
+const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
+  id,
+  type: { name },
+  insuranceCompanyNo: `AT2026${id}0087`,
+  insuranceCompany: '安途保险服务有限公司',
+  startDate,
+  endDate,
+  status,
+  vin: 'LZZ5CLSB8NA123456',
+});
+const policies = [
+  policy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
+  policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
+];
+
+/** Certificates and insurance of vehicles. */
+export const vehiclePapers: Answers = answers('supply', {
+  getArchivesCarLicense: (call) =>
+    call.me && { car: { ...licence, licenseStatus: isOld(call) }, tarcar: { ...licence, licenseStatus: 0 } }, // sic
+  getCarRoadTransPermit: ({ me }) => me && { car: permit, tarcar: permit }, // sic
+  getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
+  getInsuranceDetailById: ({ me, params }) => {
+    const found = (me && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
+    return {
+      vin: found.vin,
+      vehicleNo: found.vin,
+      carNo: '云AD5821',
+      carType: 1,
+      frontPhoneId: 'paper_shield-check_blue', // sic
+      frontPdfId: 'paper_contract',
+    };
+  },
+});
