@@ -1,3 +1,5 @@
+import { netState } from '@/app/host';
+
 export type PayCode = { text: string; no: string };
 
 /**
@@ -26,8 +28,18 @@ export type PayCodeState = {
 };
 
 const life = 60_000;
+/** On a bad network a request can hang for minutes, while the driver stands at the pump. */
+const patience = 10_000;
 /** A code can be scanned in its last moment: it is asked about so many times more after it was replaced. */
 const lastQuestions = 5;
+
+/** An answer that takes too long counts as none. */
+function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(resolve, patience, undefined);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
 
 /** Shows pay codes, one after the other, and follows what a station books on them. */
 export class PayCodeRun<WriteOff> {
@@ -71,7 +83,7 @@ export class PayCodeRun<WriteOff> {
     if (!this.running || this.booked) return;
     this.withdraw();
     const { turn } = this;
-    const code = await this.source.issue();
+    const code = await inTime(this.source.issue());
     if (turn !== this.turn) return;
     if (code) {
       this.current = code.no;
@@ -79,7 +91,7 @@ export class PayCodeRun<WriteOff> {
       this.clock = setInterval(this.tick, 1000);
       this.set({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });
     } else this.set({ phase: 'failed' });
-    await this.follow();
+    void this.follow();
   };
 
   private set(change: Partial<PayCodeState>) {
@@ -109,11 +121,17 @@ export class PayCodeRun<WriteOff> {
     return [current, former && former.questions-- > 0 ? former.no : undefined].filter((no) => no !== undefined);
   }
 
+  /** Without a network each question would only bring a notice, which covers the code. */
+  private async ask(no: string) {
+    const { isConnected } = await netState();
+    return isConnected === false ? undefined : this.source.ask(no);
+  }
+
   private follow = async () => {
     const { turn } = this;
     const followed = this.followed();
     for (const no of followed) {
-      const writeOff = await this.source.ask(no);
+      const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
       const standing = writeOff ? this.source.take(writeOff, no) : this.booked ? 'booked' : 'open';
       if (standing !== 'open' || this.booked) return this.settle(no, standing);

@@ -69,13 +69,13 @@ test('without the user looking nothing is shown or asked; back again there is a 
 
 test('an answer that never comes costs no payment: the questions go on, and a missing code can be asked for again', async () => {
   const { source } = codes({ A1: 'ended' });
-  const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockResolvedValueOnce(undefined);
+  const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockReturnValueOnce(new Promise(() => {}));
   const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
   const { result } = renderHook(() => usePayCode({ ...source, ask, issue }, 'card'));
   await pass(0);
   expect(result.current.phase).toBe('failed');
   await act(() => result.current.renew());
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
-  await pass(2);
+  await pass(12);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
 });

@@ -45,6 +45,9 @@ export type PetroOrder = {
   mobile?: string;
 };
 
+/** Such an account pays for nobody itself. */
+export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
+
 export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
 
 const unnamed = '用户未实名认证';

@@ -86,6 +86,23 @@ test('a refused confirmation brings the question back', async () => {
   expect(asked.filter(([path]) => path === app('payConfirm'))).toHaveLength(2);
 });
 
+test('an answer that is lost on the way loses no payment', async () => {
+  let status = 2;
+  const { asked } = driver({
+    [app('verificationResult')]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+    [app('payConfirm')]: new Error('Network Error'),
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  status = 1; // the platform has got it after all
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(70);
+  expect(asked.filter(([path]) => path === app('queryCodeAndBalance'))).toHaveLength(1);
+  status = 4;
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+});
+
 test('at an own station the outcome of the code is told, and the next code is another one', async () => {
   let codes = 0;
   driver({

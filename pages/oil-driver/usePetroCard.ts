@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { tip, useBusResult, useOnFocus } from '@/app/navigation';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
-import type { PetroAccount } from './records';
+import { isOrganisation, type PetroAccount } from './records';
 
 type OilSystem = { systemState?: boolean; alterMsg?: string };
 type PetroCard = {
@@ -22,10 +22,13 @@ export function usePetroCard() {
   const turn = useRef(0);
 
   async function askPermission(account = card.account) {
-    if (!account) return;
+    if (!account || isOrganisation(account)) return;
     const { userAccountId } = account;
     const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      put({ failed: true });
+      return tip(reply.msg);
+    }
     setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission: reply.data } : now));
   }
 
@@ -41,7 +44,11 @@ export function usePetroCard() {
       return put({ failed: true });
     }
     const current = account.data?.userAccountId ? account.data : null;
-    put({ account: current, system: system.data, failed: false });
+    setCard(({ account: former, permission }) => ({
+      account: current,
+      system: system.data,
+      permission: former?.userAccountId === current?.userAccountId ? permission : undefined,
+    }));
     await askPermission(current);
   }
   useOnFocus(load);

@@ -6,7 +6,7 @@ import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { PayCodeView, type usePayCode } from '@/common/paycode';
 import { Picture } from '@/images';
 
-import { type DriverCards, hasUsable } from '../records';
+import { type DriverCards, hasUsable, isOrganisation } from '../records';
 import type { usePetroCard } from '../usePetroCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
@@ -58,20 +58,22 @@ function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProp
 }
 
 function Content(props: PetroCodePanelProps) {
-  const { cards, account, system, failed, load } = props;
+  const { cards, account, system, permission, failed, load } = props;
+  const wait = failed ? (
+    <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />
+  ) : (
+    <Loading />
+  );
   if (!cards.petro.length) return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
-  if (account === undefined || !system) {
-    if (!failed) return <Loading />;
-    return <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />;
-  }
+  if (account === undefined || !system) return wait;
   if (!system.systemState) {
     const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
     return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, system.alterMsg]} />;
   }
   if (!account || !hasUsable(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
-  if (account.cardType?.code === 3) return <OrgOilCardMenu currentEnterprise={account} />;
-  return <PayCode {...props} />;
+  if (isOrganisation(account)) return <OrgOilCardMenu currentEnterprise={account} />;
+  return permission ? <PayCode {...props} /> : wait;
 }
 
 /** What the card of the oil company shows: its pay code, or why there is none. */

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
-import { hasUsable, type DriverCards, type PetroOrder } from '../records';
+import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
 
 import { LatelyStationBar } from './LatelyStationBar';
@@ -22,16 +22,16 @@ type PetroRefuellingProps = {
 
 type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 
-const organisation = 3;
-
 /** Refuelling at the oil company's stations: the code, the driver's word on what the station books, the payment. */
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
-  const { account, system } = card;
+  const { account, system, permission } = card;
   const [detail, setDetail] = useState<PetroCode>();
   const [refuel, setRefuel] = useState<Refuel>();
   /** The refuel on which the driver has given his word; he is not asked again while that is under way. */
   const answered = useRef('');
+  /** The refuel that a station has booked; it is followed to its end, whatever happens to the driver's answer. */
+  const booked = useRef(waiting?.serialNo);
   const told = useRef('');
 
   async function issue(): Promise<PayCode | undefined> {
@@ -51,17 +51,19 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   function take(found: PetroOrder, serialNo: string): Standing {
     const status = found.verificationStatus?.code;
     if (status === 2) {
+      booked.current = serialNo;
       if (answered.current !== serialNo) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
       return 'booked';
     }
-    if (status !== 3 && status !== 4) return refuel ? 'booked' : 'open';
+    if (status !== 3 && status !== 4) return booked.current === serialNo ? 'booked' : 'open';
     answered.current = '';
+    booked.current = undefined;
     setRefuel(undefined);
     goTo('OilPlatformQVAddOilFeedBack', { serialNo });
     return 'ended';
   }
 
-  const paysHere = system?.systemState && hasUsable(cards) && account && account.cardType?.code !== organisation;
+  const paysHere = system?.systemState && hasUsable(cards) && account && permission;
   const about = paysHere ? account.userAccountId : (waiting?.serialNo ?? null);
   const code = usePayCode({ issue, ask, take, pause: 2500 }, about, waiting?.serialNo);
 
@@ -84,7 +86,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   return (
     <RefuelFrame kind={0} onReload={() => Promise.all([onReload(), card.load(), code.renew()])}>
       <PetroCodePanel {...card} cards={cards} detail={detail} code={code} />
-      {account?.cardType?.code === organisation ? null : (
+      {isOrganisation(account) ? null : (
         <LatelyStationBar
           kind={0}
           onRecords={() =>

@@ -1,0 +1,55 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
+import { OliCardDetails } from './OliCardDetails';
+
+const accounts = 'fuel-app-api/api/v1/queryUserAccountList';
+const choose = 'fuel-core-api/api/v1/userAccount/chooseCard';
+const card = (userAccountId: string, state: number) => ({ userAccountId, state, cardType: 1, carNo: userAccountId });
+
+test('another card pays after the platform has agreed; the refuelling page hears of it', async () => {
+  let reply: object = { success: false, msg: '油卡已冻结' };
+  const { asked } = platform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
+  const heard = jest.fn();
+  msg.on('currentEnterpriseSelect', heard);
+  const { tips, went } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  fireEvent.click(await screen.findByText('B'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['油卡已冻结']));
+  expect([heard.mock.calls, went]).toEqual([[], []]);
+
+  reply = { data: null };
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(heard).toHaveBeenCalledWith(card('B', 1));
+  expect(asked.at(-1)).toEqual([choose, { userAccountId: 'B' }]);
+  msg.off('currentEnterpriseSelect', heard);
+});
+
+test('no disabled card can be made to pay', async () => {
+  platform({ [accounts]: { data: [card('A', 2)] } });
+  const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  fireEvent.click(await screen.findByText('A'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['没有可用油卡']));
+});
+
+test.each([
+  [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
+  [6, '账户余额不足', '我知道了', ['back ']],
+])('a single card tells how its code ended: %s', async (status, title, button, moves) => {
+  platform({
+    'energy-app-api/api/v1/Verification/agreement/qccodeForAgreement': { data: { qccode: 'Q', no: '7' } },
+    'energy-app-api/api/v1/Verification/getVerificationResult': { data: { status, amount: 5 } },
+  });
+  const { went } = show(OliCardDetails, { cardData: { id: '1', legalCustName: '云岭建材' }, oilCardType: 2 });
+  expect(screen.getByText('挂账卡')).toBeTruthy();
+  expect(await screen.findByText(title)).toBeTruthy();
+  fireEvent.click(screen.getByText(button));
+  expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
+    moves,
+  );
+});
