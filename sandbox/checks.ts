@@ -23,7 +23,7 @@ const configs = [
     configName: '轮胎磨损检查',
     ...weekly,
     fields: [
-      field('11', '轮胎照片', 1, true, { exampleFile: 'photo_tire_gray' }),
+      field('11', '轮胎照片', 1, true, { exampleFile: 'photo_tire_blue' }),
       field('12', '最小花纹深度', 3, true, { unit: 'mm' }),
       field('13', '检查时间', 6),
     ],
@@ -43,6 +43,13 @@ const configs = [
   },
 ];
 
+/** What the samples hold of these fields. */
+const shown: Record<number, Row | undefined> = {
+  11: { fileUrl: 'photo_tire_blue,photo_tire_indigo' },
+  12: { value: '3.2' },
+  22: { value: '制动正常，无跑偏' },
+};
+
 type Check = { id: string; carNo: string; userId: string; enterpriseId: string; createTime: string } & Row;
 const books = new WeakMap<Data, Check[]>();
 
@@ -56,7 +63,7 @@ const sample = (id: string, config: number, hours: number, code: number, more: R
   configName: configs[config].configName,
   reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
   createTime: dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss'),
-  annexBusinessRelationList: configs[config].fields,
+  annexBusinessRelationList: configs[config].fields.map((one) => ({ ...one, ...shown[Number(one.id)] })),
   ...more,
 });
 function checksOf(data: Data) {

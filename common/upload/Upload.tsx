@@ -110,8 +110,8 @@ export function Upload({
 
   const change = (files: AttachedFile[]) => newest.current.onChange?.(files);
   async function upload(options: Parameters<typeof pickAndUpload>[1]) {
-    const added = await pickAndUpload(action, options);
-    if (added.length) change([...newest.current.fileList, ...added]);
+    const add = (files: AttachedFile[]) => files.length > 0 && change([...newest.current.fileList, ...files]);
+    add(await pickAndUpload(action, { ...options, onLate: add }));
   }
   async function take(source: string) {
     const camera = { routerFrom: props.routerFrom, ...(limit !== null && { imgsLength: room }) };

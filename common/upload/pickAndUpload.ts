@@ -1,5 +1,5 @@
 import { DataModule } from '@/app/host';
-import { endProgress, showProgress, tip } from '@/app/navigation';
+import { endProgress, messageBox, showProgress, tip } from '@/app/navigation';
 import { type ServerReply, type Uploaded, uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
@@ -11,6 +11,8 @@ type PickOptions = {
   /** Where one picture comes from; without it the user chooses. */
   source?: 'album' | 'camera';
   kind?: 'image' | 'video';
+  /** Takes files that arrive later: what found no network can be sent again without being picked again. */
+  onLate?: (files: AttachedFile[]) => unknown;
 };
 
 const mostAtOnce = 9;
@@ -33,31 +35,48 @@ function send(directory: string, { path }: Picked, kind: PickOptions['kind']): P
   return kind === 'video' ? uploadVideo(directory, extensionOf(path), path) : uploadImage(directory, path);
 }
 
-/**
- * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
- * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
- */
-export async function pickAndUpload(directory: string, options: PickOptions = {}) {
-  const picked = await pick(options);
+async function sendAll(directory: string, picked: readonly Picked[], { kind, onLate }: PickOptions) {
   const arrived: AttachedFile[] = [];
+  const unsent: Picked[] = [];
   let refusal: string | undefined;
 
   // One after the other: on a poor network several at once only make each other late.
   for (const [position, file] of picked.entries()) {
     showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
     try {
-      const reply = await send(directory, file, options.kind);
+      const reply = await send(directory, file, kind);
       if (reply.success) {
         arrived.push({ fileId: reply.data.localId, ...(file.base64 && { imageBase64: file.base64 }) });
       } else refusal ??= reply.msg;
     } catch {
-      refusal ??= '';
+      unsent.push(file);
     }
   }
   if (picked.length) endProgress();
+
+  if (unsent.length && onLate) {
+    messageBox({
+      title: '提示',
+      text: `网络不稳定，${unsent.length}个文件未能上传`,
+      okText: '重新上传',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: async () => {
+        const late = await sendAll(directory, unsent, { kind, onLate });
+        if (late.length) onLate(late);
+      },
+    });
+  } else if (unsent.length) refusal ??= '';
   if (refusal !== undefined) {
     const lost = picked.length - arrived.length;
     tip(refusal || (picked.length > 1 ? `${lost}个文件上传失败，请重试` : '上传失败，请重试'));
   }
   return arrived;
 }
+
+/**
+ * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
+ * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
+ */
+export const pickAndUpload = async (directory: string, options: PickOptions = {}) =>
+  sendAll(directory, await pick(options), options);

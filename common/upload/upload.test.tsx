@@ -35,6 +35,21 @@ test('picked pictures are uploaded; what was refused is told and the rest stays'
   expect(tips).toEqual(['文件过大']);
 });
 
+test('a picture that found no network is sent again without being picked again', async () => {
+  let reply: object = new Error('Network Error');
+  platform({ [service]: () => reply });
+  const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
+  standIn({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
+  show(grid({ selectType: 'image' }, [{ fileId: 'f0' }]));
+
+  fireEvent.click(screen.getByText('添加图片'));
+  const again = await screen.findByText('重新上传');
+  reply = { data: { localId: 'f1' } };
+  fireEvent.click(again);
+  await waitFor(() => expect(files.map(({ fileId }) => fileId)).toEqual(['f0', 'f1']));
+  expect(chooseImageMulit).toHaveBeenCalledTimes(1);
+});
+
 test('a full grid takes no more until a file is removed', () => {
   show(grid({ limit: 1 }, [{ fileId: 'f0' }]));
   expect(screen.queryByText('添加图片')).toBeNull();

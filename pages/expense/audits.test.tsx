@@ -1,0 +1,108 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { DeviceEventEmitter } from 'react-native';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
+import { CarManagementOilEdit } from './CarManagementOilEdit';
+
+const { expense, fleet, supply } = tables;
+const path = (line: string) => addressOf(line as never).path;
+
+const ticket = { itemId: 'a1', itemName: '票据', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2 } };
+const stored = {
+  costVerifyId: '9',
+  applyState: { code: 1, name: '审核中' },
+  carNo: '云A1',
+  driverName: '李建国',
+  driverMobile: '138',
+  code: 'otherCost',
+  costTypeId: '1',
+  typeName: '通行费',
+  costTime: '2026-12-20',
+  money: 80,
+  annexBusinessRelationList: [{ ...ticket, fileUrl: 'p1' }],
+};
+const types = [
+  { costTypeId: '1', typeName: '通行费' },
+  { costTypeId: '2', typeName: '停车费' },
+];
+const shared = {
+  [path(expense.queryCostTypeList)]: { data: types },
+  [path(fleet.pageVerifyLabelValue)]: { data: { list: [] } },
+};
+const tap = (text: string) => fireEvent.click(screen.getByText(text));
+
+test('an expense is refused with a reason only, and passed with what the reviewer has corrected', async () => {
+  const { asked } = platform({
+    ...shared,
+    [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
+    [path(fleet.listCostTypeConfig)]: { data: [{ ...ticket, itemName: '小票' }] },
+    [path(expense.refuseVerify)]: { success: false, msg: '司机已撤销' },
+    [path(expense.passVerify)]: {},
+  });
+  let reloads = 0;
+  const listener = DeviceEventEmitter.addListener('refexpList', () => reloads++);
+  const { tips, went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const amount = await screen.findByDisplayValue('80');
+
+  tap('拒绝');
+  await waitFor(() => expect(tips).toEqual(['请填写审核备注']));
+  fireEvent.change(screen.getByLabelText('审核备注'), { target: { value: '不清晰' } });
+  tap('拒绝');
+  await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
+  expect(asked.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
+
+  // Another cost type wants other evidence; back at the first one the driver's photo is there again.
+  fireEvent.change(amount, { target: { value: '75' } });
+  for (const [type, item] of [
+    ['停车费', '小票'],
+    ['通行费', '票据'],
+  ]) {
+    tap('费用项');
+    fireEvent.click(await screen.findByText(type));
+    tap('确定');
+    await screen.findByText(item);
+  }
+  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  await screen.findByText('YD1');
+  tap('需要报销');
+  tap('通过');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    costTypeId: '1',
+    money: '75',
+    transportNo: 'YD1',
+    whetherReimburse: { code: 1, name: '报销' },
+    annexBusinessRelationList: [{ fileUrl: 'p1' }],
+  });
+  expect(reloads).toBe(1);
+  listener.remove();
+});
+
+test('a label of fuel brings its only card; without the label the card goes too', async () => {
+  const fuel = {
+    ...stored,
+    costOilId: '8',
+    code: 'oilCost',
+    typeName: '油费',
+    labelValue: '旧标签',
+    labelValueId: 'L0',
+  };
+  platform({
+    ...shared,
+    [path(expense.queryCostOilRecordDetail)]: { data: fuel },
+    [path(fleet.pageVerifyLabelValue)]: {
+      data: { list: [{ labelValue: '油卡', labelValueCode: 'C1', costVerifyLabelValueId: 'L1' }] },
+    },
+    [path(fleet.queryCardByLabelValue)]: { data: [{ cardNo: '9030' }] },
+  });
+  show(CarManagementOilEdit, { costOilId: '8' });
+  fireEvent.click(await screen.findByText('油卡'));
+  await screen.findByText('9030');
+  tap('油卡');
+  await waitFor(() => expect(screen.queryByText('9030')).toBeNull());
+});

@@ -1,0 +1,149 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { DriverAddOilReport } from './DriverAddOilReport';
+import { DriverExpenseReport } from './DriverExpenseReport';
+import { DriverExpenseReportDetail } from './DriverExpenseReportDetail';
+import { DriverExpenseReportRecord } from './DriverExpenseReportRecord';
+
+const { fleet, supply } = tables;
+const path = (line: string) => addressOf(line as never).path;
+
+const ticket = {
+  itemId: 'a1',
+  itemName: '票据',
+  itemType: { code: 1, name: '图片' },
+  itemProperty: { code: 2, name: '必填' },
+};
+const toll = { code: 'otherCost', name: '通行费', costTypeId: '6001' };
+const place = { city: '昆明市', latitude: 25, longitude: 102, addressDetail: '碧鸡关收费站' };
+beforeEach(() => void standIn({ MapModule: { getCurrentPosition: async () => place } }));
+
+const submit = () => fireEvent.click(screen.getByText('提交'));
+async function takePhoto(...photos: object[]) {
+  await act(async () => fireEvent.click(screen.getByText('添加图片')));
+  await act(async () => msg.emit('WaterCameraFile', photos as never));
+}
+
+test('a report keeps everything until it has arrived', async () => {
+  const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '金额有误' }, {}];
+  const { asked } = platform({
+    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
+    [path(supply.addCostVerifyRecord)]: () => replies.shift()!,
+  });
+  const { tips, went } = show(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
+  const sent = () => asked.filter(([to]) => to === path(supply.addCostVerifyRecord));
+
+  const amount = await screen.findByPlaceholderText('请输入金额');
+  submit();
+  fireEvent.change(amount, { target: { value: '186.505' } });
+  submit();
+  await waitFor(() => expect(tips).toEqual(['票据的图片必填', '请完善必填项']));
+  expect(sent()).toHaveLength(0);
+
+  await takePhoto({ pictureId: 'p1' });
+  await takePhoto({ pictureId: 'p2' });
+  // Without a reply the same report can go out again; one that was refused has to be changed first.
+  submit();
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  await act(async () => {});
+  submit();
+  await waitFor(() => expect(tips.at(-1)).toBe('金额有误'));
+  submit();
+  fireEvent.change(amount, { target: { value: '186' } });
+  submit();
+  await waitFor(() => expect(tips.at(-1)).toBe('上报成功'));
+
+  expect(sent()).toHaveLength(3);
+  expect(sent()[2][1]).toMatchObject({
+    costTypeId: '6001',
+    money: '186',
+    lgt: 102,
+    address: '碧鸡关收费站',
+    annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
+  });
+  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
+  expect(went.at(-1)).toEqual(['goToNext', records]);
+});
+
+test('a paid refuelling is filled in; the photo tells where and when it was', async () => {
+  const { asked } = platform({
+    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
+    [path(supply.addCostOilRecord)]: {},
+  });
+  const { went } = show(DriverAddOilReport, {
+    data: { code: 'oilCost', name: '油费', costTypeId: '6004' },
+    routerFrom: 'OilPlatformQVAddOilDriver',
+    oilInfo: { oilCount: 320, amount: 2312, price: 7.225 },
+  });
+  await screen.findByDisplayValue('2312');
+  expect(screen.queryByText('上报记录')).toBeNull();
+  await takePhoto(
+    { pictureId: 'p1', uploadTime: '2026-12-22 08:00:00', address: '甲站' },
+    { pictureId: 'p2', uploadTime: '2026-12-22 08:05:00', address: '乙站' },
+  );
+  submit();
+  await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'OilPlatformQVAddOilDriver', current: 0 }));
+  const report = { oilCount: '320', money: '2312', price: 7.225, costTime: '2026-12-22 08:05:00', costAddress: '乙站' };
+  expect(asked.at(-1)?.[1]).toMatchObject(report);
+});
+
+test('a refused report is handed in again with what it held', async () => {
+  const stored = {
+    costVerifyId: '9',
+    applyState: { code: 3, name: '已拒绝' },
+    verifyRemark: '票据不清晰',
+    typeName: '通行费',
+    money: 80,
+    oldMoney: 90,
+    costTime: '2026-12-20',
+    code: 'otherCost',
+    costTypeId: '6001',
+    annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
+  };
+  const { asked } = platform({
+    [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
+    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
+    [path(supply.addCostVerifyRecord)]: {},
+  });
+  const detail = show(DriverExpenseReportDetail, { detail: { costVerifyId: '9' }, routerFrom: 'MessageCenterList' });
+  await screen.findByText('票据不清晰');
+  screen.getByText('金额：¥80');
+  fireEvent.click(screen.getByText('重新上报'));
+  const again = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
+  expect(detail.went[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...again }]);
+  detail.unmount();
+
+  const { went } = show(DriverExpenseReport, again);
+  await screen.findByDisplayValue('80');
+  submit();
+  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    money: '80',
+    costTime: '2026-12-20',
+    annexBusinessRelationList: [{ fileUrl: 'old' }],
+  });
+});
+
+test('records are asked for by days, and by state after the filter; another day drops the state', async () => {
+  jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
+  const { asked } = platform({
+    [path(supply.pageVerifyRecord)]: { data: { moneyTotal: 226, page: { list: [] } } },
+  });
+  show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
+  await screen.findByText('总计：¥226');
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('已拒绝'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-10', applyState: 3 }));
+  fireEvent.click(screen.getByRole('tab', { name: '近3天' }));
+  await screen.findByText('2026年12月08日~2026年12月10日');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-08', time2: '2026-12-10' }));
+  expect(asked.at(-1)?.[1].applyState).toBeUndefined();
+  jest.useRealTimers();
+});

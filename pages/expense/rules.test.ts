@@ -1,0 +1,66 @@
+import { auditTabs, linkOf, missingAnswer, missingFact, typeIdsFor } from './audits';
+import { wholeRange } from './costs';
+import { fault, rangeFault, typedAmount } from './reports';
+
+const now = new Date('2026-12-10T09:00:00');
+beforeEach(() => void jest.useFakeTimers({ now }));
+afterEach(() => void jest.useRealTimers());
+
+test.each([
+  [{ money: '999999.99', oilCount: '999999.99' }, false, undefined],
+  [{ money: '1000000', oilCount: '5' }, false, '上报金额不能超过1000000'],
+  [{ money: '5', oilCount: '1000000' }, false, '上报油量不能超过1000000'],
+  [{ money: '5', mileage: '' }, true, '请填写表显里程'],
+  [{ money: '5', mileage: '' }, false, undefined],
+])('a report of %j (odometer wanted: %s) is stopped with %s', (values, needsMileage, text) =>
+  expect(fault(values, needsMileage)).toBe(text),
+);
+
+test('an amount keeps digits, one point and two decimals', () => expect(typedAmount('12a.3.456')).toBe('12.34'));
+
+test.each([
+  ['', '', '2026-12-10', '2026-12-10'],
+  ['2026-12-03', '', '2026-12-03', '2026-12-10'],
+  ['', '2026-12-03', '2026-12-03', '2026-12-03'],
+])('a filter from "%s" to "%s" asks for %s to %s', (startTime, endTime, from, to) =>
+  expect(wholeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
+);
+
+test.each([
+  ['', '2026-12-01', '开始时间和结束时间必填'],
+  ['2026-12-01', '2026-12-11', '只能查看今天之前的数据'],
+  ['2026-12-05', '2026-12-04', '开始时间要小于结束时间'],
+  ['2026-12-10', '2026-12-10', undefined],
+])('from %s to %s: %s', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
+
+test('chosen cost types narrow only the tab that has them', () => {
+  const known = [
+    { costTypeId: '1', costTypeParentCode: 'otherCost' },
+    { costTypeId: '2', costTypeParentCode: 'ureaCost' },
+  ];
+  expect(auditTabs.map((tab) => typeIdsFor(tab, ['1', '2'], known))).toEqual([['1'], ['2'], []]);
+});
+
+const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
+test.each([
+  [{}, false, '请选择车牌号'],
+  [{ ...expense, money: 0 }, false, '请填写金额'],
+  [expense, false, undefined],
+  [expense, true, '请填写加注量'],
+  [{ ...expense, oilCount: 3, costTime: '' }, true, '请选择加注时间'],
+  [{ ...expense, oilCount: 3 }, true, '请填写加注地点'],
+])('the review of %j (fuel: %s) lacks %s', (record, isFuelRecord, text) =>
+  expect(missingFact(record, isFuelRecord)).toBe(text),
+);
+test('fuel also needs odometer and tank; a stored odometer of zero counts', () => {
+  expect(missingAnswer({}, true)).toBe('请填写里程');
+  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
+  expect(missingAnswer({}, false)).toBe('请选择是否报销');
+});
+
+test.each([
+  [{ transportNo: 'Y1', relaType: { code: 1 }, costWaybillGroupId: 'G1' }, 'Y1'],
+  [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
+  [{ transportNo: 'Y1', relaType: null }, 'Y1'],
+  [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
+])('%j belongs to "%s"', (record, link) => expect(linkOf(record)).toBe(link));

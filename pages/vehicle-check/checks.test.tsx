@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { VehicleConditionReport } from './VehicleConditionReport';
+import { VehicleConditionReportMain } from './VehicleConditionReportMain';
+
+const { supply, vehicleConditionReport: checks } = tables;
+const path = (line: string) => addressOf(line as never).path;
+
+test('a driver starts with his first vehicle, may take its trailer, and sees what is overdue', async () => {
+  let reportState = false;
+  const { asked } = platform({
+    [path(supply.myCarList)]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
+    [path(checks.vehicleConfigList)]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
+  });
+  const { went } = show(VehicleConditionReport);
+  await screen.findByText('逾期未报');
+  reportState = true;
+  act(() => sendEvent('refrashList')); // sic
+  await waitFor(() => expect(screen.queryByText('逾期未报')).toBeNull());
+
+  fireEvent.click(screen.getByText('云A2挂'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ carNo: '云A2挂' }));
+  fireEvent.click(await screen.findByText('轮胎'));
+  expect(went[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
+});
+
+test('a check goes out with its values; what is required is asked for, and a refusal keeps the form', async () => {
+  const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
+  const replies = [{ success: false, msg: '系统繁忙' }, {}];
+  const { asked } = platform({
+    [path(checks.configItemList)]: { data: [depth] },
+    [path(checks.addVehicleReportEnterprise)]: () => replies.shift()!,
+  });
+  const { tips, went } = show(VehicleConditionReportMain, {
+    configItem: { id: '7', configName: '轮胎' },
+    formData: { carNo: '云A1', carId: '1', configCode: '', remark: '' },
+    fromType: 'enterprise',
+  });
+  const submit = () => fireEvent.click(screen.getByText('提交'));
+  const field = await screen.findByLabelText('花纹深度');
+  submit();
+  await waitFor(() => expect(tips).toEqual(['花纹深度的数字必填', '请完善必填项']));
+  fireEvent.change(field, { target: { value: '0' } });
+  fireEvent.blur(field);
+  fireEvent.click(screen.getByText('异常'));
+  fireEvent.change(screen.getByPlaceholderText('选填，输入备注'), { target: { value: '需更换' } });
+  submit();
+  await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    carNo: '云A1',
+    configCode: 'vehicleReportEnt',
+    reportResult: 2,
+    remark: '需更换',
+    vehicleReportConfigId: '7',
+    annexBusinessRelationList: [{ value: '0', annexUploadConfigItemId: '12' }],
+  });
+});

@@ -1,0 +1,63 @@
+import { journey } from './journey';
+
+journey(
+  'a driver reports a toll and a refuelling; his manager refuses one and passes the other, and he sees both',
+  async ({ page, tap, logIn }) => {
+    async function report(type: string, figures: Record<string, string>) {
+      await tap(type);
+      for (const [placeholder, figure] of Object.entries(figures))
+        await page.getByPlaceholder(placeholder).fill(figure);
+      await page.getByText('添加图片', { exact: true }).first().click();
+      await tap('水印相机');
+      // A photo needs a first picture of the camera.
+      await page.waitForFunction(() =>
+        [...document.querySelectorAll('video')].some(({ currentTime }) => currentTime > 0),
+      );
+      await page.getByLabel('拍照').click();
+      await page.getByText('已上传').waitFor();
+      await tap('使用照片');
+      // The form is as it was left for the camera.
+      await page.getByText('删除', { exact: true }).waitFor();
+      await tap('提交');
+      await page.getByText('审核中', { exact: true }).waitFor();
+      await page.getByLabel('返回').last().click();
+    }
+
+    await logIn('driver');
+    await tap('费用上报');
+    await report('通行费', { 请输入金额: '186.5' });
+    await report('油费', { 请输入加注量: '300', 请输入加注金额: '2175' });
+
+    await logIn('enterprise');
+    await tap('更多');
+    await tap('费用审核');
+    await page.getByText('¥186.5', { exact: true }).click();
+    await tap('拒绝');
+    await page.getByText('请填写审核备注').waitFor();
+    await page.getByLabel('审核备注').fill('票据拍得不清楚');
+    await tap('拒绝');
+    await page.getByText('已拒绝', { exact: true }).waitFor();
+
+    await tap('油费尿素');
+    await page.getByText('¥2175', { exact: true }).click();
+    await page.getByPlaceholder('请输入加注地点').fill('碧鸡关加油站');
+    await page.getByPlaceholder('请输入实际里程').fill('182900');
+    await tap('是');
+    await tap('需要报销');
+    await tap('通过');
+    await page.getByText('¥2175', { exact: true }).waitFor();
+
+    await logIn('driver');
+    await tap('费用上报');
+    await tap('通行费');
+    await tap('上报记录');
+    await tap('已拒绝');
+    await page.getByText('票据拍得不清楚').waitFor();
+    await page.getByLabel('返回').last().click();
+    await page.getByLabel('返回').last().click();
+    await tap('油费');
+    await tap('上报记录');
+    await page.getByText('¥2175', { exact: true }).waitFor();
+    await page.getByText('已报销', { exact: true }).waitFor();
+  },
+);
