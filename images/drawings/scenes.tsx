@@ -105,6 +105,34 @@ export const scenes = {
     ),
   },
 
+  trackOnMap: {
+    width: 670,
+    height: 260,
+    Art: () => (
+      <>
+        <Rect x={0} y={0} width={670} height={260} rx={16} fill={tone.mist} />
+        <Path d="M0 90h670M0 180h670M160 0v260M420 0v260" stroke={tone.paper} strokeWidth={10} fill="none" />
+        <Path
+          d="M70 190c60-120 190 10 280-60s150-90 250-30"
+          stroke={tone.soft}
+          strokeWidth={18}
+          strokeLinecap="round"
+          fill="none"
+        />
+        <Path
+          d="M70 190c60-120 190 10 280-60s150-90 250-30"
+          stroke={tone.main}
+          strokeWidth={6}
+          strokeLinecap="round"
+          fill="none"
+        />
+        <Glyph glyph="map-pin-fill" x={34} y={118} size={76} fill={tone.deep} />
+        <Glyph glyph="map-pin-fill" x={564} y={28} size={76} fill={tone.accent} />
+        <Truck x={290} y={66} scale={0.7} />
+      </>
+    ),
+  },
+
   page01: guide(
     '货源运力 一手掌握',
     '找货、找车、派单，都在这里',
@@ -184,6 +212,7 @@ export const scenes = {
     ),
   }),
   carBg: head(184),
+  chezhu_head_bg: head(312, { from: '#F7DFB8', to: '#FFF9EF' }),
   operationStatistics: head(184, {
     extra: <Glyph glyph="chart-line-up-duotone" x={590} y={44} size={104} fill={tone.main} />,
   }),

@@ -113,6 +113,7 @@ export const words = {
   hydtText: title('货源大厅'),
   htglText: title('合同管理'),
   myCarText: title('车辆管理'),
+  carServer: title('车主服务'),
   sbgfText: title('定位设备'),
   vehYytjText: title('运营统计'),
   qiangdan: chip('去抢单', { fill: tone.accent, size: 26, round: true }),

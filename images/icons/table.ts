@@ -345,8 +345,8 @@ export const icons = {
   iconListBlack: plain('list-bullets', black, 40),
   iconAddCircleBlue: plain('plus-circle-fill', blue, 40),
   iconLeftWhite: plain('caret-left-bold', white, 36),
-  iconFilterWhite: plain('funnel-simple', white, 36),
-  iconFilteredWhite: plain('funnel-simple-fill', white, 36),
+  iconFilterWhite: plain('funnel', white, 36),
+  iconFilteredWhite: plain('funnel-fill', white, 36),
   iconCloseWhite: plain('x-bold', white, 20),
   iconSuccessGreen: plain('check-circle-fill', green, 28),
   iconForbidRed: plain('prohibit-bold', red, 28),
@@ -354,4 +354,17 @@ export const icons = {
   iconRoadBlue: plain('path-bold', blue, 28),
   iconStopCoffee: word('P', coffee),
   iconPriceWhite: plain('coins-fill', white, 88),
+
+  // the car owner
+  iconChangeWhite: plain('swap-bold', white, 28),
+  icon_insurance_text_coffee: soft('shield-check-fill', coffee, 100),
+  iconPellwyn: soft('hourglass-medium-fill', gray, 100),
+  iconWayOrderCoffee: plain('clipboard-text-fill', coffee, 36),
+  iconSettingBlack: plain('gear-six', black, 46),
+  icon_history: plain('truck-duotone', coffee, 40),
+  iconDriverCoffee: plain('steering-wheel-duotone', coffee, 40),
+  iconLockBlue: plain('lock-key-duotone', blue, 40),
+  iconPhoneNew: soft('phone-fill', blue, 69),
+  iconCircleGray: plain('circle-fill', gray, 24),
+  iconIphoneGray: plain('device-rotate', gray, 260),
 } satisfies Record<string, IconArt>;

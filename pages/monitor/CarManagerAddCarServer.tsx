@@ -1,0 +1,65 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, messageBox, sendEvent, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import {
+  licenceCaptions,
+  recognitionOf,
+  useCertificatePhotos,
+  VehiclePhotoBlock,
+  type VehiclePhotoKey,
+} from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { licenceOf, missingPage } from './papers';
+import { directory, wayOf } from './photoWays';
+
+function finish() {
+  tip('提交成功');
+  sendEvent('rCarlist');
+  goBack();
+}
+
+/** Puts a vehicle into the location service by the photos of its driving licence. */
+export function CarManagerAddCarServer() {
+  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
+    directory,
+    wayOf,
+    recognise(key, fileId) {
+      const page = recognitionOf(key);
+      return page && api.supply.ocrCar({ fileId, ...page });
+    },
+    refusalOf: () => '识别失败，请重新上传',
+  });
+
+  async function submit() {
+    const missing = missingPage('driving', photos);
+    if (missing) return tip(missing);
+    const reply = await api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos));
+    const box = { title: '提示', okText: '确定', isClickBg: false };
+    if (!reply.success) return messageBox({ ...box, text: reply.msg });
+    if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });
+    finish();
+  }
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <VehiclePhotoBlock
+          title="行驶证"
+          note="(必填)"
+          captions={licenceCaptions}
+          vehicle={1}
+          photos={photos}
+          selectImg={selectImg}
+          addType="add"
+          look="titled"
+        />
+      </ScrollView>
+      <BottomSubmitBar title="确定添加" onSubmit={submit} />
+      {picker}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

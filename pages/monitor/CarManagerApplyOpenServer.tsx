@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+/** Applies for the location service of one vehicle. */
+export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenServer({
+  route: { params },
+}: ScreenProps<'CarManagerApplyOpenServer'>) {
+  const { name, wholeMobile } = useStore().userStore.userBaseInfo;
+
+  async function submit() {
+    const reply = await api.pipecar.applyLocationService({ carId: params.carId });
+    if (!reply.success) return tip(reply.msg);
+    tip('申请成功');
+    sendEvent('refrashServerMyCarList');
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请开通" style={styles.head} />
+      <View style={styles.content}>
+        <View style={styles.row}>
+          <View style={styles.wide}>
+            <Text style={styles.plate}>{params.carNo}</Text>
+            <Text style={styles.note}>申请开通管车服务</Text>
+          </View>
+          <Picture name="iconCarManageBlue" size={px2dp(128)} />
+        </View>
+        <LabelRows
+          rows={[
+            ['申请人', name],
+            ['申请人手机', wholeMobile],
+          ]}
+          style={styles.box}
+        />
+        <WideButton text="确定提交" onClick={submit} />
+      </View>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  head: { borderBottomWidth: 0 },
+  content: { padding: px2dp(40) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1 },
+  plate: { fontSize: px2dp(48), lineHeight: px2dp(68), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  box: {
+    marginVertical: px2dp(48),
+    paddingHorizontal: px2dp(28),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill4,
+  },
+});

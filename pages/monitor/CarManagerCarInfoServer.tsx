@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
+import { FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import type { Pictures } from './papers';
+
+const sections: { title: string; pages: [page: VehiclePage, title: string][] }[] = [
+  {
+    title: '行驶证信息',
+    pages: [
+      ['licensefrontPhotoId', '主页正面'], // sic
+      ['licenseBackPhotoId', '主页背面'],
+      ['licenseSecondFrontPhotoId', '副页正面'],
+      ['licenseSecondBackPhotoId', '副页背面'],
+    ],
+  },
+  {
+    title: '道路运输证信息',
+    pages: [
+      ['transportionPhotoFrontId', '道路运输证正面'], // sic
+      ['transportionPhotoBackId', '道路运输证背面'], // sic
+      ['agentFrontPhotoId', '待理证正面'],
+      ['agentBackPhotoId', '待理证背面'],
+    ],
+  },
+];
+
+/** The papers that the location service keeps of a vehicle. */
+export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
+  const { carId, carNo } = params;
+  const { data } = useServerData(() => api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }), carId);
+  const [shown, setShown] = useState('');
+  const update = () =>
+    goTo('CarManagerDrivingLicenseEditServer', {
+      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer' },
+      // Without a record the next screen asks for it.
+      ...(data && { imgData: data }),
+    });
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={carNo} />
+      <ScrollView>
+        {sections.map(({ title, pages }) => (
+          <PhotoSection key={title} title={title}>
+            {pages.map(([page, name]) => (
+              <FileImageTile key={page} fileId={data?.[page]} title={name} onClick={setShown} />
+            ))}
+          </PhotoSection>
+        ))}
+      </ScrollView>
+      <BottomSubmitBar title="更新资料" onSubmit={update} />
+      <QVImageViewer
+        visible={Boolean(shown)}
+        imageUrls={[{ url: fileAddress(shown) }]}
+        closeIcon
+        onClose={() => setShown('')}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });

@@ -1,0 +1,8 @@
+import type { ScreenProps } from '@/app/navigation';
+
+import { DailyReport } from './parts/DailyReport';
+
+/** The daily driving report of any vehicle, with the time that its device was online. */
+export const CarManagerCarReport = ({ route: { params } }: ScreenProps<'CarManagerCarReport'>) => (
+  <DailyReport carNo={params.carNo} withOnline />
+);

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
+
+import { FigureStrip } from './parts/FigureStrip';
+import { TwoPlaces } from './parts/TwoPlaces';
+
+type Waybill = {
+  startTime?: string;
+  startPoint?: string;
+  endPoint?: string;
+  mileage?: number | string;
+  drivingTime?: string;
+  speed?: number | string;
+  waybillNo?: string;
+};
+
+const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime, speed, waybillNo }: Waybill) => (
+  <View style={styles.card}>
+    <Text style={styles.text}>{`开始时间：${startTime ?? ''}`}</Text>
+    <TwoPlaces start={startPoint} end={endPoint} />
+    <FigureStrip
+      figures={[
+        ['行驶里程(km)', mileage],
+        ['行驶时长', drivingTime],
+        ['平均时速(km/h)', speed],
+      ]}
+    />
+    <Text style={[styles.text, styles.last]}>{`运单号：${waybillNo ?? ''}`}</Text>
+  </View>
+);
+
+/** The waybills of a vehicle and how it drove them. */
+export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarManagerCarWaybill'>) =>
+  params.carNo ? (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={params.carNo} style={styles.head} />
+      <QVListView<Waybill>
+        url="fleet-app-api/api/v1/carManager/getCarWaybill"
+        methods="GET"
+        params={{ carNo: params.carNo }}
+        pageSize={5}
+        dataPropsName="data.list"
+        keyProps="waybillNo"
+        renderRow={(waybill) => <CarWaybillItem {...waybill} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  ) : null;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  head: { borderBottomWidth: 0 },
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  last: { marginTop: px2dp(16) },
+  empty: { marginTop: px2dp(120) },
+});

@@ -1,0 +1,19 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { QVHeader, QVSafeAreaView } from '@/common';
+
+import { PapersForm } from './parts/PapersForm';
+
+/** Renews the papers that the location service keeps of a vehicle. */
+export const CarManagerDrivingLicenseEditServer = ({
+  route: { params },
+}: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (
+  <QVSafeAreaView>
+    <QVHeader title={params.title} />
+    <PapersForm
+      carId={params.carId}
+      kind={params.licenseType}
+      known={params.imgData}
+      onDone={() => goTo(params.routeFrom)}
+    />
+  </QVSafeAreaView>
+);

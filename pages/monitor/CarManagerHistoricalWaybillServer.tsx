@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, wholeDays } from '@/common';
+import { PlaceFilterBar } from '@/common/source';
+
+import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
+
+const states = ['待接单', '待运输', '运输中', '已送达', '已完成', '作废'];
+
+async function loadGoods() {
+  const reply = await api.salesman.allGoods<{ sons?: { name: string }[] | null }[] | null>();
+  if (!reply.success) return undefined;
+  const names = reply.data?.flatMap(({ sons }) => sons?.map(({ name }) => name) ?? []);
+  return [...new Set(names)].map((name) => ({ name, val: name }));
+}
+
+const sections = {
+  statusList: { title: '运单状态', several: true, options: states.map((name, val) => ({ name, val })) },
+  period: { title: '创建时间', ranges: ['今天', '近3天', '近7天', '近30天'] },
+  orderMode: {
+    title: '是否甩挂',
+    options: [
+      { name: '是', val: '2' },
+      { name: '否', val: '1' },
+    ],
+  },
+  goodsName: { title: '货物', options: loadGoods, folded: true },
+} as const;
+
+/** What one vehicle has carried. */
+export function CarManagerHistoricalWaybillServer({
+  route: { params },
+}: ScreenProps<'CarManagerHistoricalWaybillServer'>) {
+  const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
+  const [asked, setAsked] = useState<object>({ time1: '', time2: '', statusList: [], orderMode: null, goodsName: '' });
+  return (
+    <View style={styles.page}>
+      <PlaceFilterBar
+        sections={sections}
+        resetApplies
+        onPlaces={setPlaces}
+        onFilter={({ statusList, period, orderMode = '', goodsName = '' }) => {
+          // Half a period is none.
+          const isWhole = period.startTime && period.endTime;
+          const { startTime, endTime } = wholeDays(isWhole ? period : { startTime: '', endTime: '' });
+          setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });
+        }}
+      />
+      {params.carNo ? (
+        <QVListView<CarWaybill>
+          url="fleet-app-api/api/v1/entCarManage/getCarWaybill"
+          methods="POST"
+          params={{ carNo: params.carNo, ...asked, ...places }}
+          dataPropsName="data.list"
+          keyProps="transportId"
+          noMoreText=" "
+          renderRow={(waybill) => <CarWaybillHistoryItem {...waybill} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+});

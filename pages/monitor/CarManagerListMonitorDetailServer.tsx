@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+
+import { api } from '@/app/api';
+import type { MapViewHandle } from '@/app/host/views';
+import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { isTrailer, MapVehicleCard, plateOf } from '@/common/tracking';
+
+import { drawable, type MonitorRecord } from './monitored';
+import { CurrentTransport } from './parts/CurrentTransport';
+import { MonitorActions } from './parts/MonitorActions';
+import { VehicleMap } from './parts/VehicleMap';
+import { useMonitorRecord } from './useMonitorRecord';
+
+const onNobody = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+
+/** Where one vehicle is, what it carries, and the ways to its waybills, its track and its driver. */
+export function CarManagerListMonitorDetailServer({
+  route: { params },
+}: ScreenProps<'CarManagerListMonitorDetailServer'>) {
+  const map = useRef<MapViewHandle>(null);
+  const { vehicle, close } = useMonitorRecord(map, params.carNo, {
+    load: (carNo, isFirst) =>
+      api.fleet.getCarManagementDetail<MonitorRecord>({
+        carNo,
+        ...(isFirst && params.enterpriseId && { enterpriseId: params.enterpriseId }),
+      }),
+    complete: drawable,
+    isDrawn: ({ status }) => status !== null,
+  });
+  const { carNo = '' } = vehicle ?? {};
+  return (
+    <VehicleMap view={map}>
+      {vehicle?.title && vehicle.carTypes ? (
+        <MapVehicleCard
+          vehicle={vehicle}
+          state={
+            vehicle.status === 2 ? { name: '行驶', color: Colors.success4 } : { name: '停驶', color: Colors.danger4 }
+          }
+          onClose={close}
+        >
+          <CurrentTransport vehicle={vehicle} />
+          <MonitorActions
+            driver={vehicle}
+            onNobody={onNobody}
+            actions={[
+              !isTrailer(vehicle) && ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
+              ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],
+            ]}
+          />
+        </MapVehicleCard>
+      ) : null}
+    </VehicleMap>
+  );
+}

@@ -1,0 +1,83 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { TrackTimeRangePicker } from '@/common/tracking';
+import { Picture } from '@/images';
+
+import { TrackMap } from './parts/TrackMap';
+import { daysSpan, daySpan, wholeTrack } from './track';
+
+const days = ['今天', '昨天', '前天'];
+const short = (time: string) => dayjs(time).format('MM.DD');
+
+/** Plays back how a vehicle drove: today, on another day or in a span of up to a week, or for one waybill. */
+export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarManagerMapViewLine'>) {
+  const { carNo, transportId } = params;
+  const [span, setSpan] = useState(() => (transportId ? wholeTrack : daySpan(0)));
+  /** Whose name says what the span is; a waybill begins with its whole track. */
+  const [option, setOption] = useState(transportId ? '全程' : days[0]);
+  const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
+
+  function choose(name: string) {
+    setOption(name);
+    setSpan(name === '全程' ? wholeTrack : daySpan(days.indexOf(name)));
+  }
+  const own = option ? '自定义' : `${short(span.startDate)}-${short(span.endDate)}`;
+  const tab = (name: string, isChosen: boolean, onPress: () => unknown) => (
+    <Touchable key={name} accessibilityRole="tab" aria-selected={isChosen} onPress={onPress} style={styles.day}>
+      <Text style={[styles.text, isChosen && styles.chosen]}>{name}</Text>
+    </Touchable>
+  );
+  return (
+    <>
+      <TrackMap
+        asked={{ carNo, transportId, ...span }}
+        renderMore={(parkings) => (
+          <>
+            <Touchable
+              accessibilityRole="button"
+              onPress={() => goTo('CarManagerParkingDetail', { carNo, transportId, ...span })}
+              style={styles.parking}
+            >
+              <Text style={styles.text}>{`停车${parkings.length}次`}</Text>
+              <Picture name="iconRightGray02" size={px2dp(24)} />
+            </Touchable>
+            <View style={styles.days}>
+              {(transportId ? ['全程'] : days).map((name) => tab(name, name === option, () => choose(name)))}
+              {tab(own, !option, () => setIsShowTimeSelect(true))}
+            </View>
+          </>
+        )}
+      />
+      {isShowTimeSelect ? (
+        <TrackTimeRangePicker
+          kind="days"
+          {...span}
+          onChange={() => setIsShowTimeSelect(false)}
+          search={(startDate, endDate) => {
+            setOption('');
+            setSpan(daysSpan(startDate, endDate));
+          }}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  parking: { height: px2dp(64), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  days: {
+    flexDirection: 'row',
+    marginTop: px2dp(8),
+    paddingTop: px2dp(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  day: { flex: 1, height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  chosen: { fontWeight: 'bold', color: Colors.primary4 },
+});

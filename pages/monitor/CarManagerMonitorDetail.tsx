@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+
+import { api } from '@/app/api';
+import type { MapViewHandle } from '@/app/host/views';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { isTrailer, plateOf } from '@/common/tracking';
+
+import type { MonitorRecord } from './monitored';
+import { MonitorActions } from './parts/MonitorActions';
+import { MonitorBriefCard } from './parts/MonitorBriefCard';
+import { VehicleMap } from './parts/VehicleMap';
+import { useMonitorRecord } from './useMonitorRecord';
+
+/** Where one vehicle is, with the way to its daily report. */
+export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
+  const map = useRef<MapViewHandle>(null);
+  const { vehicle, close } = useMonitorRecord(map, params.carNo, {
+    load: (carNo) => api.supply.getMonitorInfo<MonitorRecord>({ carNo }),
+  });
+  const { carNo = '' } = vehicle ?? {};
+  return (
+    <VehicleMap view={map}>
+      {vehicle?.title && vehicle.carTypes && vehicle.carState ? (
+        <MonitorBriefCard vehicle={vehicle} onClose={close}>
+          <MonitorActions
+            driver={vehicle}
+            onNobody={() => tip('暂无联系方式')}
+            actions={[
+              !isTrailer(vehicle) && ['报告', () => goTo('CarManagerCarReport', { carNo })],
+              ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],
+            ]}
+          />
+        </MonitorBriefCard>
+      ) : null}
+    </VehicleMap>
+  );
+}

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type ListHandle, QVEmpty, QVListView } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+import { iconAssets } from '@/images';
+
+import type { MonitoredVehicle } from './monitored';
+import { ServerMyCarFilter } from './parts/ServerMyCarFilter';
+import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
+import { ServerMyCarItem } from './parts/ServerMyCarItem';
+import { askedBy, type Choices, firstChoices } from './serverFilter';
+import { vehicleList } from './useFleetOnMap';
+
+/** The enterprise's vehicles in the location service: what they do now, and the ways to all that is kept of them. */
+export function CarManagerMyCarServer() {
+  const list = useRef<ListHandle>(null);
+  const { bottom } = useSafeAreaInsets();
+  useEvent('refrashServerMyCarList', () => list.current?._init());
+  useEvent('rCarlist', () => list.current?._init());
+  const [text, setText] = useState('');
+  const carNo = useSettled(text.trim());
+  const [applied, setApplied] = useState(firstChoices);
+  const [ticked, setTicked] = useState(firstChoices);
+  const [isFilterShow, setIsFilterShow] = useState(false);
+  const [total, setTotal] = useState<number>();
+
+  function apply(choices: Choices) {
+    setIsFilterShow(false);
+    setTicked(choices);
+    setApplied(choices);
+  }
+  return (
+    <View style={styles.page}>
+      <ServerMyCarHeader
+        choices={applied}
+        total={total}
+        onSearch={setText}
+        onFilter={() => setIsFilterShow(!isFilterShow)}
+        onRemove={(param) => {
+          setTicked((now) => ({ ...now, [param]: undefined }));
+          setApplied((now) => ({ ...now, [param]: undefined }));
+        }}
+      />
+      <QVListView<MonitoredVehicle>
+        ref={list}
+        url={vehicleList}
+        methods="POST"
+        params={{ carNo, ...askedBy(applied) }}
+        dataPropsName="data.list"
+        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        renderFooter={() => <View style={styles.room} />}
+      />
+      <Button.Submit
+        text=" 添加车辆"
+        icon={iconAssets.iconAddCircleBlue}
+        onClick={() => goTo('CarManagerAddCarServer')}
+        boxStyle={[styles.add, { bottom: bottom + px2dp(32) }]}
+        btnTextStyle={styles.addText}
+      />
+      <ServerMyCarFilter
+        isFilterShow={isFilterShow}
+        ticked={ticked}
+        onTick={(param, choice) => setTicked((now) => ({ ...now, [param]: choice }))}
+        onClose={() => setIsFilterShow(false)}
+        submit={() => apply(ticked)}
+        reset={() => apply({})}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+  room: { height: px2dp(120) },
+  add: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: px2dp(300),
+    height: px2dp(88),
+    borderWidth: 1,
+    borderColor: Colors.primary2,
+    borderRadius: px2dp(44),
+    backgroundColor: Colors.fill1,
+  },
+  addText: { fontSize: px2dp(30), color: Colors.primary4 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVTag, Text } from '@/common';
+
+import { PlateList } from './parts/PlateList';
+
+type Offline = { carNo?: string; lastTime?: string; offlineTime?: string; address?: string };
+
+const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: Offline) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.plate}>{carNo}</Text>
+      <QVTag name="已离线" type="denger" />
+    </View>
+    <LabelRows
+      rows={[
+        ['离线时间：', lastTime],
+        ['离线时长：', offlineTime],
+        ['地理位置：', address],
+      ]}
+      rowStyle={styles.row}
+      valueStyle={styles.value}
+    />
+  </View>
+);
+
+/** Vehicles whose device has fallen silent. */
+export const CarManagerOffLineServer = () => (
+  <PlateList<Offline>
+    url="fleet-app-api/api/v1/entCarManage/listCarOffline"
+    renderRow={(item) => <CarOfflineItem {...item} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: px2dp(8) },
+  plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  row: { justifyContent: 'flex-start', paddingVertical: px2dp(6) },
+  value: { textAlign: 'left' },
+});

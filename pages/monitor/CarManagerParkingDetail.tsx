@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+
+import type { Parking } from './track';
+
+const Row = ({ parkingStartDate, parkingTime, address }: Parking) => (
+  <View style={styles.card}>
+    <View style={styles.line}>
+      <View style={styles.dot} />
+      <Text style={styles.start}>{`开始时间：${parkingStartDate ?? ''}`}</Text>
+    </View>
+    <Text style={styles.text}>{`停车时长：${parkingTime ?? ''}`}</Text>
+    <Text style={[styles.text, styles.place]}>{`地点：${address ?? ''}`}</Text>
+  </View>
+);
+
+/** All stops of a vehicle in a span, or those during one waybill. */
+export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
+  const { carNo, startDate, endDate, transportId } = params;
+  const answer = useServerData(async () => {
+    const reply = await (transportId
+      ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
+      : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate }));
+    return reply.success ? { ...reply, data: reply.data ?? [] } : reply;
+  }, params);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={`${carNo}停车明细`} style={styles.head} />
+      <Loaded answer={answer}>
+        {(parkings) =>
+          parkings.length ? (
+            <ScrollView contentContainerStyle={styles.content}>
+              {parkings.map((parking, index) => (
+                <Row key={index} {...parking} />
+              ))}
+            </ScrollView>
+          ) : (
+            <QVEmpty emptyImg="empty07" desc="暂无数据" boxStyle={styles.empty} />
+          )
+        }
+      </Loaded>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  head: { borderBottomWidth: 0 },
+  content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(60) },
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.success4 },
+  start: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  text: { marginTop: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  place: { padding: px2dp(16), borderRadius: px2dp(8), backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { TrackTimeRangePicker } from '@/common/tracking';
+import { Picture } from '@/images';
+
+import { ParkingRemindItem } from './parts/ParkingRemindItem';
+import type { Parking } from './track';
+
+const form = 'YYYY-MM-DD';
+const thisMonth = () => ({
+  month: dayjs().month() + 1,
+  startDate: dayjs().startOf('month').format(form),
+  endDate: dayjs().endOf('month').format(form),
+});
+
+/** When and where a vehicle stood in this month, or in a chosen span. */
+export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarManagerParkingRemind'>) {
+  const { carNo } = params;
+  const [{ month, startDate, endDate }, setPeriod] = useState<{ month?: number; startDate: string; endDate: string }>(
+    thisMonth,
+  );
+  const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
+  if (!carNo) return null;
+  return (
+    <View style={styles.page}>
+      <LinearGradient colors={['#F7D9A0', '#D9A860']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.band}>
+        <Picture name="iconSendWhite" size={px2dp(48)} />
+        <Text style={styles.plate}>{carNo}</Text>
+      </LinearGradient>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <Text style={styles.title}>提醒事件</Text>
+          <Touchable accessibilityRole="button" onPress={() => setIsShowTimeSelect(true)} style={styles.period}>
+            {month ? (
+              <Text style={styles.small}>
+                <Text style={styles.month}>{month}</Text>月
+              </Text>
+            ) : (
+              <Text style={styles.small}>{`${startDate}~${endDate}`}</Text>
+            )}
+            <Picture name="iconDownBlack" size={px2dp(24)} />
+          </Touchable>
+        </View>
+        <QVListView<Parking>
+          url="fleet-app-api/api/v1/monitor/pageParkingByCarNo"
+          methods="GET"
+          params={{ carNo, startDate, endDate }}
+          dataPropsName="data.list"
+          renderRow={(parking) => <ParkingRemindItem carNo={carNo} detail={parking} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+        />
+      </View>
+      {isShowTimeSelect ? (
+        <TrackTimeRangePicker
+          kind="days"
+          startDate={startDate}
+          endDate={endDate}
+          onChange={() => setIsShowTimeSelect(false)}
+          search={(start, end) => setPeriod({ startDate: start, endDate: end })}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  band: {
+    height: px2dp(180),
+    flexDirection: 'row',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(40),
+    paddingTop: px2dp(36),
+  },
+  plate: { fontSize: px2dp(40), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text1 },
+  card: {
+    flex: 1,
+    marginTop: -px2dp(60),
+    marginHorizontal: px2dp(24),
+    borderTopLeftRadius: px2dp(20),
+    borderTopRightRadius: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    height: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(28),
+  },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  period: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  small: { fontSize: px2dp(26), color: Colors.text5 },
+  month: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+});

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { PlateList } from './parts/PlateList';
+
+type Expiring = {
+  carNO?: string; // sic
+  carId: string;
+  /** 1 has expired; anything else will soon. */
+  license?: number;
+  inspectionResultEffectiveUntil?: string;
+  road?: number;
+  validUntil?: string;
+};
+
+const papers = [
+  { label: '行驶证', licenseType: 'driving', state: 'license', until: 'inspectionResultEffectiveUntil' },
+  { label: '道路运输证', licenseType: 'transport', state: 'road', until: 'validUntil' },
+] as const;
+
+const CarExpireItem = (item: Expiring) => (
+  <View style={styles.card}>
+    <Text style={styles.plate}>{item.carNO}</Text>
+    <View style={styles.row}>
+      {papers.map(({ label, licenseType, state, until }) => (
+        <Touchable
+          key={label}
+          accessibilityRole="button"
+          onPress={() =>
+            goTo('CarManagerDrivingLicenseEditServer', {
+              ...{ carId: item.carId, licenseType, title: `更新${label}`, routeFrom: 'CarManagerRemindServer' },
+            })
+          }
+          style={styles.tile}
+        >
+          <View style={styles.line}>
+            <Text style={[styles.badge, item[state] === 1 && styles.expired]}>
+              {item[state] === 1 ? '过期' : '临期'}
+            </Text>
+            <Text style={styles.label}>{label}</Text>
+            <Picture name="iconRightGray02" size={px2dp(24)} />
+          </View>
+          <Text style={styles.until}>{item[until]}</Text>
+        </Touchable>
+      ))}
+    </View>
+  </View>
+);
+
+/** Vehicles with papers that have expired or will soon, each with the way to renew them. */
+export const CarManagerRemindServer = () => (
+  <PlateList<Expiring>
+    url="fleet-app-api/api/v1/entCarManage/listCarExpire"
+    renderRow={(item) => <CarExpireItem {...item} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  row: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(16) },
+  tile: { flex: 1, padding: px2dp(18), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  badge: {
+    paddingHorizontal: px2dp(8),
+    borderRadius: px2dp(6),
+    overflow: 'hidden',
+    backgroundColor: Colors.warning4,
+    fontSize: px2dp(22),
+    lineHeight: px2dp(34),
+    color: Colors.text1,
+  },
+  expired: { backgroundColor: Colors.danger4 },
+  label: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  until: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { PictureMessage, QVHeader, QVSafeAreaView } from '@/common';
+
+const leave = () => goTo('CarManagerMyCarServer');
+
+/** Told once the papers of a vehicle were handed in; every way out leads to the list of vehicles. */
+export function CarManagerSubmitNoticeServer() {
+  useBackKey(leave);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请认证" onLeftMenuPress={leave} />
+      <PictureMessage
+        picture="iconWaitingYellowLight"
+        title="您的车辆资料已提交审核"
+        lines="工作人员将在3个工作日内给予答复"
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 } });

@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { EnterpriseGate, QVHeader } from '@/common';
+import { MapFrame } from '@/common/tracking';
+
+import { CarMonitorEntryPanel } from './parts/CarMonitorEntryPanel';
+import { CarMonitorFilterBar } from './parts/CarMonitorFilterBar';
+import { useFleetOnMap } from './useFleetOnMap';
+
+function FleetMap() {
+  const map = useRef<MapViewHandle>(null);
+  const fleet = useFleetOnMap(map);
+  useOnFocus(() => void fleet.load());
+  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) =>
+    goTo('CarManagerListMonitorDetailServer', { carNo: title }),
+  );
+  return (
+    <MapFrame view={map} start={{ zoomLevel: '6', mapType: '1' }} map={{ locationIcon: '' }} hasBack={false}>
+      <View pointerEvents="box-none" style={styles.over}>
+        <CarMonitorFilterBar
+          carList={fleet.carList}
+          carListNoAddress={fleet.carListNoAddress}
+          onChange={fleet.narrow}
+        />
+      </View>
+      <CarMonitorEntryPanel />
+    </MapFrame>
+  );
+}
+
+/** The tab "查车管车": where the enterprise's vehicles are. */
+export const CarMonitorTab = ({ route: { params } }: ScreenProps<'CarMonitorTab'>) => (
+  <SafeAreaView edges={['top']} style={styles.page}>
+    <QVHeader title={params?.isTab ? '查车管车' : '车辆定位'} renderLeft={params?.isTab ? () => null : undefined} />
+    <EnterpriseGate>
+      <FleetMap />
+    </EnterpriseGate>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 }, over: StyleSheet.absoluteFill });

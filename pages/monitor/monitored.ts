@@ -1,0 +1,76 @@
+import type { MapVehicle } from '@/common/tracking';
+
+type Amount = number | string;
+
+/** Of the location service of a vehicle: 1 opened, 2 not opened, 3 applied for. */
+export const service = { opened: 1, notOpened: 2, appliedFor: 3 };
+
+/** A vehicle in the list of the location service. */
+export type MonitoredVehicle = {
+  id: string;
+  carNo?: string;
+  /** 1 in operation. */
+  operationRela?: number;
+  openLocation?: { code?: number } | null;
+  carTypes?: { code?: number } | null;
+  /** 1 is driving. */
+  online?: number;
+  speed?: Amount;
+  /** Minutes since it stands still. */
+  stopTime?: Amount;
+  address?: string;
+  time?: string;
+  lat?: Amount;
+  lgt?: Amount;
+  direction?: number;
+};
+
+/** How long a vehicle has stood still, in its largest whole unit. */
+export function standingText(stopTime?: Amount) {
+  const minutes = Number(stopTime) || 0;
+  if (!minutes) return '0 km/h';
+  if (minutes <= 60) return `停${minutes}分钟以内`;
+  return minutes < 1440 ? `停${Math.round(minutes / 60)}小时以内` : `停${Math.round(minutes / 1440)}天以内`;
+}
+
+export type Driver = { mobile?: string; custName?: string; mobileSub?: string; custNameSub?: string };
+/** One vehicle with what it carries now. */
+export type MonitorRecord = MapVehicle &
+  Driver & {
+    /** 0 standing, 1 driving, nothing when it has never reported. */
+    status?: number | null;
+    lat?: Amount;
+    lgt?: Amount;
+    direction?: number;
+    startPoint?: string;
+    endPoint?: string;
+    arrivalTime?: string;
+    goodsName?: string;
+    title?: string;
+    location?: { longitude: number; latitude: number };
+    carState?: { code?: number; name?: string } | null;
+  };
+
+const standing = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };
+const driving = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶', value: 2 } };
+
+/** The record as the map draws it. */
+export const drawable = (record: MonitorRecord): MonitorRecord => ({
+  ...record,
+  title: record.carNo,
+  direction: record.direction ?? 0,
+  ...(record.status === 0 ? standing : record.status === 1 ? driving : {}),
+  location: { longitude: Number(record.lgt), latitude: Number(record.lat) },
+});
+
+const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
+
+/** The name of a direction in degrees; between two main directions only the quarter is told. */
+export function headingOf(degrees?: number) {
+  if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';
+  return headings[Math.floor(degrees / 90) * 2 + Number(degrees % 90 > 0)];
+}
+
+/** The platform tells some stops in hours, others with their unit. */
+export const parkingText = (parkingTime?: Amount) =>
+  typeof parkingTime === 'number' ? `停车${parkingTime}小时` : parkingTime ? `停车${parkingTime}` : '';

@@ -1,0 +1,47 @@
+import { type Captions, picturesOf, type VehiclePage, type VehiclePhotos } from '@/common/certificates';
+
+/** Which papers of a vehicle are renewed. */
+export type PaperKind = 'driving' | 'transport' | 'both';
+/** The photos as the platform keeps them, with fields of its own. */
+export type Pictures = Partial<Record<VehiclePage, string | null>> & {
+  carId?: string;
+  license?: number;
+  road?: number;
+};
+
+export const permitCaptions: Captions = {
+  transportionPhotoFrontId: '上传道路运输证', // sic
+  transportionPhotoBackId: '上传道路运输证背面', // sic
+  agentFrontPhotoId: '上传道路运输副页',
+  agentBackPhotoId: '上传道路运输副页背面',
+};
+
+type Demands = readonly (readonly [page: VehiclePage, missing: string])[];
+const licenceDemands: Demands = [
+  ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
+  ['licenseBackPhotoId', '请上传行驶证主页背面'],
+  ['licenseSecondFrontPhotoId', '请上传行驶证副页正面'],
+  ['licenseSecondBackPhotoId', '请上传行驶证副页背面'],
+];
+const permitDemands: Demands = [
+  ['transportionPhotoFrontId', '请上传道路运输证正面'], // sic
+  ['transportionPhotoBackId', '请上传道路运输证背面'], // sic
+  ['agentFrontPhotoId', '请上传道路运输证副页正面'],
+  ['agentBackPhotoId', '请上传道路运输证副页背面'],
+];
+
+export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
+export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
+
+/** What to tell of the first page without a photo. */
+export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
+  const pictures = picturesOf(photos, 1);
+  const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];
+  return demands.find(([page]) => !pictures[page])?.[1];
+}
+
+/** The four pages of the licence, which are all that a new vehicle needs. */
+export function licenceOf(photos: VehiclePhotos) {
+  const pictures = picturesOf(photos, 1);
+  return Object.fromEntries(licenceDemands.map(([page]) => [page, pictures[page]]));
+}

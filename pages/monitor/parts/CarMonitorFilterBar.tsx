@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Text } from '@/common';
+import { MapFilterBar, MapFilterTiles } from '@/common/tracking';
+
+import type { MonitoredVehicle } from '../monitored';
+import type { MapFilter } from '../useFleetOnMap';
+
+type CarMonitorFilterBarProps = {
+  /** Vehicles that say where they are, and those that don't. */
+  carList: readonly MonitoredVehicle[];
+  carListNoAddress: readonly MonitoredVehicle[];
+  /** Told all three choices after each change. */
+  onChange: <Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) => unknown;
+};
+
+const options = {
+  status: [
+    { name: '全部', code: null },
+    { name: '停驶', code: 0 },
+    { name: '行驶', code: 1 },
+  ],
+  type: [
+    { name: '全部', code: null },
+    { name: '牵引车', code: 1 },
+    { name: '整车', code: 3 },
+  ],
+};
+const names: Record<keyof MapFilter, string> = { status: '车辆状态', type: '车辆类型', code: '区域查车' };
+const keys = ['status', 'type', 'code'] as const;
+const nothing: MapFilter = { status: null, type: null, code: null };
+
+/** Over the fleet's map: in which state, of which kind and where its vehicles are. */
+export function CarMonitorFilterBar({ carList, carListNoAddress, onChange }: CarMonitorFilterBarProps) {
+  const [chosen, setChosen] = useState(nothing);
+  const [region, setRegion] = useState('');
+  const [open, setOpen] = useState<keyof MapFilter>();
+
+  function choose(change: Partial<MapFilter>) {
+    const now = { ...chosen, ...change };
+    setChosen(now);
+    setOpen(undefined);
+    keys.forEach((key) => onChange(key, now[key]));
+  }
+  const nameOf = (key: keyof MapFilter) => {
+    if (chosen[key] === null) return undefined;
+    return key === 'code' ? region : options[key].find(({ code }) => code === chosen[key])?.name;
+  };
+  return (
+    <>
+      <MapFilterBar
+        tabs={keys.map((key) => ({ key, name: names[key], chosen: nameOf(key) }))}
+        open={open}
+        onOpen={setOpen}
+        placed={carList.length}
+        carListNoAddress={carListNoAddress}
+      >
+        {open && open !== 'code' ? (
+          <View style={styles.drop}>
+            <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text>
+            <MapFilterTiles
+              options={options[open]}
+              chosen={chosen[open]}
+              onChoose={(code) => choose({ [open]: code })}
+            />
+          </View>
+        ) : null}
+      </MapFilterBar>
+      {open === 'code' ? (
+        <bizComponents.Address
+          visible
+          level={3}
+          yn
+          isCompleteCheck={false}
+          changeVisible={() => setOpen(undefined)}
+          getAdressData={({ list }) => {
+            // Down to the first level without a choice.
+            const end = list.findIndex(({ id }) => !id);
+            const deepest = (end < 0 ? list : list.slice(0, end)).at(-1);
+            setRegion(deepest?.name ?? '');
+            choose({ code: deepest?.id ?? null });
+          }}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  drop: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+  total: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+});

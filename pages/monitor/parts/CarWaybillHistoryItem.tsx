@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
+import { Picture } from '@/images';
+
+import { FigureStrip } from './FigureStrip';
+import { TwoPlaces } from './TwoPlaces';
+
+export type CarWaybill = {
+  transportId: string;
+  carNo?: string;
+  createTime?: string;
+  status?: number;
+  startAddress?: string;
+  endAddress?: string;
+  goodsName?: string;
+  mileage?: number | string;
+  drivingTime?: number | string;
+  aveSpeed?: number | string;
+  /** 1: its track and its figures may be shown; else it lasted too long. */
+  isShowMileage?: number;
+};
+
+const badges: [name: string, ink: string, ground: string][] = [
+  ['待接单', '#F7BA1E', '#FFFCE8'],
+  ['待装货', '#EF9730', '#FFF8EB'],
+  ['运输中', Colors.primary4, Colors.primary1],
+  ['已送达', '#0FC6C2', '#E8FFFB'],
+  ['已完成', Colors.success4, Colors.success1],
+  ['已作废', Colors.text3, '#F5F5F5'],
+];
+
+/** One waybill that the vehicle has carried, with the ways to its track and to all of it. */
+export function CarWaybillHistoryItem({ transportId, carNo = '', ...waybill }: CarWaybill) {
+  const badge = badges[waybill.status ?? -1];
+  const isTracked = waybill.isShowMileage === 1;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={styles.note}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
+        {badge ? <Text style={[styles.badge, { color: badge[1], backgroundColor: badge[2] }]}>{badge[0]}</Text> : null}
+      </View>
+      <View style={styles.row}>
+        <View style={styles.wide}>
+          <TwoPlaces start={waybill.startAddress} end={waybill.endAddress} />
+        </View>
+        <View style={styles.goods}>
+          <Text numberOfLines={1} style={styles.name}>
+            {waybill.goodsName}
+          </Text>
+          <Text style={styles.note}>货物</Text>
+        </View>
+      </View>
+      {isTracked ? (
+        <FigureStrip
+          figures={[
+            ['行驶里程(km)', waybill.mileage],
+            ['行驶时长(h)', waybill.drivingTime],
+            ['平均时速(km/h)', waybill.aveSpeed],
+          ]}
+        />
+      ) : (
+        <View style={styles.notice}>
+          <Picture name="iconWarningRed" size={px2dp(32)} />
+          <View>
+            <Text style={styles.warning}>运单时长已超过7天</Text>
+            <Text style={styles.note}>暂不支持查看运单轨迹、统计数据</Text>
+          </View>
+        </View>
+      )}
+      <View style={styles.buttons}>
+        <Button.Submit
+          text="运单轨迹"
+          disabled={!isTracked}
+          onClick={() => goTo('CarManagerMapViewLine', { carNo, transportId })}
+          boxStyle={[styles.button, isTracked && styles.active]}
+          btnTextStyle={[styles.buttonText, isTracked && styles.activeText]}
+        />
+        <Button.Submit
+          text="运单详情"
+          onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'SupplySharingSourceWaybillOrder' })}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: px2dp(12),
+    paddingBottom: px2dp(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  badge: { paddingHorizontal: px2dp(14), borderRadius: px2dp(6), fontSize: px2dp(24), lineHeight: px2dp(42) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1, minWidth: 0 },
+  goods: { maxWidth: px2dp(180), marginLeft: px2dp(20), alignItems: 'center' },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(16),
+    marginTop: px2dp(16),
+    paddingVertical: px2dp(18),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  warning: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.danger4 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(20) },
+  button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.fill4 },
+  buttonText: { fontSize: px2dp(26), color: Colors.text4 },
+  active: { backgroundColor: Colors.primary1 },
+  activeText: { color: Colors.primary4 },
+});

@@ -1,0 +1,155 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+type Report = {
+  mileage?: number | string;
+  operationDurations?: string;
+  allParkingDurations?: string;
+  speed?: number | string;
+  parkingDurations?: string;
+  parkingNumber?: number | string;
+  onlineDuration?: string;
+};
+
+const tones = [Colors.primary4, Colors.success4, Colors.warning4, Colors.auxiliary3, Colors.danger3, Colors.primary3];
+
+type DailyReportProps = {
+  carNo: string;
+  /** Also tells how long the device was online. */
+  withOnline?: boolean;
+};
+
+/** What a vehicle did on one day, and the way to its track of that day. */
+export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
+  const [date, setDate] = useState(() => dayjs().format('YYYY-MM-DD'));
+  const { data } = useServerData(() => api.supply.queryDailyByCarNo<Report | null>({ carNo, date }), date);
+  const report = data ?? {};
+  const isDriven = Number(report.mileage) > 0;
+
+  async function pick() {
+    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', defaultTime: date });
+    if (day) setDate(dayjs(day).format('YYYY-MM-DD'));
+  }
+  const tiles = [
+    ['行驶里程', `${report.mileage ?? ''}km`],
+    ['运营时长', report.operationDurations],
+    ['总停车时长', report.allParkingDurations],
+    ['平均速度', `${report.speed ?? ''}km/h`],
+    ['平均停车时长', report.parkingDurations],
+    ['停车次数', `${report.parkingNumber ?? ''}次`],
+  ];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={carNo}
+        style={styles.head}
+        renderRight={() => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => goTo('CarManagerParkingRemind', { carNo })}
+            style={styles.link}
+          >
+            <Text style={styles.linkText}>停车提醒</Text>
+          </Touchable>
+        )}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.block}>
+          <View style={styles.row}>
+            <Text style={styles.title}>行车日报</Text>
+            <Touchable accessibilityRole="button" onPress={pick} style={styles.date}>
+              <Text style={styles.dateText}>{date}</Text>
+              <Picture name="iconDateGray" size={px2dp(28)} />
+            </Touchable>
+          </View>
+          <View style={styles.tiles}>
+            {tiles.map(([label, value], index) => (
+              <View key={label} style={styles.tile}>
+                <View style={styles.labelRow}>
+                  <View style={[styles.bar, { backgroundColor: tones[index] }]} />
+                  <Text style={styles.label}>{label}</Text>
+                </View>
+                <Text style={styles.value}>{value}</Text>
+              </View>
+            ))}
+          </View>
+        </View>
+        <Touchable
+          accessibilityRole="button"
+          disabled={!isDriven}
+          onPress={() => goTo('CarManagerMapView', { carNo, date })}
+          style={styles.block}
+        >
+          <View style={styles.row}>
+            <Text style={styles.title}>{isDriven || withOnline ? `${dayjs(date).format('MM月DD日')}轨迹` : ''}</Text>
+            {isDriven ? (
+              <View style={styles.labelRow}>
+                <Text style={styles.label}>查看明细</Text>
+                <Picture name="iconRightGray02" size={px2dp(24)} />
+              </View>
+            ) : null}
+          </View>
+          {isDriven && withOnline ? (
+            <Text style={styles.label}>{`车机在线${report.onlineDuration || '-'}`}</Text>
+          ) : null}
+          {isDriven ? (
+            <View style={styles.picture}>
+              <Picture name="trackOnMap" width={px2dp(646)} />
+            </View>
+          ) : (
+            <QVEmpty emptyImg="empty07" desc="暂时没有行驶轨迹" />
+          )}
+        </Touchable>
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  head: { borderBottomWidth: 0 },
+  link: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  linkText: { fontSize: px2dp(28), color: Colors.primary4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  block: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  row: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  date: {
+    height: px2dp(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.fill4,
+  },
+  dateText: { fontSize: px2dp(28), color: Colors.text5 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(24) },
+  tile: {
+    flexBasis: '47%',
+    flexGrow: 1,
+    padding: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  labelRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  bar: { width: px2dp(6), height: px2dp(24), borderRadius: px2dp(3) },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  value: {
+    minHeight: px2dp(46),
+    marginTop: px2dp(8),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  picture: { alignItems: 'center', marginTop: px2dp(20) },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type Figure = readonly [label: string, value?: number | string | null];
+
+/** Figures beside each other, each over what it is. */
+export const FigureStrip = ({ figures }: { figures: readonly Figure[] }) => (
+  <View style={styles.strip}>
+    {figures.map(([label, value], index) => (
+      <View key={label} style={[styles.cell, index > 0 && styles.next]}>
+        <Text numberOfLines={1} style={styles.value}>
+          {value}
+        </Text>
+        <Text style={styles.label}>{label}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    marginTop: px2dp(16),
+    paddingVertical: px2dp(18),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  cell: { flex: 1, alignItems: 'center' },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  value: { minHeight: px2dp(42), fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _, Text, Touchable } from '@/common';
+import { DriverCallModal } from '@/common/call/DriverCallModal';
+
+import type { Driver } from '../monitored';
+
+type MonitorActionsProps = {
+  driver: Driver;
+  /** Before "联系"; `false` leaves one out. */
+  actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
+  onNobody: () => unknown;
+};
+
+/** What can be done with the vehicle on the map; the last is to call its driver, or one of two. */
+export function MonitorActions({ driver, actions, onNobody }: MonitorActionsProps) {
+  const { mobile, custName, mobileSub, custNameSub } = driver;
+  const [isCalling, setIsCalling] = useState(false);
+  function call() {
+    if (mobile && mobileSub) return setIsCalling(true);
+    return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNobody();
+  }
+  const shown = [...actions, ['联系', call] as const].filter((action) => action !== false);
+  return (
+    <View style={styles.row}>
+      {shown.map(([text, onClick], index) => (
+        <Touchable
+          key={text}
+          accessibilityRole="button"
+          onPress={onClick}
+          style={[styles.action, index > 0 && styles.next]}
+        >
+          <Text style={styles.text}>{text}</Text>
+        </Touchable>
+      ))}
+      {isCalling ? (
+        <DriverCallModal
+          listObj={{ host: { code: mobile, name: custName }, sub: { code: mobileSub, name: custNameSub } }}
+          onChange={() => setIsCalling(false)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(20),
+    paddingTop: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  action: { flex: 1, height: px2dp(56), alignItems: 'center', justifyContent: 'center' },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.primary4 },
+});

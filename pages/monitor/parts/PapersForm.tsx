@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import {
+  CertiExpiredTip,
+  licenceCaptions,
+  photosOf,
+  picturesOf,
+  useCertificatePhotos,
+  VehiclePhotoBlock,
+  type VehiclePhotoKey,
+} from '@/common/certificates';
+import { BottomSubmitBar } from '@/common/freight';
+
+import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
+import { directory, wayOf } from '../photoWays';
+
+type PapersFormProps = {
+  carId: string;
+  kind: PaperKind;
+  /** Photos that are known already; without them the platform is asked. */
+  known?: Pictures;
+  /** Offers to replace each photo, and marks the papers that have expired. */
+  isRenewal?: boolean;
+  onDone: () => unknown;
+};
+
+/** New photos of a vehicle's driving licence, of its transport permit, or of both. */
+export function PapersForm({ carId, kind, known, isRenewal, onDone }: PapersFormProps) {
+  const [record, setRecord] = useState<Pictures>(known ?? {});
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
+    directory,
+    wayOf,
+    start: photosOf(known, 1),
+  });
+  async function load() {
+    const reply = await api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId });
+    if (!reply.success || !reply.data) return;
+    setRecord(reply.data);
+    prefill(photosOf(reply.data, 1));
+  }
+  useEffect(() => {
+    if (!known) void load();
+    // The form belongs to one vehicle.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function submit() {
+    const missing = missingPage(kind, photos);
+    if (missing) return tip(missing);
+    const sent = { ...record, ...picturesOf(photos, 1), carId };
+    const steps = [
+      hasLicence(kind) && (() => api.pipecar.updateCarLicense(sent)),
+      hasPermit(kind) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
+    ].filter((step) => step !== false);
+    for (const step of steps) {
+      const reply = await step();
+      if (!reply.success) return tip(reply.msg);
+    }
+    tip('提交成功');
+    onDone();
+  }
+  const block = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', look: 'titled' } as const;
+  const isOld = { license: isRenewal && record.license === 1, road: isRenewal && record.road === 1 };
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        {isOld.license || isOld.road ? <CertiExpiredTip /> : null}
+        {hasLicence(kind) ? (
+          <VehiclePhotoBlock
+            {...block}
+            title="行驶证"
+            note="(必填)"
+            captions={licenceCaptions}
+            isOutDate={isOld.license}
+          />
+        ) : null}
+        {hasPermit(kind) ? (
+          <VehiclePhotoBlock {...block} title="道路运输证" captions={permitCaptions} isOutDate={isOld.road} />
+        ) : null}
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+      {picker}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -1,0 +1,36 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+
+type PlateListProps<Row> = { url: string; renderRow: (row: Row) => ReactNode };
+
+/** Vehicles that need attention, found by a part of their plate; fresh after each return. */
+export function PlateList<Row>({ url, renderRow }: PlateListProps<Row>) {
+  const list = useRef<ListHandle>(null);
+  const [visits] = useState({ count: 0 });
+  useOnFocus(() => void (visits.count++ && list.current?._init()));
+  const [carNo, setCarNo] = useState('');
+  return (
+    <View style={styles.page}>
+      <SearchFilterBar placeholder="请输入车牌号查找" onChange={setCarNo} />
+      <QVListView<Row>
+        ref={list}
+        url={url}
+        methods="GET"
+        params={{ carNo }}
+        dataPropsName="data.list"
+        keyProps="carId"
+        renderRow={renderRow}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(120) },
+});

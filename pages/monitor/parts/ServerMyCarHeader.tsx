@@ -1,0 +1,85 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goBack } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVSearchBar, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type Choices, groups, type ServerParam } from '../serverFilter';
+
+type ServerMyCarHeaderProps = {
+  /** The applied filter; each of its choices can be taken away. */
+  choices: Choices;
+  total?: number;
+  onSearch: (text: string) => unknown;
+  onFilter: () => unknown;
+  onRemove: (param: ServerParam) => unknown;
+};
+
+/** The way back to the map, the search, and what narrows the list of vehicles. */
+export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));
+  return (
+    <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={{ paddingTop: top }}>
+      <View style={styles.row}>
+        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+          <Picture name="iconLeftWhite" size={px2dp(36)} />
+          <Text style={styles.white}>地图</Text>
+        </Touchable>
+        <QVSearchBar placeholder="请输入车牌号" onChange={onSearch} style={styles.search} />
+        <Touchable accessibilityRole="button" onPress={onFilter} style={styles.filter}>
+          <Picture name={chips.length ? 'iconFilteredWhite' : 'iconFilterWhite'} size={px2dp(36)} />
+          <Text style={styles.small}>{chips.length ? '已选' : '筛选'}</Text>
+        </Touchable>
+      </View>
+      <View style={styles.row}>
+        {chips.length ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.wide}>
+            {chips.map(({ param, name }) => (
+              <Touchable
+                key={param}
+                accessibilityRole="button"
+                accessibilityLabel={`移除${name}`}
+                onPress={() => onRemove(param)}
+                style={styles.chip}
+              >
+                <Text style={styles.chipText}>{name}</Text>
+                <Picture name="iconCloseWhite" size={px2dp(20)} />
+              </Touchable>
+            ))}
+          </ScrollView>
+        ) : (
+          <Text style={[styles.white, styles.wide]}>我的车辆</Text>
+        )}
+        <Text style={styles.chipText}>
+          共 <Text style={styles.count}>{total}</Text> 辆
+        </Text>
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
+  back: { flexDirection: 'row', alignItems: 'center' },
+  white: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
+  search: { flex: 1, backgroundColor: 'transparent' },
+  filter: { minWidth: px2dp(72), alignItems: 'center' },
+  small: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text1 },
+  wide: { flex: 1 },
+  chip: {
+    height: px2dp(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(10),
+    marginRight: px2dp(16),
+    paddingHorizontal: px2dp(22),
+    borderRadius: px2dp(26),
+    backgroundColor: 'rgba(255, 255, 255, 0.24)',
+  },
+  chipText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  count: { fontSize: px2dp(34), fontWeight: 'bold', color: '#FFDD8A' },
+});

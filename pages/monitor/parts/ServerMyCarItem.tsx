@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text, Touchable } from '@/common';
+import { isTrailer } from '@/common/tracking';
+import { Picture } from '@/images';
+
+import { type MonitoredVehicle, service, standingText } from '../monitored';
+
+type Item = { item: MonitoredVehicle };
+
+const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
+  <Text style={[styles.pill, isWaiting && styles.waiting]}>{text}</Text>
+);
+
+/** What the vehicle does, as far as its location service tells. */
+function State({ item }: Item) {
+  const code = item.openLocation?.code;
+  if (isTrailer(item)) return <Pill text="挂车暂不提供管车服务" />;
+  if (code === service.notOpened) return <Pill text="未开通管车服务" />;
+  if (code === service.appliedFor) return <Pill text="已申请管车服务" isWaiting />;
+  if (code !== service.opened) return null;
+  const isDriving = item.online === 1;
+  return (
+    <>
+      <Text style={[styles.badge, isDriving && styles.driving]}>{isDriving ? '行驶' : '停驶'}</Text>
+      <Pill text={isDriving ? (item.speed ? `${item.speed}km/h` : '0 km/h') : standingText(item.stopTime)} />
+    </>
+  );
+}
+
+function Corner({ item }: Item) {
+  const code = item.openLocation?.code;
+  if (code === service.appliedFor || isTrailer(item)) return null;
+  if (code !== service.notOpened) return <Picture name="iconRightGray02" />;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={() => goTo('CarManagerApplyOpenServer', { carId: item.id, carNo: item.carNo ?? '' })}
+      style={styles.apply}
+    >
+      <Text style={styles.blue}>申请开通</Text>
+      <Picture name="iconRightBlue" />
+    </Touchable>
+  );
+}
+
+function Reported({ item: { time, online } }: Item) {
+  const isOnline = online === 1;
+  return (
+    <Text style={styles.fact}>
+      {`最后上报：${time || '时间未知'}`}
+      {time ? <Text style={isOnline ? styles.fine : styles.bad}>{isOnline ? '（正常）' : '(离线)'}</Text> : null}
+    </Text>
+  );
+}
+
+/** One vehicle of the location service. */
+export function ServerMyCarItem({ item }: Item) {
+  const { id: carId, carNo = '', operationRela, address } = item;
+  const isOpened = item.openLocation?.code === service.opened;
+  const known = isOpened ? item : { ...item, address: '', time: '' };
+  const openPapers = () => goTo('CarManagerCarInfoServer', { carNo, carId });
+  const buttons: [text: string, onClick: () => unknown][] = [
+    ['轨迹', () => goTo('CarManagerMapViewLine', { carNo })],
+    ['报告', () => goTo('CarManagerRunningReportServer', { carNo })],
+    ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
+    ['查看证件', openPapers],
+  ];
+  return (
+    <Touchable
+      disabled={!isOpened}
+      onPress={() => goTo('CarManagerListMonitorDetailServer', { carNo })}
+      style={styles.card}
+    >
+      <View style={[styles.row, styles.apart]}>
+        <Touchable accessibilityRole="button" onPress={openPapers} style={styles.row}>
+          <Text style={styles.plate}>{carNo}</Text>
+          <View style={[styles.operation, operationRela !== 1 && styles.ended]}>
+            <Picture name={operationRela === 1 ? 'iconSuccessGreen' : 'iconForbidRed'} size={px2dp(24)} />
+            <Text style={[styles.small, operationRela === 1 ? styles.fine : styles.bad]}>
+              {operationRela === 1 ? '运营' : '停运'}
+            </Text>
+          </View>
+        </Touchable>
+        <Corner item={item} />
+      </View>
+      <View style={styles.row}>
+        <State item={item} />
+      </View>
+      <View style={styles.row}>
+        <Picture name="position" size={px2dp(28)} />
+        <Text numberOfLines={1} style={styles.fact}>
+          {(isOpened && address) || '暂未获取到车辆位置'}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <Picture name="iconTime" size={px2dp(28)} />
+        <Reported item={known} />
+      </View>
+      {isOpened ? (
+        <View style={[styles.row, styles.buttons]}>
+          {buttons.map(([text, onClick]) => (
+            <Button.Submit
+              key={text}
+              text={text}
+              onClick={onClick}
+              boxStyle={styles.button}
+              btnTextStyle={styles.buttonText}
+            />
+          ))}
+        </View>
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  row: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  apart: { justifyContent: 'space-between' },
+  plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  operation: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(4),
+    paddingHorizontal: px2dp(10),
+    borderWidth: 1,
+    borderColor: Colors.success2,
+    borderRadius: px2dp(8),
+  },
+  ended: { borderColor: Colors.danger4 },
+  small: { fontSize: px2dp(22), lineHeight: px2dp(34) },
+  fine: { color: Colors.success4 },
+  bad: { color: Colors.danger4 },
+  apply: { flexDirection: 'row', alignItems: 'center' },
+  blue: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  badge: {
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    overflow: 'hidden',
+    backgroundColor: Colors.danger4,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(38),
+    color: Colors.text1,
+  },
+  driving: { backgroundColor: Colors.success4 },
+  pill: {
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(19),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill4,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(38),
+    color: Colors.text4,
+  },
+  waiting: { backgroundColor: Colors.warning1, color: Colors.warning4 },
+  fact: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  buttons: { marginTop: px2dp(16) },
+  button: { flex: 1, width: undefined, height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.primary1 },
+  buttonText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

@@ -1,0 +1,44 @@
+import { type ReactNode, useRef, useState } from 'react';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { PlaybackPanel } from '@/common/tracking';
+
+import type { Parking, Span, TrackPoint } from '../track';
+import { useTrack } from '../useTrack';
+
+import { ParkingMarkTips, TrackMarkTips } from './MapTips';
+import { VehicleMap } from './VehicleMap';
+
+type TrackMapProps = {
+  asked: Span & { carNo: string; transportId?: string };
+  /** Below what is known of the track. */
+  renderMore?: (parkings: Parking[]) => ReactNode;
+};
+
+/** A track on the map that can be played back; a tap on it, or on a stop, tells what the vehicle did there. */
+export function TrackMap({ asked, renderMore }: TrackMapProps) {
+  const map = useRef<MapViewHandle>(null);
+  const { track, parkings, playback } = useTrack(map, asked);
+  const [tapped, setTapped] = useState<TrackPoint & Parking>();
+  useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', (record) => setTapped(record as TrackPoint & Parking));
+  const close = () => setTapped(undefined);
+  return (
+    <VehicleMap
+      view={map}
+      zoomLevel="6"
+      over={
+        tapped &&
+        (tapped.parkingStartDate ? (
+          <ParkingMarkTips markerDetail={tapped} onClose={close} />
+        ) : (
+          <TrackMarkTips markerDetail={tapped} onClose={close} />
+        ))
+      }
+    >
+      <PlaybackPanel track={track} playback={playback}>
+        {renderMore?.(parkings)}
+      </PlaybackPanel>
+    </VehicleMap>
+  );
+}

@@ -1,0 +1,53 @@
+import { type RefObject, useState } from 'react';
+
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+import { failureOf, fetchPost } from '@/app/request';
+
+import { type MonitoredVehicle, service } from './monitored';
+
+export const vehicleList = 'fleet-app-api/api/v1/entCarManage/getAllCarManagementInfo';
+
+export type MapFilter = { status: number | null; type: number | null; code: string | null };
+
+const isPlaced = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
+
+const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehicle) => ({
+  title: carNo,
+  location: { latitude: lat, longitude: lgt },
+  direction,
+  carTypes,
+  carState: { code: online === 1 ? 2 : 1 },
+});
+
+/** The vehicles in operation whose location service is open, on the map as far as they say where they are. */
+export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
+  const [vehicles, setVehicles] = useState<MonitoredVehicle[]>([]);
+  // The filter tells its three values one after the other; they count together.
+  const [asked] = useState({ turn: 0, filter: { status: null, type: null, code: null } as MapFilter });
+
+  async function load() {
+    const turn = ++asked.turn;
+    await Promise.resolve();
+    if (turn !== asked.turn) return;
+    const { status, type, code } = asked.filter;
+    const reply = await fetchPost<{ list?: MonitoredVehicle[] } | null>(vehicleList, {
+      ...{ carNo: '', openLocation: service.opened, operationRela: 1, pageNo: 1, pageSize: 1000 },
+      ...{ carState: status, type, areaCode: code },
+    }).catch(failureOf);
+    if (turn !== asked.turn) return;
+    if (!reply.success) return tip(reply.msg);
+    const found = reply.data?.list ?? [];
+    setVehicles(found);
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers: found.filter(isPlaced).map(marker) }]);
+  }
+  return {
+    load,
+    narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
+      asked.filter = { ...asked.filter, [key]: value };
+      void load();
+    },
+    carList: vehicles.filter(isPlaced),
+    carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
+  };
+}

@@ -1,0 +1,44 @@
+import { type RefObject, useEffect, useState } from 'react';
+
+import { useNativeEventEmitter } from '@/app/host';
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { withProgress } from '@/common';
+
+import type { MonitorRecord } from './monitored';
+
+type Options = {
+  /** `isFirst` is false for the vehicle that was tapped on the map. */
+  load: (carNo: string, isFirst: boolean) => Promise<ServerReply<MonitorRecord>>;
+  /** The record as the map and the card take it. */
+  complete?: (record: MonitorRecord) => MonitorRecord;
+  isDrawn?: (record: MonitorRecord) => boolean;
+};
+
+/** One vehicle on the map; a tap on it loads it anew. */
+export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: string, options: Options) {
+  const { load, complete = (record) => record, isDrawn = () => true } = options;
+  const [vehicle, setVehicle] = useState<MonitorRecord>();
+  const [isShown, setIsShown] = useState(true);
+
+  async function show(plate: string, isFirst = false) {
+    const reply = await withProgress('加载中...', () => load(plate, isFirst));
+    if (!reply.success) return tip(reply.msg);
+    const found = complete(reply.data);
+    setVehicle(found);
+    setIsShown(true);
+    if (!isDrawn(reply.data)) return;
+    map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);
+    const { latitude, longitude } = found.location ?? {};
+    if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
+  }
+  useEffect(() => {
+    void show(carNo, true);
+    // Another vehicle opens another screen.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [carNo]);
+  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => void show(title));
+
+  return { vehicle: isShown ? vehicle : undefined, close: () => setIsShown(false) };
+}

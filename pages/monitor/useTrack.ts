@@ -1,0 +1,56 @@
+import { type RefObject, useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import type { MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { type TrackRecord, usePlayback } from '@/common/tracking';
+
+import type { Parking, Span } from './track';
+
+type Asked = Span & { carNo: string; transportId?: string };
+
+/** The platform knows the tracks of vehicles and those of waybills. */
+const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
+  transportId
+    ? ([
+        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...span }),
+        api.supply.queryActualParking<Parking[] | null>({ transportId, ...span }),
+      ] as const)
+    : ([
+        api.supply.queryParkingByCarNo<TrackRecord | null>({ carNo, ...span }),
+        api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, ...span }),
+      ] as const);
+
+/** The track of a vehicle in a span, or of one waybill, drawn on the map with the stops, and its playback. */
+export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
+  const [track, setTrack] = useState<TrackRecord>({});
+  const [parkings, setParkings] = useState<Parking[]>([]);
+  const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
+  const about = JSON.stringify(asked);
+
+  useEffect(() => {
+    let isWanted = true;
+    void withProgress('正在加载中...', async () => {
+      const [found, stops] = await Promise.all(servicesFor(JSON.parse(about) as Asked));
+      if (!isWanted) return;
+      const refused = [found, stops].find(({ success }) => !success);
+      if (refused) tip(refused.msg);
+      const record = (found.success && found.data) || {};
+      const parked = (stops.success && stops.data) || [];
+      setTrack(record);
+      setParkings(parked);
+      playback.rewind();
+      map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked }]);
+      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
+      if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
+    });
+    return () => {
+      isWanted = false;
+    };
+    // The playback begins anew with each track, and never asks for one.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [about]);
+
+  return { track: { ...track, carNo: asked.carNo }, parkings, playback };
+}

@@ -1,0 +1,136 @@
+import dayjs from 'dayjs';
+
+/** Text "YYYY-MM-DD HH:mm:ss"; such texts sort by time. */
+type Time = string;
+export type TrackPoint = {
+  location: { latitude: number; longitude: number };
+  direction: number;
+  speed: number;
+  acquisitionTime: Time;
+  /** What the odometer shows. */
+  totalMileage: number;
+  address: string;
+};
+export type Stay = { parkingStartDate: Time; minutes: number; address: string; lat: number; lgt: number };
+
+const form = 'YYYY-MM-DD HH:mm:ss';
+const step = 5;
+const rest = 6;
+const yard = { lat: 25.03, lgt: 102.87, address: '云南省昆明市官渡区大板桥街道货场路6号' };
+const destinations = [
+  { lat: 25.58, lgt: 100.31, address: '云南省大理市凤仪镇华营物流园3号库' },
+  { lat: 25.07, lgt: 101.5, address: '云南省楚雄市东瓜镇彝海公铁联运站' },
+  { lat: 25.48, lgt: 100.56, address: '云南省祥云县祥城镇龙溪果蔬市场' },
+];
+type Place = typeof yard;
+
+/** Places along the motorway to the west, by the longitude where each begins. */
+const motorway: [longitude: number, place: string][] = [
+  [102.6, '昆明市西山区'],
+  [102.2, '昆明市安宁市'],
+  [101.7, '楚雄彝族自治州禄丰市'],
+  [101.35, '楚雄彝族自治州楚雄市'],
+  [100.9, '楚雄彝族自治州南华县'],
+  [100.45, '大理白族自治州祥云县'],
+  [0, '大理白族自治州大理市'],
+];
+const placeAt = (longitude: number) => `云南省${motorway.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
+
+const round = (value: number, digits = 1) => Number(value.toFixed(digits));
+
+function distance(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
+  const [one, other] = [a, b].map((at) => ('lat' in at ? { latitude: at.lat, longitude: at.lgt } : at));
+  const north = (other.latitude - one.latitude) * 111.2;
+  const east = (other.longitude - one.longitude) * 111.2 * Math.cos((one.latitude * Math.PI) / 180);
+  return { km: Math.hypot(north, east), direction: Math.round((Math.atan2(east, north) * 180) / Math.PI + 360) % 360 };
+}
+
+/** One way between two places, with a rest in its middle. */
+function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): TrackPoint[] {
+  const steps = Math.round((distance(from, to).km * 1.05) / 5.4);
+  const at = (index: number) => {
+    const part = index / steps;
+    const swing = Math.sin(part * Math.PI) * (0.06 * Math.sin(part * 9) + 0.015 * Math.sin(part * 31));
+    return {
+      latitude: from.lat + (to.lat - from.lat) * part + swing,
+      longitude: from.lgt + (to.lgt - from.lgt) * part + swing * 0.3,
+    };
+  };
+  let driven = 0;
+  const points: TrackPoint[] = [];
+  for (let index = 0; index <= steps; index++) {
+    const location = at(index);
+    const way = distance(at(Math.max(0, index - 1)), index ? location : at(1));
+    if (index) driven += way.km;
+    const isEnd = index === 0 || index === steps;
+    const minutes = index * step + (index > steps / 2 ? rest * step : 0);
+    points.push({
+      location,
+      direction: way.direction,
+      speed: isEnd ? 0 : Math.round((way.km * 60) / step),
+      acquisitionTime: start.add(minutes, 'minute').format(form),
+      totalMileage: round(odometer + driven),
+      address: index === 0 ? from.address : index === steps ? to.address : placeAt(location.longitude),
+    });
+    if (index === Math.floor(steps / 2)) {
+      const pause = { ...points[index], speed: 0 };
+      points.push({ ...pause, acquisitionTime: start.add(minutes + 1, 'minute').format(form) });
+    }
+  }
+  return points;
+}
+
+/** A truck with two drivers goes out and home each day; some start at midnight, others in the morning. */
+function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
+  const destination = destinations[seed % destinations.length];
+  const start = day.startOf('day').add(seed % 2 ? 370 : 10, 'minute');
+  const daily = distance(yard, destination).km * 2.1;
+  const odometer = 86000 + seed * 1370 + day.diff(dayjs('2026-01-01'), 'day') * daily;
+  const out = leg(yard, destination, start, odometer);
+  return [...out, ...leg(destination, yard, start.add(12, 'hour'), out[out.length - 1].totalMileage)];
+}
+
+/** Where a vehicle reported from, between two times and until now. */
+export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
+  const end = [to, dayjs().format(form)].sort()[0];
+  const points: TrackPoint[] = [];
+  for (let day = dayjs(from).startOf('day'); day.format(form) <= end; day = day.add(1, 'day')) {
+    points.push(...dayOf(seed, day));
+  }
+  return points.filter(({ acquisitionTime: time }) => time >= from && time <= end);
+}
+
+const minutesBetween = (from: Time, to: Time) => dayjs(to).diff(from, 'minute');
+
+/** Where a vehicle stood for longer than between two reports. */
+export const staysOf = (track: readonly TrackPoint[]): Stay[] =>
+  track.flatMap((point, index) => {
+    const next = track[index + 1];
+    const minutes = next ? minutesBetween(point.acquisitionTime, next.acquisitionTime) : 0;
+    if (minutes <= 2 * step) return [];
+    const { latitude: lat, longitude: lgt } = point.location;
+    return [{ parkingStartDate: point.acquisitionTime, minutes, address: point.address, lat, lgt }];
+  });
+
+export const mileageOf = (track: readonly TrackPoint[]) =>
+  track.length ? round(track[track.length - 1].totalMileage - track[0].totalMileage) : 0;
+
+export const durationText = (minutes: number) =>
+  minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
+
+/** The figures of a day, as its track gives them. */
+export function reportOf(track: readonly TrackPoint[]) {
+  const stays = staysOf(track);
+  const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);
+  const online = track.length ? minutesBetween(track[0].acquisitionTime, track[track.length - 1].acquisitionTime) : 0;
+  const mileage = mileageOf(track);
+  return {
+    mileage,
+    operationDurations: durationText(online - parked),
+    allParkingDurations: durationText(parked),
+    speed: online > parked ? round((mileage * 60) / (online - parked)) : 0,
+    parkingDurations: durationText(stays.length ? parked / stays.length : 0),
+    parkingNumber: stays.length,
+    onlineDuration: durationText(online),
+  };
+}

@@ -1,0 +1,193 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page } from './answers';
+import { placeOf } from './carriage';
+import { type Row, type Waybill } from './data';
+import { carsOf, groups, settingsOf } from './fleetBook';
+
+const round = (value: number, digits = 2) => Number(value.toFixed(digits));
+const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
+
+/** Kilometres between the first and the last place of a waybill, by road. */
+function wayOf({ roads }: Waybill) {
+  const points = (roads ?? []) as { lat?: number; lgt?: number }[];
+  const [from, to] = [points[0], points.at(-1)];
+  if (!from?.lat || !to?.lat) return 160;
+  return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
+}
+
+/** What a waybill took so far; one that was not driven took nothing. */
+export function figuresOf(waybill: Waybill) {
+  const id = Number(waybill.transportId);
+  const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
+  const km = round(wayOf(waybill) * part, 1);
+  const standard = Number(waybill.standardOilConsumption) || 32.5;
+  const litres = round((km * standard * (0.94 + (id % 7) * 0.02)) / 100, 1);
+  return { km, hours: round(km / 63, 1), standard, litres };
+}
+
+type Cost = Row & { money: number };
+/** The costs of a waybill by their kind. */
+function costsOf(waybill: Waybill): Record<string, Cost[]> {
+  const { transportId, transportNo } = waybill;
+  const { km, litres } = figuresOf(waybill);
+  if (!km) return {};
+  const id = Number(transportId);
+  const created = dayjs(String(waybill.createTime));
+  const at = (hours: number) => created.add(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+  const costTime = at(5).slice(0, 10);
+  const points = (waybill.roads ?? []) as Row[];
+  const [start, end] = [placeOf(points[0]), placeOf(points.at(-1))];
+  const net = round(31.2 + (id % 9) * 0.11);
+  const fuel = (kind: string, oilCount: number, price: number): Cost => ({
+    costOilId: `${kind}${transportId}`,
+    ...{ costTime, isFull: id % 2, oilCount, money: round(oilCount * price), mileage: 86000 + id * 11 },
+  });
+  const expense = (kind: string, typeName: string, money: number): Cost => ({
+    costVerifyId: `${kind}${transportId}`,
+    ...{ createTime: at(9), whetherReimburse: { code: 1, name: '报销' }, typeName, costTime, money },
+  });
+  const payroll = round(net * 12);
+  return {
+    oilCost: [fuel('yf', litres, 7.36)],
+    ureaCost: id % 2 ? [fuel('ns', round(litres * 0.05, 1), 2.8)] : [],
+    road: [
+      { tradeTime: at(6), enterStation: `${start}站`, exitStation: `${end}站`, transportNo, money: round(km * 1.4) },
+    ],
+    repairCost: id % 5 ? [] : [expense('wx', '更换轮胎', 680)],
+    otherCost: [expense('qt', '过磅费', 30)],
+    gongzi: [
+      {
+        ...{ driverName: waybill.driverName, driverMobile: waybill.driverMobile, startAddress: start, endAddress: end },
+        ...{ goodsName: waybill.goodsName, netWeight: net, weightUnit: 'ton', createTime: at(0) },
+        ...{ payrollMoneyPrice: 12, waybillPerUnit: 'ton', waybillPayroll: payroll, money: payroll },
+      },
+    ],
+  };
+}
+const costOf = (waybill: Waybill) =>
+  sum(Object.values(costsOf(waybill)).flatMap((all) => all.map(({ money }) => money)));
+const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
+
+/** A vehicle's waybills of the period that counted, the newest first. */
+function drivenBy(call: Call, carNo?: string) {
+  const { time1 = '', time2 = '' } = call.params;
+  return call.data.waybills
+    .filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId && one.carNo === carNo)
+    .filter((one) => one.status > 0 && one.status < 5)
+    .filter(({ createTime: at }) => (!time1 || String(at) >= time1) && (!time2 || String(at) <= time2))
+    .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+}
+
+const groupId = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
+/** Finished waybills are joined by threes when a vehicle has many; all others are trips of their own. */
+function tripsOf(waybills: Waybill[]): Waybill[][] {
+  const done = waybills.filter(({ status }) => status === 4).slice(-3);
+  if (done.length < 3) return waybills.map((one) => [one]);
+  return [...waybills.filter((one) => !done.includes(one)).map((one) => [one]), done];
+}
+
+function waybillRow(call: Call, one: Waybill) {
+  const points = (one.roads ?? []) as Row[];
+  const car = carsOf(call).find(({ carNo }) => carNo === one.carNo);
+  return {
+    ...{ transportId: one.transportId, transportNo: one.transportNo, carNo: one.carNo, createTime: one.createTime },
+    ...{ startAddress: placeOf(points[0]), endAddress: placeOf(points.at(-1)) },
+    ...{ goodsName: one.goodsName, netWeight: round(31.2 + (Number(one.transportId) % 9) * 0.11), weightUnit: 'ton' },
+    fleetName: car ? settingsOf(call.data, car).group : '',
+    driverList: [{ driverName: one.driverName, driverMobile: one.driverMobile }],
+  };
+}
+
+function tripRow(call: Call, trip: Waybill[]) {
+  const all = trip.map(figuresOf);
+  const km = sum(all.map((one) => one.km));
+  const litres = sum(all.map((one) => one.litres));
+  const oilConsumption = km ? round((litres * 100) / km) : 0;
+  const standardOilConsumption = all[0].standard;
+  const rows = trip.map((one) => waybillRow(call, one));
+  return {
+    ...(trip.length > 1
+      ? { recordType: 1, costWaybillGroupId: groupId(trip), waybillList: rows }
+      : { recordType: 2, ...rows[0] }),
+    ...{ oilConsumption, standardOilConsumption },
+    oilConsumptionDiffer: km ? (oilConsumption - standardOilConsumption).toFixed(2) : '',
+    income: sum(trip.map(incomeOf)),
+    expenditure: sum(trip.map(costOf)),
+  };
+}
+
+function vehicleRows(call: Call) {
+  const { carNo = '', coos = '', isDelete = '', fleetId = '' } = call.params;
+  return carsOf(call)
+    .map((car) => ({ car, settings: settingsOf(call.data, car) }))
+    .filter(({ car }) => car.carNo.includes(carNo.trim().toUpperCase()))
+    .filter(({ car }) => !coos || coos.split(',').includes(String(car.cooperationType ?? 1)))
+    .filter(({ settings }) => !isDelete || String(settings.isDelete) === isDelete)
+    .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${groups.indexOf(settings.group) + 1}`)
+    .map(({ car, settings }) => {
+      const waybills = drivenBy(call, car.carNo);
+      const all = waybills.map(figuresOf);
+      const km = sum(all.map((one) => one.km));
+      const [income, expenditure] = [sum(waybills.map(incomeOf)), sum(waybills.map(costOf))];
+      return {
+        ...{ carNo: car.carNo, name: settings.group, model: settings.kind === 3 ? '整车' : '牵引车', carNum: '' },
+        drivers: car.driverIds.flatMap((id) => {
+          const found = call.data.people.find(({ userId }) => userId === id);
+          return found ? [{ name: found.name, mobile: found.wholeMobile }] : [];
+        }),
+        waybillCount: tripsOf(waybills).length,
+        averageConsumption: km ? round((sum(all.map((one) => one.litres)) * 100) / km) : 0,
+        ...{ income, expenditure, grossProfit: round(income - expenditure) },
+      };
+    })
+    .sort((a, b) => b.income - a.income);
+}
+
+/** The waybills of a trip, by the number of its one waybill or the id of its group. */
+function tripAsked(call: Call) {
+  const { transportNo, costWaybillGroupId } = call.params;
+  const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
+  if (transportNo) return own.filter((one) => one.transportNo === transportNo);
+  return own.filter((one) => costWaybillGroupId?.slice(3).match(/\d{4}/g)?.includes(one.transportId));
+}
+const costsAsked = (call: Call) => tripAsked(call).map((one) => costsOf(one)[call.params.parentCode ?? ''] ?? []);
+
+/** What the enterprise's vehicles earned, used and cost. */
+export const fleetCosts: Answers = answers('fleet', {
+  'POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics': (call) => page(vehicleRows(call), call.params),
+  queryFleetCarStaticsTotal(call) {
+    const rows = vehicleRows(call);
+    return {
+      carNumTotal: rows.length,
+      incomeTotal: sum(rows.map(({ income }) => income)),
+      expenditureTotal: sum(rows.map(({ expenditure }) => expenditure)),
+      grossProfitTotal: sum(rows.map(({ grossProfit }) => grossProfit)),
+    };
+  },
+  getFleetSelect: ({ enterprise }) => [
+    {
+      fleetId: 'f0',
+      name: enterprise.entName.slice(0, 4),
+      fleetTreeRespons: groups.map((name, index) => ({ fleetId: `f${index + 1}`, name })),
+    },
+  ],
+  queryGroupAndWaybillOilConsume: (call) =>
+    page(
+      tripsOf(drivenBy(call, call.params.carNo)).map((trip) => tripRow(call, trip)),
+      call.params,
+    ),
+  queryGroupAndWaybillProfit(call) {
+    const waybills = drivenBy(call, call.params.carNo);
+    return {
+      income: sum(waybills.map(incomeOf)),
+      expenditure: sum(waybills.map(costOf)),
+      pageInfo: page(
+        tripsOf(waybills).map((trip) => tripRow(call, trip)),
+        call.params,
+      ),
+    };
+  },
+  listWayBillCostOilRecord: (call) => ({ detailList: costsAsked(call).flat() }),
+  listGroupOilDetails: (call) => costsAsked(call).map((list) => ({ list })),
+});
