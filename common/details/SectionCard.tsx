@@ -5,15 +5,17 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-type SectionProps = { title: string; beside?: ReactNode; children: ReactNode };
+type SectionProps = { title?: string; beside?: ReactNode; children: ReactNode };
 
-/** One card of a record's page, under its title. */
+/** One card of a record's page, under its title if it has one. */
 export const SectionCard = ({ title, beside, children }: SectionProps) => (
   <View style={styles.card}>
-    <View style={styles.head}>
-      <Text style={styles.title}>{title}</Text>
-      {beside}
-    </View>
+    {title ? (
+      <View style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        {beside}
+      </View>
+    ) : null}
     {children}
   </View>
 );

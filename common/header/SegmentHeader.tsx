@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -12,14 +13,17 @@ type SegmentHeaderProps = {
   cur: number;
   /** Every tap, also on the segment that is shown. */
   onChange: (cur: number) => void;
-  onBack: () => unknown;
+  /** Replaces going back. */
+  onBack?: () => unknown;
+  renderRight?: () => ReactNode;
 };
 
 /** A page's header with two views of the page in the place of its title. */
-export const SegmentHeader = ({ segments, cur, onChange, onBack }: SegmentHeaderProps) => (
+export const SegmentHeader = ({ segments, cur, onChange, onBack, renderRight }: SegmentHeaderProps) => (
   <QVHeader
     style={styles.header}
     onLeftMenuPress={onBack}
+    renderRight={renderRight}
     renderTitle={() => (
       <View accessibilityRole="tablist" style={styles.track}>
         {segments.map((name, index) => (

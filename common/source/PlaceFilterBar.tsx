@@ -41,6 +41,7 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
   }
   return (
     <SearchFilterBar
+      keepsMarks
       {...filter}
       onChange={(_, choices) => onFilter(choices)}
       renderBar={(filterKey) => (

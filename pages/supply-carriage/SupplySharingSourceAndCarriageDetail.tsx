@@ -5,16 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  ApiStateView,
-  Button,
-  LabelRows,
-  QVHeader,
-  QVSafeAreaView,
-  QVSubsection,
-  Touchable,
-  useServerData,
-} from '@/common';
+import { ApiStateView, Button, LabelRows, QVSafeAreaView, Touchable, useServerData } from '@/common';
+import { SegmentHeader } from '@/common/header/SegmentHeader';
 import { SourceFacts, type SourceRecord } from '@/common/source';
 import { iconAssets, Picture } from '@/images';
 
@@ -22,8 +14,6 @@ import { CarriageWaybillList } from './parts/CarriageWaybillList';
 import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 
 type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
-
-const tabs = [{ name: '货源详情' }, { name: '承运详情' }];
 
 async function copyVehicles(id: string) {
   const reply = await api.supply.waybillDataCopy<string>({ id });
@@ -48,19 +38,10 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader
-        renderTitle={() => (
-          <QVSubsection
-            list={tabs}
-            current={cur}
-            onChange={(_, index) => setTab(index)}
-            buttonColor={Colors.primary4}
-            buttonHeight={px2dp(56)}
-            inactiveStyle={styles.tab}
-            activeStyle={styles.chosenTab}
-            style={styles.tabs}
-          />
-        )}
+      <SegmentHeader
+        segments={['货源详情', '承运详情']}
+        cur={tab}
+        onChange={setTab}
         renderRight={() => (
           <Touchable
             accessibilityRole="button"
@@ -102,9 +83,6 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
-  tabs: { width: px2dp(360) },
-  tab: { fontSize: px2dp(28), lineHeight: px2dp(64), color: Colors.text4 },
-  chosenTab: { fontWeight: 'bold', color: Colors.text1 },
   key: { width: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
   facts: { backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },

@@ -15,9 +15,9 @@ import {
   useServerData,
   useUnits,
 } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 import { Picture } from '@/images';
 
-import { DetailSection } from './parts/DetailSection';
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
 import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
@@ -44,7 +44,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
     </View>
   );
   return (
-    <DetailSection>
+    <SectionCard>
       <LabelRows
         rows={[
           ['运单编号', detail.transportNo],
@@ -53,7 +53,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
           ['运单分类', waybillType === 4 ? byRail : '货源-普通货运'],
         ]}
       />
-    </DetailSection>
+    </SectionCard>
   );
 }
 
@@ -82,9 +82,9 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
             <WaybillCapacitySection title="运力信息" detail={detail} />
             <WaybillLoadUnloadSection title="装卸信息" detail={detail} />
             <WaybillFreightSection title="运费信息" detail={detail} />
-            <DetailSection title="备注信息">
+            <SectionCard title="备注信息">
               <Text style={styles.value}>{detail.remark || '--'}</Text>
-            </DetailSection>
+            </SectionCard>
             <WaybillReceiptSection title="回单信息" detail={detail} />
           </ScrollView>
         ) : null}

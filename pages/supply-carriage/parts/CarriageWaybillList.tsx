@@ -64,6 +64,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   return (
     <>
       <SearchFilterBar
+        keepsMarks
         placeholder="输入车牌号"
         sections={sections}
         resetApplies

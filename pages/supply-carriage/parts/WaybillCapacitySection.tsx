@@ -2,18 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 import { Picture } from '@/images';
 
 import type { SharedWaybillDetail } from '../waybillDetail';
-
-import { DetailSection } from './DetailSection';
 
 /** The vehicle of a waybill and who drives it. */
 export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
   const marks = [trailerCarType, trailercarLength].filter((mark) => !!mark);
   return (
-    <DetailSection title={title}>
+    <SectionCard title={title}>
       <View style={styles.line}>
         <Picture name="iconTruckYellow" size={px2dp(40)} />
         <Text style={styles.plate}>{carNo}</Text>
@@ -34,7 +33,7 @@ export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybil
           <Text style={styles.text}>{`司机：${copilotName}（${detail.copilotMobile ?? ''}）`}</Text>
         ) : null}
       </View>
-    </DetailSection>
+    </SectionCard>
   );
 }
 

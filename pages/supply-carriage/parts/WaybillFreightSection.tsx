@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 import { codeOf, hasAmount } from '@/common/waybill';
 
 import { payerOf } from '../sharedWaybill';
 import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';
-
-import { DetailSection } from './DetailSection';
 
 /** What a waybill pays. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
@@ -33,7 +32,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
     </View>
   );
   return (
-    <DetailSection title={title}>
+    <SectionCard title={title}>
       <LabelRows
         missing="--"
         rows={[
@@ -44,7 +43,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
           isFixed && ['服务费', (detail.servicePercentStr || '--') + payerOf(detail.servicefeePayer)],
         ]}
       />
-    </DetailSection>
+    </SectionCard>
   );
 }
 

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, LabelRows, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 
 import { distanceAfter, type RoutePoint, type SharedWaybillDetail } from '../waybillDetail';
-
-import { DetailSection } from './DetailSection';
 
 const day = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
 
@@ -31,7 +30,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: RoutePoint
 export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const roads = detail.roads ?? [];
   return (
-    <DetailSection title={title}>
+    <SectionCard title={title}>
       {roads.map((point, index) => (
         <bizComponents.WaybillLine
           key={point.id ?? index}
@@ -46,7 +45,7 @@ export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWayb
       <View style={styles.dates}>
         <LabelRows rows={[['装货日期', `${day(detail.loadingBeginTime)}-${day(detail.loadingEndTime)}`]]} />
       </View>
-    </DetailSection>
+    </SectionCard>
   );
 }
 

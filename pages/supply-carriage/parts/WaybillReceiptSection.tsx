@@ -3,17 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVImage, QVImageViewer, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 
 import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
-
-import { DetailSection } from './DetailSection';
 
 /** The pictures of a waybill's receipts; seen large, each tells what it is and where it was taken. */
 export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const [shown, setShown] = useState<number | null>(null);
   const pictures = receiptPictures(detail);
   return (
-    <DetailSection title={title}>
+    <SectionCard title={title}>
       {pictures.length ? (
         <View style={styles.pictures}>
           {pictures.map(({ id }, index) => (
@@ -43,7 +42,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
           </View>
         )}
       />
-    </DetailSection>
+    </SectionCard>
   );
 }
 

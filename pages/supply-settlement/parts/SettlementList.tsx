@@ -62,6 +62,7 @@ export function SettlementList<Row, Data>({
   return (
     <>
       <SearchFilterBar
+        keepsMarks
         sections={sections}
         resetApplies
         onChange={(_, { party, dates }) => onFilter({ ...dates, party: party as string | undefined })}
