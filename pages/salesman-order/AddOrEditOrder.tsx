@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, withProgress } from '@/common';
+import { QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
@@ -12,11 +12,11 @@ import { BottomSubmitBar } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
+import type { Order } from './order';
 import {
   missingInOrder,
   type OrderForm,
   orderForm,
-  sentOrder,
   withContract,
   withCustomer,
   withoutContract,
@@ -29,52 +29,19 @@ import { LinksSection } from './parts/LinksSection';
 import { PlacesSection } from './parts/PlacesSection';
 import { RoadSection } from './parts/RoadSection';
 import { useRoadMatching } from './road';
+import { createOrder, updateOrder } from './sendOrder';
 import { useRecord } from './useRecord';
 
-/** The form has done its work: the way back must not lead to it, or the order would be sent twice. */
-const leaveFor = (routeName: string, params = {}) => msg.emit('router: replace', { ...params, routeName });
-
-function finish() {
-  leaveFor('CarDispatchMain');
-  sendEvent('refrashOrderList', 3);
-}
-
-function offerDispatch(orderId: string, orderMode?: number) {
-  messageBox({
-    title: '订单已创建成功',
-    text: '可点击“立即派车”按钮进行调派车辆完成运输',
-    okText: '立即派车',
-    cancelText: '取消',
-    isClickBg: false,
-    okFn: () => leaveFor('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' }),
-    cancelFn: finish,
-  });
-}
-
-async function create(order: OrderForm) {
-  const reply = await withProgress('正在添加订单中...', () =>
-    api.salesman.createOrder<{ id: string; state?: boolean }>(order),
-  );
-  if (!reply.success) return tip(reply.msg);
-  sendEvent('refrashOrderList', 3);
-  if (reply.data.state) return offerDispatch(reply.data.id, order.orderMode);
-  tip('添加成功');
-  finish();
-}
-
-async function update(order: OrderForm) {
-  const reply = await withProgress('正在编辑订单中...', () => api.salesman.updateOrder(order));
-  if (!reply.success) return tip(reply.msg);
-  tip('编辑成功');
-  finish();
-}
-
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
-export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
-  // The pages that choose something for the form may return to it with params of their own.
-  const [{ detail, type, addType }] = useState(route.params);
+export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrder'>) {
+  const { orderId = '' } = params.detail as Order;
+  // A form that is open already is shown again, but not for another order.
+  return <OrderPage key={`${params.type} ${orderId}`} {...params} />;
+}
+
+function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['route']['params']) {
   const [order, change] = useRecord(() => orderForm(detail, type, addType));
-  const [isFromSource, setIsFromSource] = useState(addType === 'source');
+  const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
   const match = useRoadMatching(set);
@@ -111,7 +78,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    return type === 'add' ? create(sentOrder(order)) : update(sentOrder(order));
+    return type === 'add' ? createOrder(order) : updateOrder(order);
   }
 
   return (

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent } from '@/app/navigation';
+import { type RouteParams, sendEvent } from '@/app/navigation';
 import { platform, show } from '@/test';
 
 import { AddOrEditOrder } from './AddOrEditOrder';
@@ -33,7 +33,7 @@ const stored = {
   deductibleMode: 3,
 };
 
-function open(params: object, answers: Parameters<typeof platform>[0] = {}) {
+function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof platform>[0] = {}) {
   const { asked } = platform({
     [`${dict}/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
     [`${dict}/allCarLength`]: { data: [] },

@@ -103,8 +103,8 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
     oilCardAmountType: oilCardTypes[0],
     ...blankPlaces(),
   };
-  if (addType === 'source') return withSource(fresh, detail as GoodsSource);
-  if (addType === 'contract') return withContract(fresh, detail as ContractRow);
+  if (type === 'add' && addType === 'source') return withSource(fresh, detail as GoodsSource);
+  if (type === 'add' && addType === 'contract') return withContract(fresh, detail as ContractRow);
   const order = detail as Order;
   if (type === 'add') return { ...fresh, ...copyOf(order) };
   const { loadAddress, unLoadAddress } = fresh;
