@@ -52,6 +52,7 @@ export function entOilBook(): EntOilBook {
     allocations: [
       {
         id: '5601',
+        distributionOrderNo: 'BY2026122200561',
         cardId: 'ZS1',
         money: 2000,
         state: 1,
@@ -63,6 +64,7 @@ export function entOilBook(): EntOilBook {
       },
       {
         id: '5602',
+        distributionOrderNo: 'BY2026122000562',
         cardId: 'ZS2',
         money: 800,
         state: 2,

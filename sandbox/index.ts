@@ -17,6 +17,7 @@ import { parseArgs } from 'node:util';
 
 import { type Answers } from './answers';
 import { basicdata } from './basicdata';
+import { carOwner } from './carOwner';
 import { carriage } from './carriage';
 import { certificates } from './certification';
 import { checks } from './checks';
@@ -28,6 +29,7 @@ import { devices } from './devices';
 import { dispatch } from './dispatch';
 import { driverWaybills } from './driverWaybills';
 import { entOil } from './entOil';
+import { entOilRecords } from './entOilRecords';
 import { file } from './file';
 import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
@@ -57,6 +59,7 @@ import { statistics } from './statistics';
 import { supply } from './supply';
 import { transport } from './transport';
 import { user } from './user';
+import { vehicleContracts } from './vehicleContracts';
 import { vehiclePapers } from './vehiclePapers';
 import { vehicles } from './vehicles';
 import { waybills } from './waybills';
@@ -83,6 +86,8 @@ const namespaces = [
   vehiclePapers,
   devices,
   certificates,
+  carOwner,
+  vehicleContracts,
   regions,
   customers,
   contracts,
@@ -105,6 +110,7 @@ const namespaces = [
   oilCards,
   oilRecords,
   entOil,
+  entOilRecords,
   ownOil,
   shellOil,
   push,

@@ -3,13 +3,8 @@ import dayjs from 'dayjs';
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';
 import { ways } from './entOilSamples';
+import { cents, chosen, codeOf, within } from './oilBooks';
 import { type OilCard, oilTransaction } from './oilSamples';
-
-const cents = (money: number) => Math.round(money * 100) / 100;
-const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
-const chosen = (list: string | undefined, code: unknown) => !list || list.split(',').includes(String(code));
-const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
-  (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
 
 const driverBy = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 const plateOf = ({ data }: Call, id: string) => data.cars.find(({ driverIds }) => driverIds.includes(id))?.carNo ?? '';

@@ -39,6 +39,8 @@ export type RecordView = {
   cycles?: readonly RebateCycle[] | null;
   /** File ids of the vouchers in one text; without the field there is no such row. */
   proof?: string | null;
+  /** Who did it and when, below everything else. */
+  closing?: readonly LabelRow[];
   /** Why something was taken back or refused, each under its label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
@@ -74,7 +76,7 @@ const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number)
   ['返利金额(元)', cycle.settleMoney],
 ];
 
-const RecordCard = ({ icon, payers, rows, cycles, proof, reasons = [], ...head }: RecordView) => (
+const RecordCard = ({ icon, payers, rows, cycles, proof, closing, reasons = [], ...head }: RecordView) => (
   <View style={styles.card}>
     <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
     {payers ? (
@@ -88,6 +90,7 @@ const RecordCard = ({ icon, payers, rows, cycles, proof, reasons = [], ...head }
       <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
     ))}
     {proof === undefined ? null : <LabelRows rows={[['拨油凭证', proof && <Vouchers proof={proof} />]]} />}
+    {closing ? <LabelRows rows={closing} style={styles.block} /> : null}
     {reasons.map(
       (reason) =>
         reason && (

@@ -94,7 +94,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           onDataReached={(reply) => setData((reply.data ?? {}) as typeof data)}
           renderRow={(row) => renderRow(row, reload)}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={emptyText} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />}
         />
       </View>
     </QVSafeAreaView>
@@ -104,6 +104,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   list: { flex: 1 },
+  empty: { marginTop: px2dp(120) },
   action: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingRight: px2dp(24) },
   actionText: { fontSize: px2dp(28), color: Colors.text5 },
 });

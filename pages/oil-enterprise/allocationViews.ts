@@ -13,6 +13,12 @@ export const rebateIcon = (type?: Coded, status?: Coded): PictureName => {
   return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
 };
 
+/** When an operation on an account was done, and by whom. */
+export const operationRows = (done: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
+  ['操作时间:', done.updateTime],
+  ['操作人:', done.updateUserName],
+];
+
 type PetroField =
   | 'distributionOrderNo'
   | 'carNo'
@@ -59,9 +65,8 @@ export function petroAllocationView(record: PetroAllocation, title: string): Rec
       ['收回操作人', record.backUserName],
       ['收回时间', record.backTime],
       ['拨油备注', record.remark],
-      isOperation && ['操作时间:', vo?.updateTime],
-      isOperation && ['操作人:', vo?.updateUserName],
     ],
+    closing: isOperation ? operationRows(vo) : undefined,
     proof: isAllocation ? (record.proof ?? null) : undefined,
     reasons: [
       isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],

@@ -1,7 +1,7 @@
 import type { LabelRow } from '@/common';
 import { type Coded, type RebateCycle, type RecordView, withoutSign, yuan } from '@/common/oil';
 
-import { rebateIcon, userOf } from './allocationViews';
+import { operationRows, rebateIcon, userOf } from './allocationViews';
 
 type Field =
   | 'amount'
@@ -182,11 +182,8 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
     state: isRebate ? settled : `已${title}`,
     amount: `¥${kind.amount(business, change) ?? ''}`,
     caption: '金额',
-    rows: [
-      ...kind.rows(business, change),
-      isRebate && ['操作时间:', business.updateTime],
-      isRebate && ['操作人:', business.updateUserName],
-    ],
+    rows: kind.rows(business, change),
+    closing: isRebate ? operationRows(business) : undefined,
     cycles: isRebate ? business.detailVOList : undefined,
     proof: isAllocation ? (business.proof ?? null) : undefined,
     reasons: [code === 3 && ['收回理由:', business.backReason], isRebate && ['备注:', business.remark]],

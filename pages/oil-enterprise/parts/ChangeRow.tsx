@@ -20,7 +20,7 @@ export function ChangeRow({ type, change: { money, createTime, afterBalanceMoney
       title={type?.name}
       amount={amount}
       amountColor={color}
-      lines={[[fullTime(createTime), `余额:¥${afterBalanceMoney ?? ''}`]]}
+      lines={[[fullTime(createTime), afterBalanceMoney === undefined ? '' : `余额:¥${afterBalanceMoney}`]]}
       onClick={onClick}
     />
   );

@@ -1,0 +1,153 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
+import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
+import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
+
+const fuel = 'fuel-app-api/api/v1/';
+const card = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
+async function tap(text: string, times = 1) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => {
+    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+  });
+}
+const form = {
+  [`${fuel}queryPurposeList`]: { data: [{ distributionPurposeId: 51, purposeName: '运输用油' }] },
+  [`${fuel}entAccountDetail`]: { data: { entBalanceMoney: 500 } },
+  'fleet-app-api/api/v1/getFinderVO': { data: [] },
+};
+
+test('money goes to several cards in one request, once, and only when every card has an amount', async () => {
+  let answer: object | Error = { success: false, msg: '企业账户余额不足' };
+  const { asked } = platform({ ...form, [`${fuel}distributionBatch`]: async () => answer });
+  const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'Opener', oilType: 'more' });
+  const sent = () => asked.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
+
+  await tap('确定');
+  act(() => sendEvent('oilCardList', [card('1'), card('2')]));
+  await tap('确定');
+  await screen.findByText('¥500');
+  await tap('拨油用途');
+  await tap('确定');
+  await screen.findByText('运输用油');
+  fireEvent.change(screen.getByLabelText('1 拨油金额'), { target: { value: 'a1.2.5' } });
+  await tap('确定');
+  fireEvent.change(screen.getByLabelText('2 拨油金额'), { target: { value: '100' } });
+  expect(tips).toEqual(['请选择油卡', '请选择拨油用途', '请填写拨油金额']);
+  expect(screen.getByText('101.25')).toBeTruthy();
+  expect(sent()).toEqual([]);
+
+  await tap('确定', 2);
+  await screen.findByText('企业账户余额不足');
+  await tap('确定');
+  expect(sent()).toEqual([
+    {
+      remark: '',
+      proof: '',
+      distributionPurposeId: 51,
+      detailRequests: [
+        { distributionMoney: '1.25', uniqueKey: '1' },
+        { distributionMoney: '100', uniqueKey: '2' },
+      ],
+    },
+  ]);
+
+  // Nobody knows whether the money has moved: the form does not claim that it has not.
+  answer = new Error('timeout of 100000ms exceeded');
+  await tap('确定');
+  await tap('查看记录');
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformOilTransferRecordEnterprise' }]]);
+
+  answer = {};
+  await tap('确定');
+  await waitFor(() =>
+    expect(went.slice(1)).toEqual([
+      ['refreshRoute', { routeName: 'Opener' }],
+      ['goToNext', { routeName: 'Opener' }],
+    ]),
+  );
+});
+
+test('the same amount for every card is refused when the account cannot pay for all of them', async () => {
+  platform(form);
+  show(OilPlatformOilTransfer, { routeFrom: 'Opener', oilType: 'more' });
+  await screen.findByText('¥500');
+  act(() => sendEvent('oilCardList', [card('1'), card('2'), card('3')]));
+  await tap('等额分配');
+  const amount = await screen.findByPlaceholderText('请输入拨油金额');
+  fireEvent.change(amount, { target: { value: '166.67' } });
+  await screen.findByText('拨油总额不能大于账户余额');
+  await tap('提交');
+  expect(screen.getByText('0.00')).toBeTruthy();
+
+  fireEvent.change(amount, { target: { value: '166.66' } });
+  await tap('提交');
+  await screen.findByText('499.98');
+});
+
+test('an allocation is taken back with a reason, which a refusal does not lose', async () => {
+  const record = {
+    userDistributionRecordId: '7',
+    cardType: { code: 1 },
+    carNo: '云A1',
+    state: { code: 1, name: '已拨油' },
+  };
+  let answer: object = { success: false, msg: '油卡余额不足' };
+  const { asked } = platform({
+    [`${fuel}userDistribution/distributionManage`]: () => ({ data: { pageInfo: { list: [{ ...record }] } } }),
+    [`${fuel}distributionBack`]: () => answer,
+  });
+  const { tips } = show(OilPlatformOilTransferRecordEnterprise);
+  const sent = () => asked.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
+
+  await tap('拨油收回');
+  await tap('确定');
+  expect(sent()).toEqual([]);
+  fireEvent.change(screen.getByPlaceholderText('请输入收回理由，必填'), { target: { value: '已离职' } });
+  await tap('确定');
+  await waitFor(() => expect(tips).toEqual(['油卡余额不足']));
+
+  answer = { data: (record.state = { code: 2, name: '已收回' }) };
+  await tap('拨油收回');
+  expect(screen.getByDisplayValue('已离职')).toBeTruthy();
+  await tap('确定');
+  await screen.findByText('已收回');
+  expect(screen.queryByText('拨油收回')).toBeNull();
+  expect(sent().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
+});
+
+test('only a card with a user, enabled and let through by the platform, gets money', async () => {
+  const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
+  let check = { checkResult: false, message: '司机有未完成的核销' };
+  const { asked } = platform({
+    [`${fuel}userAccount/pageDriverAccount`]: () => ({ data: { pageInfo: { list: [{ ...row }] } } }),
+    [`${fuel}userDistribution/checkDistribution`]: () => ({ data: check }),
+    [`${fuel}updateState`]: ({ state }) => ({ data: (row.state = state as typeof row.state) }),
+  });
+  const { went } = show(OilPlatformOilTransferManage);
+  await tap('拨油');
+  await screen.findByText('分配使用人后才能对油卡进行拨油');
+  await tap('确定');
+
+  row.authorizeName = '李建国';
+  act(() => sendEvent('refreshOilCardList'));
+  await screen.findByText(/^李建国/);
+  await tap('拨油');
+  await screen.findByText('油卡账户已被禁用，请先启用后再拨油');
+  await tap('确定');
+  expect(asked.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
+
+  await tap('启用');
+  await tap('确定');
+  await screen.findByText('禁用');
+  await tap('拨油');
+  await screen.findByText(check.message);
+  await tap('确定');
+  check = { checkResult: true, message: '' };
+  await tap('拨油');
+  await waitFor(() => expect(went[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }));
+});

@@ -1,0 +1,73 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform, show } from '@/test';
+
+import { OilPlatformTransactionRecord } from './OilPlatformTransactionRecord';
+import { OilPlatformWriteOffRecordEnterprise } from './OilPlatformWriteOffRecordEnterprise';
+import { OilQvyhMiddle } from './OilQvyhMiddle';
+
+const fuel = 'fuel-app-api/api/v1/';
+async function tap(text: string | RegExp) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => void fireEvent.click(found));
+}
+
+test('marks of a filter count after "确定", also those that were left in it before', async () => {
+  const path = `${fuel}userAccount/queryUserAccountChange`;
+  const { asked } = platform({ [path]: { data: { list: [] } } });
+  standIn({ DataModule: { selectDate: async () => '2024-04' } });
+  show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
+  await screen.findByText('您暂时还没有明细噢~');
+  await tap(/^\d{4}-\d\d$/);
+  await waitFor(() => expect(asked).toHaveLength(2));
+  expect(asked[1][1]).toMatchObject({ startTime: '2024-04-01 00:00', endTime: '2024-04-31 59:59', userAccountId: '2' });
+
+  await tap('筛选');
+  await tap('余额收回');
+  fireEvent.click(screen.getAllByLabelText('关闭')[0]);
+  expect(asked).toHaveLength(2);
+  await tap('筛选');
+  await tap('确定');
+  // Organisations have a code of their own for the same.
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
+});
+
+test('a range of days never ends before it begins', async () => {
+  const { asked } = platform({ [`${fuel}verification/pageVerification`]: { data: { pageInfo: { list: [] } } } });
+  let picked = '2020-01-01';
+  standIn({ DataModule: { selectDate: async () => picked } });
+  const { tips } = show(OilPlatformWriteOffRecordEnterprise);
+  await screen.findByText('您暂时还没有核销记录噢~');
+  const end = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));
+  await end();
+  expect(tips).toEqual(['结束日期不能大于开始日期']);
+  expect(asked).toHaveLength(1);
+
+  picked = (asked[0][1].startTime as string).slice(0, 10);
+  await end();
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
+});
+
+test('without an open account every entry leads to the application; when nobody knows, the page asks again', async () => {
+  let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
+  platform({
+    [`${fuel}entAccountIsOpen`]: () => isOpen,
+    [`${fuel}entAccountDetail`]: { data: { entBalanceMoney: 5000 } },
+  });
+  const { went } = show(OilQvyhMiddle, { cur: 0 });
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('拨油管理')).toBeNull();
+
+  isOpen = { data: false };
+  await tap('重新加载');
+  await tap('拨油管理');
+  isOpen = { data: true };
+  await act(async () => void fireEvent.click(screen.getByLabelText('刷新')));
+  await screen.findByText('5,000');
+  await tap('拨油管理');
+  expect(went.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+    'OilPlatformQVYHMainLeaflet',
+    'OilPlatformOilTransferRecordEnterprise',
+  ]);
+});

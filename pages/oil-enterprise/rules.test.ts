@@ -1,0 +1,61 @@
+import { petroAllocationView } from './allocationViews';
+import { accountChangeView } from './changeViews';
+import { bodyOf, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
+
+const form: OwnAllocationForm = {
+  driver: { userName: '李建国', mobile: '138', custId: '9' },
+  carNo: '云A1',
+  base: '100',
+  discount: '',
+  price: '',
+  way: { id: '61', name: '运输用油' },
+  picUrl: '',
+};
+
+test.each<[Partial<OwnAllocationForm>, string | undefined]>([
+  [{ driver: undefined, carNo: '' }, '请选择司机'],
+  [{ carNo: '', base: '' }, '请填写车牌号'],
+  [{ base: '', discount: '50' }, '请填写基础金额'],
+  [{ base: '0.004' }, '拨油总金额必须大于0'],
+  [{ way: undefined }, '请选择拨油用途'],
+  [{}, undefined],
+])('an allocation to a driver with %o: %s', (changed, missing) => {
+  expect(missingIn({ ...form, ...changed })).toBe(missing);
+});
+
+test('an allocation to a driver sends its amounts as numbers, and no price as none', () => {
+  const given = { ...form, discount: '5.5' };
+  expect(totalOf(given)).toBe('105.50');
+  expect(bodyOf(given)).toMatchObject({ wayId: 61, oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 });
+});
+
+const business = {
+  userName: '李建国',
+  amount: '20',
+  distributionMoney: '30',
+  transferMoney: '40',
+  status: { code: 1 },
+};
+test.each([
+  [2, '拨油', '已拨油', '¥30', '拨油单号'],
+  [4, '余额收回', '已余额收回', '¥300.00', '机构名称'],
+  [5, '余额收回', '已余额收回', '¥20', '油卡类型'],
+  [6, '返利', '未结算', '¥-300.00', '返利月份'],
+  [18, '扣款', '已扣款', '¥300.00', '操作人'],
+  [20, '企业拨油', '已企业拨油', '¥40', '转出企业'],
+  [99, '其他', '已其他', '¥', '拨油单号'],
+])('a change of business type %i shows its own amount and rows', (code, title, state, amount, label) => {
+  const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
+  const view = accountChangeView(change, title);
+  expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);
+});
+
+test('an allocation names its card by what it belongs to, and tells why it was taken back', () => {
+  const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
+  const rowsOf = (code: number) => petroAllocationView({ ...record, cardType: { code } }, '已收回');
+  expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);
+  expect(rowsOf(2).rows).toContainEqual(['卡号', '9030']);
+  // A name without a number could be anybody.
+  expect(rowsOf(2).rows).toContainEqual(['油卡使用人', '--']);
+  expect(rowsOf(2).reasons).toContainEqual(['收回理由:', '离职']);
+});
