@@ -367,4 +367,19 @@ export const icons = {
   iconPhoneNew: soft('phone-fill', blue, 69),
   iconCircleGray: plain('circle-fill', gray, 24),
   iconIphoneGray: plain('device-rotate', gray, 260),
+
+  // loans
+  iconShoppingBag: plain('shopping-bag-fill', blue, 32),
+  approvalIcon: plain('seal-check-fill', blue, 32),
+  rapidlyIcon: plain('lightning-fill', orange, 32),
+  capitalTurnoverIcon: plain('arrows-clockwise-bold', green, 32),
+  accountIconGreen: soft('bank-fill', green, 56),
+  accountIconBlue: soft('shield-check-fill', blue, 56),
+  iconAddVideo: soft('video-camera-fill', blue, 160),
+  iconFaceSuccess: plain('user-focus-duotone', green, 240),
+  iconFaceFailure: plain('user-focus-duotone', red, 240),
+  iconChangeCamera: plain('camera-rotate', white, 56),
+  iconFlashLight: plain('flashlight', white, 56),
+  iconFlashLightSelected: plain('flashlight-fill', yellow, 56),
+  factoringContractAgreeIcon: plain('file-text-duotone', blue, 88),
 } satisfies Record<string, IconArt>;

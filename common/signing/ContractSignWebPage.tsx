@@ -1,0 +1,131 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { config, settings } from '@/app/config';
+import { DataModule, useBackKey } from '@/app/host';
+import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
+import { goBack, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Loading, PictureMessage, QVSafeAreaView } from '@/common';
+
+/** Which contract is signed, by whom, and in which of its roles. */
+export type SignRequest = { enterpriseId?: string; contractNo?: string; signType?: number };
+
+type ContractSignWebPageProps = {
+  signRequisiteData?: SignRequest;
+  /** The user goes without having signed. */
+  onLeave: () => unknown;
+  onSigned: () => unknown;
+  /** The page must not come out of a cache. */
+  isFresh?: boolean;
+};
+
+const required = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
+
+function missingIn(request: SignRequest = {}) {
+  const name = (Object.keys(required) as (keyof SignRequest)[]).find((one) => !request[one]);
+  return name && `缺少必要参数：${required[name]}`;
+}
+
+type PageMessage = { type?: unknown; payload?: unknown };
+
+function read(text: string): PageMessage {
+  try {
+    return (JSON.parse(text) as PageMessage | null) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** The page's whole address: a build may name it by its path at the platform's own server. */
+function pageAddress() {
+  const address = settings.contractPage.startsWith('/')
+    ? config.host.replace(/\/$/, '') + settings.contractPage
+    : settings.contractPage;
+  return address && `${address.split('#')[0]}#/`;
+}
+
+/** The platform's page on which a contract is signed. It gets the session, but only while it is the platform's. */
+export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFresh }: ContractSignWebPageProps) {
+  const { tokenId } = useStore().userStore;
+  const page = useRef<WebViewHandle>(null);
+  const canGoBack = useRef(false);
+  const isDone = useRef(false);
+  const [isLoading, setIsLoading] = useState(true);
+  const [missing] = useState(() => missingIn(signRequisiteData));
+  const [address] = useState(pageAddress);
+
+  useEffect(() => {
+    if (!missing) return;
+    tip(missing);
+    goBack();
+  }, [missing]);
+
+  function leave() {
+    if (canGoBack.current) page.current?.goBack();
+    else onLeave();
+  }
+  useBackKey(leave);
+
+  function loaded() {
+    setIsLoading(false);
+    const { enterpriseId, contractNo, signType } = signRequisiteData ?? {};
+    const payload = {
+      request: { tokenId, url: config.host },
+      contractSignInfo: { enterpriseId, contractNo, signType },
+    };
+    page.current?.injectJavaScript(
+      `window.initBaseData && window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});`,
+    );
+  }
+
+  function hear({ url, data }: { url: string; data: string }) {
+    if (!sameOrigin(url, address)) return;
+    const { type, payload = 'horizontal' } = read(data);
+    if (type === 'goBack') leave();
+    if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
+    if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
+    if (type !== 'completeSign' || isDone.current) return;
+    isDone.current = true;
+    onSigned();
+  }
+
+  if (missing || !tokenId) return <Loading full />;
+  if (!address) {
+    return (
+      <QVSafeAreaView style={styles.page}>
+        <PictureMessage
+          picture="empty04"
+          lines="本应用尚未配置合同签署页面，请联系客服"
+          button={{ text: '返回', onClick: onLeave }}
+          style={styles.message}
+        />
+      </QVSafeAreaView>
+    );
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <WebView
+        ref={page}
+        source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
+        style={styles.page}
+        onLoadStart={() => setIsLoading(true)}
+        onLoadEnd={loaded}
+        onMessage={({ nativeEvent }) => hear(nativeEvent)}
+        onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}
+      />
+      {isLoading && (
+        <View style={styles.cover}>
+          <Loading full text="加载中..." />
+        </View>
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  message: { marginTop: '40%' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+});
