@@ -13,7 +13,13 @@ export function BottomSubmitBar({ title, onSubmit, disabled, footStyle }: Bottom
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }, footStyle]}>
-      <Submit text={title} onClick={onSubmit} disabled={disabled} boxStyle={styles.button} btnTextStyle={styles.text} />
+      <Submit
+        text={title}
+        onClick={onSubmit}
+        disabled={disabled}
+        boxStyle={[styles.button, disabled && styles.disabled]}
+        btnTextStyle={styles.text}
+      />
     </View>
   );
 }
@@ -27,5 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   button: { width: px2dp(638), height: px2dp(88), borderRadius: px2dp(44) },
+  disabled: { opacity: 0.5 },
   text: { fontSize: px2dp(32) },
 });

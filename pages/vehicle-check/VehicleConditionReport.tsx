@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView, QVTag, Text, Touchable, useServerData } from '@/common';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, QVTag, Text, Touchable, useServerData } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
@@ -111,7 +111,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           </View>
         ) : null}
         <Text style={styles.heading}>上报项目</Text>
-        <CheckItems fromType={fromType} vehicle={vehicle} />
+        {bound.loading && !vehicle ? <Loading /> : <CheckItems fromType={fromType} vehicle={vehicle} />}
       </ScrollView>
       <SelectOtherCarModal
         visible={isPicking}

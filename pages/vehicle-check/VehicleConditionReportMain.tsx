@@ -7,12 +7,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Loaded } from '@/common/loading/Loaded';
+import { Instead } from '@/common/page/Instead';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import type { CheckItem, Reporter, VehicleChoice } from './checks';
 import { ResultChoice } from './parts/ResultChoice';
-import { VehicleConditionReport } from './VehicleConditionReport';
 
 type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Reporter };
 
@@ -103,7 +103,7 @@ function CheckPage(check: Check) {
 export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleConditionReportMain'>) {
   const { configItem, formData, fromType = 'driver' } = route.params;
   if (configItem && formData) return <CheckPage configItem={configItem} formData={formData} fromType={fromType} />;
-  return <VehicleConditionReport route={{ ...route, name: 'VehicleConditionReport', params: { fromType } }} />;
+  return <Instead routeName="VehicleConditionReport" />;
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,6 @@ import { Loaded } from '@/common/loading/Loaded';
 import { annexRows } from '@/common/receipt';
 import { Picture } from '@/images';
 
-import { linkOf } from '../audits';
 import { type CostRecord, figure } from '../costs';
 
 import { StateLine } from './StateLine';
@@ -50,7 +49,7 @@ function reviewRows(record: CostRecord, isFuelRecord: boolean) {
     isPassed && isFuelRecord && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
     isPassed && isFuelRecord && (['是否加满', answer(isFull, '-')] as const),
     isPassed && (['是否报销', answer(whetherReimburse)] as const),
-    isPassed && (['关联运单', linkOf(record)] as const),
+    isPassed && (['关联运单', record.transportNo] as const),
     !isWithdrawn && (['审核时间', verifyTime] as const),
     !isWithdrawn && (['审核备注', verifyRemark] as const),
     isWithdrawn && (['撤销时间', updateTime] as const),

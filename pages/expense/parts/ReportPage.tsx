@@ -6,10 +6,10 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
+import { Instead } from '@/common/page/Instead';
 import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from '../costs';
-import { DriverExpenseTpyeList } from '../DriverExpenseTpyeList';
 import { isAgain, recordsOf, type ReportParams } from '../reports';
 
 import { ReportForm, type ReportStart } from './ReportForm';
@@ -37,7 +37,11 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
 
 /** A driver reports one cost. Without knowing of what kind, he chooses that first. */
 export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
-  return params.data ? <Report params={params} isFuelForm={isFuelForm} /> : <DriverExpenseTpyeList />;
+  return params.data ? (
+    <Report params={params} isFuelForm={isFuelForm} />
+  ) : (
+    <Instead routeName="DriverExpenseTpyeList" />
+  );
 }
 
 function Report({ params, isFuelForm = false }: ReportPageProps) {
