@@ -9,6 +9,9 @@ import { type OilAccount } from './oilSamples';
 export const bookOf = ({ data }: Call) => data.oil.enterprise;
 export const balanceOf = (call: Call) =>
   bookOf(call).balances.get(call.enterprise.enterpriseId) ?? refuse('企业油卡账户未开通');
+/** The enterprise's records of a time. */
+export const recordsOf = (call: Call, rows: Row[], timeField = 'createTime') =>
+  rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.accounts.filter((one) => one.enterpriseId === enterprise.enterpriseId);
 const cardBy = (call: Call, id: unknown) =>
@@ -268,5 +271,5 @@ const fuel = answers('fuel', {
     refuse('没有这条明细'),
 });
 
-/** The enterprise's account at the oil company: allocation to sub-cards, recall, records, transfers. */
+/** The enterprise's account at the oil company: its sub-cards, allocation to them, recall. */
 export const entOil: Answers = { ...rebate, ...fuel };

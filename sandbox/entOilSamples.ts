@@ -7,7 +7,7 @@ const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
 /** What the enterprise side of the fuel cards keeps; the cards themselves are those that the drivers see. */
 export type EntOilBook = {
-  /** Accounts at the oil company that are open, by enterprise. */
+  /** Accounts at the oil company that are open, by enterprise; those for Shell cards have "shell:" before it. */
   balances: Map<string, number>;
   /** Allocations to sub-cards, the newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
@@ -48,6 +48,8 @@ export function entOilBook(): EntOilBook {
       ['2002', 52000],
       ['2003', 8600],
       ['2004', 0],
+      ['shell:2001', 64200],
+      ['shell:2003', 3000],
     ]),
     allocations: [
       {
@@ -179,6 +181,7 @@ export function entOilBook(): EntOilBook {
     transfers: [
       {
         transferId: '6101',
+        account: 'petro',
         enterpriseId,
         transferMoney: '3000.00',
         inEntName: '滇西恒通运输有限公司',

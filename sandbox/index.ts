@@ -19,6 +19,7 @@ import { type Answers } from './answers';
 import { basicdata } from './basicdata';
 import { carOwner } from './carOwner';
 import { carriage } from './carriage';
+import { cashier } from './cashier';
 import { certificates } from './certification';
 import { checks } from './checks';
 import { contracts } from './contracts';
@@ -30,6 +31,7 @@ import { dispatch } from './dispatch';
 import { driverWaybills } from './driverWaybills';
 import { entOil } from './entOil';
 import { entOilRecords } from './entOilRecords';
+import { entTransfers } from './entTransfers';
 import { file } from './file';
 import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
@@ -111,8 +113,10 @@ const namespaces = [
   oilRecords,
   entOil,
   entOilRecords,
+  entTransfers,
   ownOil,
   shellOil,
+  cashier,
   push,
   webPages,
   version,

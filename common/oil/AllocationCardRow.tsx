@@ -55,6 +55,7 @@ export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: Alloc
             accessibilityLabel={`${number} 拨油金额`}
             keyboardType="decimal-pad"
             placeholder="0.00"
+            placeholderTextColor={Colors.text3}
             value={money}
             onChangeText={(text) => onAmount(_.clearNoNum(text))}
             style={styles.input}

@@ -58,6 +58,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, sen
         <FormCard title="拨油金额" required>
           <AmountField
             label="拨油金额"
+            placeholder="0.00"
             value={transferMoney}
             maxLength={12}
             onChange={(text) => setTransferMoney(_.clearNoNum(text))}
@@ -68,6 +69,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, sen
             multiline
             maxLength={50}
             placeholder="请输入内容"
+            placeholderTextColor={Colors.text3}
             value={remark}
             onChangeText={setRemark}
             style={styles.remark}
@@ -103,6 +105,12 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  remark: { height: px2dp(160), fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
+  remark: {
+    marginTop: px2dp(16),
+    height: px2dp(160),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    textAlignVertical: 'top',
+  },
   count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
 });

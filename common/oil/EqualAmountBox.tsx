@@ -47,6 +47,7 @@ export function EqualAmountBox({ count, balance, first, onClose, onAmount }: Equ
           autoFocus
           keyboardType="decimal-pad"
           placeholder="请输入拨油金额"
+          placeholderTextColor={Colors.text3}
           value={amount}
           onChangeText={(text) => setAmount(_.clearNoNum(text))}
           style={styles.input}

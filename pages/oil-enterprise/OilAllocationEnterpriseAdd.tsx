@@ -36,6 +36,7 @@ export function OilAllocationEnterpriseAdd() {
         <Row
           label="企业账户余额"
           labelWidth={{}}
+          style={{ height: 50 }}
           right={<RowValue value={balanceMoney ? `${balanceMoney}元` : '--'} />}
         />
       </EnterpriseTransferPage>
