@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page } from './answers';
 import { placeOf } from './carriage';
-import { type Row, type Waybill } from './data';
+import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
+import { type Data, type Row, type Waybill } from './data';
 import { carsOf, groups, settingsOf } from './fleetBook';
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
@@ -67,6 +68,27 @@ function costsOf(waybill: Waybill): Record<string, Cost[]> {
 }
 const costOf = (waybill: Waybill) =>
   sum(Object.values(costsOf(waybill)).flatMap((all) => all.map(({ money }) => money)));
+
+/** A cost of the statistics as the driver had reported it. */
+export function reportedCost(data: Data, id: string): ReportedCost | undefined {
+  const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
+  const found =
+    waybill && Object.entries(costsOf(waybill)).flatMap(([code, all]) => all.map((cost) => ({ code, cost })));
+  const match = found?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
+  if (!waybill || !match) return undefined;
+  const { code, cost } = match;
+  const isFuel = Boolean(cost.costOilId);
+  const { items: _, ...type } = costTypes.find(({ costTypeParentCode }) => costTypeParentCode === code) ?? costTypes[0];
+  const { carNo, driverName, driverMobile, transportNo } = waybill;
+  return {
+    ...{ ...type, ...cost, id, isFuel, code, carNo, driverName, driverMobile, transportNo, oldMoney: cost.money },
+    ...{ enterpriseId: String(waybill.createEnterpriseId), driverUserId: waybill.driverId },
+    costTime: String(cost.costTime),
+    ...(isFuel && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
+    ...{ whetherReimburse: { code: 1, name: '报销' }, applyState: stateOf(2), annexBusinessRelationList: [] },
+  };
+}
+
 const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
 
 /** A vehicle's waybills of the period that counted, the newest first. */

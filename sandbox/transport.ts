@@ -207,6 +207,8 @@ export const transport: Answers = {
           lat: location.latitude,
           lgt: location.longitude,
           startTime: acquisitionTime,
+          parkingStartDate: acquisitionTime,
+          address: '云南省楚雄彝族自治州楚雄市G56杭瑞高速紫溪山服务区',
           parkingTime: '26分钟',
         })),
   }),

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  left: { right: undefined, left: 0 },
+  left: { right: 'auto', left: 0 },
   close: { width: px2dp(104), height: px2dp(90), alignItems: 'center', justifyContent: 'center' },
   sections: { flexGrow: 0, flexShrink: 1, maxHeight: px2dp(1000), backgroundColor: Colors.fill1 },
   content: { paddingBottom: px2dp(30) },

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
-
-import { FigureStrip } from './parts/FigureStrip';
-import { TwoPlaces } from './parts/TwoPlaces';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 type Waybill = {
   startTime?: string;

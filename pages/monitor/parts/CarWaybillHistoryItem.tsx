@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { Picture } from '@/images';
-
-import { FigureStrip } from './FigureStrip';
-import { TwoPlaces } from './TwoPlaces';
 
 export type CarWaybill = {
   transportId: string;

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { MapVehicleCard } from '@/common/tracking';
 
 import type { MonitorRecord } from '../monitored';
 
-import { FigureStrip } from './FigureStrip';
-import { TwoPlaces } from './TwoPlaces';
 
 type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
 

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+
+import { Text } from '../base/Text';
 
 /** From where (green) to where (red), one below the other. */
 export const TwoPlaces = ({ start, end }: { start?: string; end?: string }) => (

@@ -1,18 +1,24 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
 
-type Figure = readonly [label: string, value?: number | string | null];
+import { Text } from '../base/Text';
+
+type Figure = readonly [label: string, value?: ReactNode];
 
 /** Figures beside each other, each over what it is. */
 export const FigureStrip = ({ figures }: { figures: readonly Figure[] }) => (
   <View style={styles.strip}>
     {figures.map(([label, value], index) => (
       <View key={label} style={[styles.cell, index > 0 && styles.next]}>
-        <Text numberOfLines={1} style={styles.value}>
-          {value}
-        </Text>
+        {typeof value === 'object' && value ? (
+          value
+        ) : (
+          <Text numberOfLines={1} style={styles.value}>
+            {value}
+          </Text>
+        )}
         <Text style={styles.label}>{label}</Text>
       </View>
     ))}

@@ -1,0 +1,53 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { useServerData } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+
+import { AmountText } from './parts/AmountText';
+import { figure } from './parts/FigureTiles';
+import { TripCard } from './parts/TripCard';
+import { TripsPage } from './parts/TripsPage';
+import { type Amount, askedFor, type Trip } from './trips';
+
+type Profit = {
+  income?: Amount;
+  expenditure?: Amount;
+  pageInfo?: { total?: Amount; list?: Trip[] | null } | null;
+} | null;
+
+/** What a vehicle earned and cost in the period, trip by trip. */
+export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
+  const { item, startTime, endTime } = params;
+  const { data, loading } = useServerData(() =>
+    api.fleet.queryGroupAndWaybillProfit<Profit>(askedFor(item.carNo, { startTime, endTime })),
+  );
+  return (
+    <TripsPage
+      title={`${item.carNo}收入/成本`}
+      loading={loading}
+      tiles={[
+        ['总收入(元)', <AmountText key="income" value={data?.income} gap=" " style={figure} />],
+        ['总成本(元)', <AmountText key="cost" value={data?.expenditure} gap=" " style={figure} />],
+        ['总趟数', data?.pageInfo?.total],
+      ]}
+      period={{ startTime, endTime }}
+      trips={data?.pageInfo?.list ?? []}
+      renderTrip={(trip, num) => (
+        <TripCard
+          key={num}
+          num={num}
+          item={trip}
+          button="成本明细"
+          toMingxi={(chosen) => goTo('VehMinIncomeDetail', { item: chosen })}
+        >
+          <FigureStrip
+            figures={[
+              ['收入(元)', trip.income ?? '--'],
+              ['成本(元)', trip.expenditure ?? '--'],
+            ]}
+          />
+        </TripCard>
+      )}
+    />
+  );
+}

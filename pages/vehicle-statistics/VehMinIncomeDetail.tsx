@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { useServerData } from '@/common';
+
+import { sumOf } from './amounts';
+import { costKinds } from './costKinds';
+import { VehCostHeader } from './parts/VehCostHeader';
+import { VehCostTabs } from './parts/VehCostTabs';
+import { type Cost, loadCosts, type Trip } from './trips';
+
+const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPayroll }) => waybillPayroll ?? money));
+
+/** Every kind of cost at once, for only together they tell what the trip cost. */
+async function loadAll(trip: Trip) {
+  const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
+  const refused = replies.find(({ success }) => !success);
+  if (refused) return { ...refused, success: false as const, data: undefined };
+  const data: Record<string, Cost[]> = Object.fromEntries(
+    replies.map((reply, index) => [costKinds[index].code, reply.data ?? []]),
+  );
+  return { success: true as const, code: 200, msg: '', data };
+}
+
+/** What one trip cost. */
+export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
+  const { item } = params;
+  const [code, setCode] = useState<string>(costKinds[0].code);
+  const { data, loading } = useServerData(() => loadAll(item));
+  const listData = data?.[code] ?? [];
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <VehCostHeader item={item} expenditure={data ? totalOf(Object.values(data).flat()) : item.expenditure} />
+      <VehCostTabs
+        code={code}
+        changeCode={setCode}
+        listData={listData}
+        moneyTotal={totalOf(listData)}
+        isLoading={loading}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+});

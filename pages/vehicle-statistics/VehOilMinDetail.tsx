@@ -1,0 +1,45 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+
+import { FuelBox } from './parts/CostBox';
+import { OilFigures } from './parts/OilFigures';
+import { TripWaybillRow } from './parts/TripWaybillRow';
+import { loadCosts, tripName, waybillsOf } from './trips';
+
+/** The refuellings of one trip. */
+export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
+  const { item } = params;
+  const { data: costs = [] } = useServerData(() => loadCosts(item, 'oilCost'));
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <SectionCard title={tripName(item)}>
+        {waybillsOf(item).map((waybill, index) => (
+          <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
+        ))}
+        <OilFigures item={item} />
+      </SectionCard>
+      <SectionCard title="关联油费记录">
+        {costs.length ? (
+          <View style={styles.list}>
+            {costs.map((cost, index) => (
+              <FuelBox key={index} num={index} cost={cost} />
+            ))}
+          </View>
+        ) : (
+          <Text style={styles.none}>无记录</Text>
+        )}
+      </SectionCard>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  list: { marginTop: -px2dp(20) },
+  none: { padding: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+});

@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, useServerData } from '@/common';
+import { PictureHead } from '@/common/header/PictureHead';
+
+import { PeriodLine } from './parts/PeriodLine';
+import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
+import { VehStatisticsItem } from './parts/VehStatisticsItem';
+import { type StatisticsTotals, VehStatisticsTotal } from './parts/VehStatisticsTotal';
+import { askedBy, firstEdited } from './statisticsFilter';
+import type { VehicleStatistics } from './trips';
+
+/** What each of the enterprise's vehicles earned, used and cost in a period. */
+export function VehicleOperationStatistics() {
+  const list = useRef<ListHandle>(null);
+  useEvent('rCarlist', () => list.current?._init());
+  const [applied, setApplied] = useState(firstEdited);
+  const asked = askedBy(applied);
+  const { startTime, endTime } = applied;
+  const { data } = useServerData(() => api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked), asked);
+  return (
+    <View style={styles.page}>
+      <PictureHead background="operationStatistics" title="vehYytjText" />
+      <VehStatisticsFilter search={setApplied} />
+      <PeriodLine startTime={startTime} endTime={endTime} />
+      <QVListView<VehicleStatistics>
+        ref={list}
+        url="fleet-app-api/api/v1/carStatistics/pageFleetCarStatics"
+        methods="POST"
+        params={asked}
+        dataPropsName="data.list"
+        keyProps="carNo"
+        renderHeader={() => <VehStatisticsTotal data={data ?? {}} />}
+        renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(80) },
+});

@@ -1,0 +1,27 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { shortAmount } from '../amounts';
+import type { Amount } from '../trips';
+
+type AmountTextProps = {
+  value: Amount;
+  /** Also shortens losses, and marks gains by "+". */
+  signed?: boolean;
+  /** Between the number and its unit. */
+  gap?: string;
+  style?: StyleProp<TextStyle>;
+};
+
+/** An amount as the statistics show it; the unit is small. */
+export function AmountText({ value, signed, gap = '', style }: AmountTextProps) {
+  const { text, unit } = shortAmount(value, signed);
+  return (
+    <Text numberOfLines={1} style={style}>
+      {text}
+      {unit ? <Text style={{ fontSize: px2dp(22) }}>{`${gap}${unit}`}</Text> : null}
+    </Text>
+  );
+}

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { Picture } from '@/images';
+
+import type { Amount, Cost } from '../trips';
+
+type CostBoxProps = {
+  /** Its place in the list, from 0. */
+  num: number;
+  head: string;
+  /** Opens all of the record. */
+  onClick?: () => unknown;
+  /** Beside what the record tells. */
+  money?: Amount;
+  children: ReactNode;
+};
+
+/** One record of a cost, in a frame. */
+export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) => (
+  <View style={styles.box}>
+    <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.head}>
+      <Text style={styles.badge}>{num + 1}</Text>
+      <Text numberOfLines={1} style={styles.title}>
+        {head}
+      </Text>
+      {onClick ? (
+        <>
+          <Text style={styles.note}>查看详情</Text>
+          <Picture name="iconRightGray02" size={px2dp(24)} />
+        </>
+      ) : null}
+    </Touchable>
+    <View style={styles.body}>
+      <View style={styles.wide}>{children}</View>
+      {money === undefined ? null : (
+        <View style={styles.money}>
+          <Text style={styles.amount}>{money}</Text>
+          <Text style={styles.note}>金额(元)</Text>
+        </View>
+      )}
+    </View>
+  </View>
+);
+
+/** A refuelling with fuel or urea. */
+export const FuelBox = ({ num, cost }: { num: number; cost: Cost }) => (
+  <CostBox
+    num={num}
+    head={`${cost.costTime ?? ''}-${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
+    onClick={() => goTo('CarManagementExOilDetail', { costOilId: cost.costOilId })}
+  >
+    <FigureStrip
+      figures={[
+        ['加注升数(升)', cost.oilCount || '--'],
+        ['加注金额(元)', cost.money || '--'],
+        ['表显里程(km)', cost.mileage || '--'],
+      ]}
+    />
+  </CostBox>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    marginTop: px2dp(20),
+    padding: px2dp(20),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.border2,
+    borderRadius: px2dp(12),
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  badge: {
+    minWidth: px2dp(36),
+    borderRadius: px2dp(18),
+    overflow: 'hidden',
+    backgroundColor: Colors.primary4,
+    fontSize: px2dp(22),
+    lineHeight: px2dp(36),
+    color: Colors.text1,
+    textAlign: 'center',
+  },
+  title: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  body: { flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1, minWidth: 0 },
+  money: { marginLeft: px2dp(20), alignItems: 'center' },
+  amount: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type FigureTilesProps = {
+  tiles: readonly (readonly [label: string, value: ReactNode])[];
+  /** The look of a tile of its own, not of one within a card. */
+  isOnPage?: boolean;
+};
+
+/** The style of a figure that is drawn by itself. */
+export const figure = StyleSheet.create({
+  text: { minHeight: px2dp(48), fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+}).text;
+
+/** Figures beside each other, each in a tile under what it is. */
+export const FigureTiles = ({ tiles, isOnPage }: FigureTilesProps) => (
+  <View style={styles.row}>
+    {tiles.map(([label, value]) => (
+      <View key={label} style={[styles.tile, isOnPage && styles.onPage]}>
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+        {typeof value === 'object' && value ? value : <Text style={figure}>{value}</Text>}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: px2dp(16), marginTop: px2dp(16) },
+  tile: { flex: 1, padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  onPage: { backgroundColor: Colors.fill1 },
+  label: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+});

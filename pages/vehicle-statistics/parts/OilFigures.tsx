@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Text } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+
+import type { Trip } from '../trips';
+
+/** Whether a trip took more or less than its standard, by how much. */
+export function differenceOf(differ?: string) {
+  if (!differ) return undefined;
+  return { isLess: Number(differ) < 0, amount: differ.replace('-', '') };
+}
+
+function Difference({ differ }: { differ?: string }) {
+  const difference = differenceOf(differ);
+  if (!difference) return <Text style={styles.value}>--</Text>;
+  return (
+    <View style={styles.row}>
+      {difference.isLess ? <QVTag name="省" type="blue" /> : <QVTag name="超" type="yellow" color={Colors.warning4} />}
+      <Text style={styles.value}>{difference.amount}</Text>
+    </View>
+  );
+}
+
+/** What a trip took, what it may take, and the difference. */
+export const OilFigures = ({ item }: { item: Trip }) => (
+  <FigureStrip
+    figures={[
+      ['实际油耗', item.oilConsumption || '--'],
+      ['油耗标准', item.standardOilConsumption || '--'],
+      ['油耗差值', <Difference key="difference" differ={item.oilConsumptionDiffer} />],
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  value: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+});

@@ -1,0 +1,25 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+import type { Period } from '../trips';
+
+const long = (day: string) => (day ? dayjs(day).format('YYYY年MM月DD日') : '-');
+
+/** For which days the statistics are. */
+export const PeriodLine = ({ startTime, endTime }: Period) => (
+  <View style={styles.row}>
+    <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text3} />
+    <Text style={styles.text}>
+      {`统计时间：${long(startTime)} ${startTime && endTime ? '-' : ''} ${long(endTime)}`}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(72), flexDirection: 'row', alignItems: 'center', gap: px2dp(10), paddingHorizontal: px2dp(24) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

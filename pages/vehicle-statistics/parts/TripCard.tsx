@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type Trip, tripName, waybillsOf } from '../trips';
+
+import { TripWaybillRow } from './TripWaybillRow';
+
+type TripCardProps = {
+  /** Its place in the list, from 0. */
+  num: number;
+  item: Trip;
+  button: string;
+  toMingxi: (trip: Trip) => unknown; // sic
+  /** The trip's figures. */
+  children: ReactNode;
+};
+
+/** One trip with its figures, the way to what is behind them, and its waybills. */
+export const TripCard = ({ num, item, button, toMingxi, children }: TripCardProps) => (
+  <View style={styles.card}>
+    <Text style={styles.badge}>{`第${num + 1}趟`}</Text>
+    <Text numberOfLines={1} style={styles.name}>
+      {tripName(item)}
+    </Text>
+    {children}
+    <Touchable accessibilityRole="button" onPress={() => toMingxi(item)} style={styles.key}>
+      <Text style={styles.keyText}>{button}</Text>
+      <Picture name="iconRightBlue" size={px2dp(24)} />
+    </Touchable>
+    {waybillsOf(item).map((waybill, index) => (
+      <TripWaybillRow
+        key={index}
+        number={index + 1}
+        waybill={waybill}
+        onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId ?? '' })}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { marginTop: px2dp(20), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingHorizontal: px2dp(18),
+    borderTopRightRadius: px2dp(16),
+    borderBottomLeftRadius: px2dp(16),
+    overflow: 'hidden',
+    backgroundColor: Colors.primary1,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(44),
+    color: Colors.primary4,
+  },
+  name: {
+    marginRight: px2dp(110),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  key: {
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: px2dp(16),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.primary1,
+  },
+  keyText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, useUnits } from '@/common';
+import { Picture } from '@/images';
+
+import type { Amount, TripWaybill } from '../trips';
+
+/** A weight with the name of its unit; whole cars are weighed in tons. */
+export function useWeightText() {
+  const { unitName } = useUnits();
+  return (netWeight: Amount, unit?: string) =>
+    unit ? `${netWeight ?? ''} ${unitName(unit === 'Trip' ? 'ton' : unit)}` : '--';
+}
+
+type TripWaybillRowProps = {
+  waybill: TripWaybill;
+  /** Its place among the waybills of the trip, from 1; without it there is no number. */
+  number?: number;
+  onClick?: () => unknown;
+};
+
+/** One waybill of a trip: from where to where, what, how much and when. */
+export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps) {
+  const weightText = useWeightText();
+  return (
+    <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
+      <View style={styles.wide}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.place}>
+            {number ? `${number}.${waybill.startAddress ?? ''}` : waybill.startAddress}
+          </Text>
+          <Picture name="iconLineRight" size={px2dp(28)} />
+          <Text numberOfLines={1} style={styles.place}>
+            {waybill.endAddress}
+          </Text>
+        </View>
+        <View style={[styles.line, styles.facts]}>
+          <Text style={styles.note}>{waybill.goodsName || '--'}</Text>
+          <Text style={styles.note}>{weightText(waybill.netWeight, waybill.weightUnit)}</Text>
+          <Text style={styles.note}>{waybill.createTime}</Text>
+        </View>
+      </View>
+      {onClick ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(14) },
+  wide: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  facts: { gap: px2dp(24), marginTop: px2dp(6) },
+  place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

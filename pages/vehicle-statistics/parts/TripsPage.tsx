@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+
+import type { Period, Trip } from '../trips';
+
+import { FigureTiles } from './FigureTiles';
+import { PeriodLine } from './PeriodLine';
+
+type TripsPageProps = {
+  title: string;
+  loading: boolean;
+  tiles: readonly (readonly [label: string, value: ReactNode])[];
+  period: Period;
+  trips: readonly Trip[];
+  renderTrip: (trip: Trip, num: number) => ReactNode;
+};
+
+/** All trips of one vehicle in the period, below what they come to. */
+export const TripsPage = ({ title, loading, tiles, period, trips, renderTrip }: TripsPageProps) => (
+  <QVSafeAreaView style={styles.page}>
+    <QVHeader title={title} />
+    {loading ? (
+      <Loading />
+    ) : (
+      <ScrollView contentContainerStyle={styles.content}>
+        <FigureTiles isOnPage tiles={tiles} />
+        <PeriodLine {...period} />
+        {trips.length ? (
+          trips.map(renderTrip)
+        ) : (
+          <QVEmpty emptyImg="empty07" desc="暂无统计信息" boxStyle={styles.empty} />
+        )}
+      </ScrollView>
+    )}
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(40) },
+  empty: { marginTop: px2dp(80) },
+});

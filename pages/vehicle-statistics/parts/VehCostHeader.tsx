@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { Picture } from '@/images';
+
+import { type Amount, isSingle, type Trip, waybillsOf } from '../trips';
+
+import { TripWaybillRow } from './TripWaybillRow';
+
+type VehCostHeaderProps = { item: Trip; expenditure: Amount };
+
+const few = 2;
+
+/** What a trip cost in all, with which vehicle and driver, and its waybills: two of a long group until more are wanted. */
+export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
+  const [isAll, setIsAll] = useState(false);
+  const waybills = waybillsOf(item);
+  const { carNo, fleetName, driverList } = (isSingle(item) ? item : item.waybillList?.[0]) ?? {};
+  const driver = driverList?.[0];
+  const driverText = driverList ? (driver ? `${driver.driverName ?? ''}(${driver.driverMobile ?? ''})` : '') : ' --';
+  const toggle = (
+    <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsAll(!isAll)} style={styles.toggle}>
+      <Text style={styles.toggleText}>{isAll ? '收起' : '展开'}</Text>
+      <Picture name={isAll ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
+    </Touchable>
+  );
+  return (
+    <>
+      <View style={styles.panel}>
+        <View style={styles.wide}>
+          <Text style={styles.text}>合计成本(元)</Text>
+          <Text style={styles.total}>{expenditure}</Text>
+          <Text style={styles.plate}>{carNo}</Text>
+          <Text style={styles.text}>{[fleetName, driverText].filter(Boolean).join(' | ')}</Text>
+        </View>
+        <Picture name="iconPriceWhite" size={px2dp(112)} />
+      </View>
+      <SectionCard title="运单信息" beside={waybills.length > few ? toggle : null}>
+        {waybills.slice(0, isAll ? undefined : few).map((waybill, index) => (
+          <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
+        ))}
+      </SectionCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: px2dp(32),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.primary4,
+  },
+  wide: { flex: 1 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text1 },
+  total: { minHeight: px2dp(76), fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text1 },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  toggleText: { fontSize: px2dp(26), color: Colors.text4 },
+});

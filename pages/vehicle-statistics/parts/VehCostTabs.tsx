@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVTabs, Text, unitName } from '@/common';
+
+import { type CostForm, costKinds } from '../costKinds';
+import type { Amount, Cost } from '../trips';
+
+import { CostBox, FuelBox } from './CostBox';
+import { TripWaybillRow } from './TripWaybillRow';
+
+type RowProps = { num: number; cost: Cost };
+
+const Facts = ({ facts }: { facts: readonly (readonly [label: string, value?: string])[] }) =>
+  facts.map(([label, value]) => (
+    <Text key={label} numberOfLines={1} style={styles.fact}>
+      {`${label}：${value ?? ''}`}
+    </Text>
+  ));
+
+const TollBox = ({ num, cost }: RowProps) => (
+  <CostBox num={num} head={cost.tradeTime ?? ''} money={cost.money}>
+    <Facts
+      facts={[
+        ['入口收费站', cost.enterStation],
+        ['出口收费站', cost.exitStation],
+        ['关联运单', cost.transportNo || '--'],
+      ]}
+    />
+  </CostBox>
+);
+
+const ExpenseBox = ({ num, cost }: RowProps) => (
+  <CostBox
+    num={num}
+    head={`${cost.createTime ?? ''} - ${cost.whetherReimburse?.name ?? ''}`}
+    money={cost.money}
+    onClick={() =>
+      goTo('CarManagementExpenseDetail', { pageType: 3, detail: { ...cost, costVerifyId: cost.costVerifyId ?? '' } })
+    }
+  >
+    <Facts
+      facts={[
+        ['费用项', cost.typeName],
+        ['费用产生日期', cost.costTime],
+      ]}
+    />
+  </CostBox>
+);
+
+const WagesBox = ({ num, cost }: RowProps) => (
+  <CostBox
+    num={num}
+    head={`${cost.driverName ?? ''} ${cost.driverMobile ? `(${cost.driverMobile})` : '--'}`}
+    money={cost.waybillPayroll ?? ''}
+  >
+    <TripWaybillRow waybill={cost} />
+    <Text style={styles.fact}>
+      {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitName(cost.waybillPerUnit)}`}
+    </Text>
+  </CostBox>
+);
+
+const boxes: Record<CostForm, (props: RowProps) => React.JSX.Element> = {
+  fuel: FuelBox,
+  toll: TollBox,
+  expense: ExpenseBox,
+  wages: WagesBox,
+};
+
+type VehCostTabsProps = {
+  /** The kind of cost that is shown. */
+  code: string;
+  changeCode: (code: string) => unknown;
+  listData: readonly Cost[];
+  moneyTotal: Amount;
+  isLoading: boolean;
+};
+
+/** What a trip cost, kind by kind. */
+export function VehCostTabs({ code, changeCode, listData, moneyTotal, isLoading }: VehCostTabsProps) {
+  const Box = boxes[costKinds.find((kind) => kind.code === code)?.form ?? 'fuel'];
+  return (
+    <View style={styles.card}>
+      <QVTabs scrollable list={costKinds} onClick={(kind) => changeCode(kind.code)} />
+      {isLoading ? (
+        <View style={styles.loading}>
+          <Loading />
+        </View>
+      ) : listData.length ? (
+        <>
+          <Text style={styles.total}>{`合计金额(元)：${moneyTotal ?? ''}`}</Text>
+          {listData.map((cost, index) => (
+            <Box key={index} num={index} cost={cost} />
+          ))}
+        </>
+      ) : (
+        <Text style={styles.none}>无记录</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  loading: { height: px2dp(240) },
+  total: {
+    marginTop: px2dp(20),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(40),
+    fontWeight: 'bold',
+    color: Colors.text6,
+    textAlign: 'center',
+  },
+  none: { padding: px2dp(60), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  fact: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+});

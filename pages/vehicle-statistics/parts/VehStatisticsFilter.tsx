@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { FilterCheck, FilterTime, QVFilter, QVSearchBar, type SearchBarHandle, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { type Edited, firstEdited, usedIn } from '../statisticsFilter';
+
+import { FleetChooser } from './FleetChooser';
+
+const pause = 1000;
+
+/** The search by plate and the filter of the statistics. What is being edited counts with the next search. */
+export function VehStatisticsFilter({ search }: { search: (edited: Edited) => unknown }) {
+  const [edited, setEdited] = useState(firstEdited);
+  const [shown, setShown] = useState<'filter' | 'fleets'>();
+  const bar = useRef<SearchBarHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const newest = useRef(edited);
+  useEffect(() => {
+    newest.current = edited;
+  });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));
+  function type(carNo: string) {
+    set('carNo', carNo);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => search(newest.current), pause);
+  }
+  function submit() {
+    clearTimeout(timer.current);
+    setShown(undefined);
+    return search(edited);
+  }
+  function reset() {
+    clearTimeout(timer.current);
+    bar.current?.clear();
+    setEdited(firstEdited());
+  }
+
+  const isChoosing = shown === 'fleets';
+  const back = () => setShown('filter');
+  const leftKey = (
+    <Touchable accessibilityRole="button" accessibilityLabel="返回筛选" hitSlop={12} onPress={back}>
+      <Picture name="iconLeftBlack" />
+    </Touchable>
+  );
+  return (
+    <>
+      <QVSearchBar
+        ref={bar}
+        placeholder="请输入车牌号"
+        showAction
+        isBtnIcon
+        btnStatus={Boolean(shown)}
+        filterNumber={usedIn(edited)}
+        onChange={type}
+        onSearch={() => setShown(shown ? undefined : 'filter')}
+      />
+      <QVFilter
+        visible={Boolean(shown)}
+        title={isChoosing ? '选择所属车队' : '全部筛选'}
+        changeVisible={isChoosing ? back : () => setShown(undefined)}
+        isBtn={!isChoosing}
+        renderLeft={isChoosing ? () => leftKey : undefined}
+        renderRight={isChoosing ? () => <></> : undefined}
+        submit={submit}
+        reset={reset}
+      >
+        {isChoosing ? (
+          <FleetChooser
+            chosen={edited.fleet}
+            onChoose={(fleet) => {
+              set('fleet', fleet);
+              back();
+            }}
+          />
+        ) : (
+          <>
+            <FilterTime
+              title="统计周期"
+              list={edited.timesArr}
+              startTime={edited.startTime}
+              endTime={edited.endTime}
+              onChange={set}
+            />
+            <Touchable accessibilityRole="button" onPress={() => setShown('fleets')} style={styles.row}>
+              <Text style={styles.title}>所属车队</Text>
+              <Text style={[styles.value, !edited.fleet && styles.missing]}>{edited.fleet?.name ?? '选择车队'}</Text>
+              <Icon name="base-icon-chevron-right-big" size={28} color={Colors.text3} />
+            </Touchable>
+            <FilterCheck title="经营类型" list={edited.mainOrderStatus} listName="mainOrderStatus" onChange={set} />
+            <FilterCheck title="运营关系" list={edited.isDeleteOptions} listName="isDeleteOptions" onChange={set} />
+          </>
+        )}
+      </QVFilter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: px2dp(92),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(16),
+    paddingHorizontal: px2dp(34),
+  },
+  title: { flex: 1, fontSize: px2dp(28), fontWeight: '500', color: Colors.text5 },
+  value: { marginRight: px2dp(8), fontSize: px2dp(28), color: Colors.text5 },
+  missing: { color: Colors.text3 },
+});

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Icon } from '@/ui-kit';
+
+import type { Amount, Period, VehicleStatistics } from '../trips';
+
+import { AmountText } from './AmountText';
+import { figure, FigureTiles } from './FigureTiles';
+
+/** Gains in red with their sign, losses in green, as the stock exchange here does. */
+function Profit({ value }: { value: Amount }) {
+  const amount = Number(value);
+  if (!amount) return <AmountText value={value} signed style={figure} />;
+  return (
+    <View style={styles.profit}>
+      {amount > 0 ? <Text style={[figure, styles.gain]}>+</Text> : null}
+      <AmountText value={value} signed style={[figure, amount > 0 ? styles.gain : styles.loss]} />
+    </View>
+  );
+}
+
+/** One vehicle, and the ways to what is behind its figures. */
+export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; period: Period }) {
+  const { carNo, name, model, carNum, drivers } = item;
+  const driver = drivers?.[0];
+  const keys = [
+    ['base-icon-money', '收入/成本', () => goTo('VehIncomeDetail', { item, ...period })],
+    ['base-icon-comment1', '油耗详情', () => goTo('VehOilDetail', { item, ...period })],
+  ] as const;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.wide}>
+          <Text style={styles.plate}>
+            {carNo}
+            {name ? <Text style={styles.text}>{`(${name})`}</Text> : null}
+          </Text>
+          <Text style={styles.note}>{`${model ?? ''}${carNum ?? ''}`}</Text>
+        </View>
+        {driver ? (
+          <View style={styles.driver}>
+            <Text style={styles.text}>{driver.name}</Text>
+            <Text style={styles.note}>{driver.mobile}</Text>
+          </View>
+        ) : null}
+      </View>
+      <FigureTiles
+        tiles={[
+          ['总趟数(运单)', item.waybillCount],
+          ['平均油耗(L/百公里)', item.averageConsumption],
+        ]}
+      />
+      <FigureTiles
+        tiles={[
+          ['总收入(元)', <AmountText key="income" value={item.income} signed style={figure} />],
+          ['总成本(元)', <AmountText key="cost" value={item.expenditure} signed style={figure} />],
+          ['毛利润(元)', <Profit key="profit" value={item.grossProfit} />],
+        ]}
+      />
+      <View style={styles.keys}>
+        {keys.map(([icon, text, onClick]) => (
+          <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
+            <Icon name={icon} size={32} color={Colors.primary4} />
+            <Text style={styles.keyText}>{text}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  wide: { flex: 1 },
+  plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: '400', color: Colors.text5 },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  driver: { alignItems: 'flex-end' },
+  profit: { flexDirection: 'row' },
+  gain: { color: Colors.danger4 },
+  loss: { color: Colors.success4 },
+  keys: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  key: {
+    flex: 1,
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(10),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.primary1,
+  },
+  keyText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,56 @@
+import dayjs from 'dayjs';
+
+import { type FilterOption, wholeDays } from '@/common';
+
+import type { Period } from './trips';
+
+export type Fleet = { fleetId: string; name: string };
+export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
+
+/** What is being edited in the filter. */
+export type Edited = Period & {
+  carNo: string;
+  timesArr: readonly FilterOption[];
+  mainOrderStatus: readonly FilterOption[];
+  isDeleteOptions: readonly FilterOption[];
+  fleet?: Fleet;
+};
+
+export const firstEdited = (): Edited => ({
+  carNo: '',
+  startTime: dayjs().startOf('month').format('YYYY-MM-DD'),
+  endTime: dayjs().endOf('month').format('YYYY-MM-DD'),
+  timesArr: [
+    { name: '本月', val: '5', isClick: true },
+    { name: '上月', val: '6' },
+    { name: '近1月', val: '3' },
+    { name: '近3月', val: '4' },
+  ],
+  mainOrderStatus: [
+    { name: '自营', val: 1, isClick: true },
+    { name: '加盟车', val: 3 },
+  ],
+  isDeleteOptions: [
+    { name: '正常运营', val: 1, isClick: true },
+    { name: '解除运营', val: 2 },
+  ],
+});
+
+const chosenIn = (options: readonly FilterOption[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
+
+/** The fields that list and totals are asked with. */
+export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: Edited) {
+  const { startTime, endTime } = wholeDays(period);
+  return {
+    carNo: carNo.trim(),
+    coos: chosenIn(mainOrderStatus),
+    isDelete: chosenIn(isDeleteOptions)[0] ?? null,
+    fleetId: fleet?.fleetId ?? '',
+    ...{ time1: startTime, time2: endTime },
+  };
+}
+
+/** By how many things the statistics are narrowed, the plate aside. */
+export const usedIn = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: Edited) =>
+  [startTime || endTime, fleet, chosenIn(mainOrderStatus).length, chosenIn(isDeleteOptions).length].filter(Boolean)
+    .length;

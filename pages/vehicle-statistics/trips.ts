@@ -1,0 +1,99 @@
+import { api } from '@/app/api';
+import { wholeDays } from '@/common';
+
+export type Amount = number | string | null | undefined;
+
+/** "YYYY-MM-DD", or empty. */
+export type Period = { startTime: string; endTime: string };
+
+/** One vehicle in the statistics of a period. */
+export type VehicleStatistics = {
+  carNo: string;
+  name?: string;
+  model?: string;
+  carNum?: string;
+  drivers?: { name?: string; mobile?: string }[] | null;
+  waybillCount?: Amount;
+  averageConsumption?: Amount;
+  income?: Amount;
+  expenditure?: Amount;
+  grossProfit?: Amount;
+};
+
+export type TripWaybill = {
+  transportId?: string;
+  carNo?: string;
+  fleetName?: string;
+  driverList?: { driverName?: string; driverMobile?: string }[] | null;
+  startAddress?: string;
+  endAddress?: string;
+  goodsName?: string;
+  netWeight?: Amount;
+  weightUnit?: string;
+  createTime?: string;
+};
+
+/** What a vehicle drove in one go: a single waybill (`recordType` 2), or a group of them. */
+export type Trip = TripWaybill & {
+  recordType?: number;
+  transportNo?: string;
+  costWaybillGroupId?: string;
+  waybillList?: TripWaybill[] | null;
+  oilConsumption?: Amount;
+  standardOilConsumption?: Amount;
+  /** Used minus standard. */
+  oilConsumptionDiffer?: string;
+  income?: Amount;
+  expenditure?: Amount;
+};
+
+export const isSingle = ({ recordType }: Trip) => recordType === 2;
+export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingle(trip) ? [trip] : (trip.waybillList ?? []));
+export const tripName = (trip: Trip) =>
+  isSingle(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
+
+/** The whole period in one page. */
+export function askedFor(carNo: string, period: Period) {
+  const { startTime, endTime } = wholeDays(period);
+  return { pageSize: 10000, carNo, time1: startTime, time2: endTime };
+}
+
+/** A cost of a trip; which fields it has depends on its kind. */
+export type Cost = TripWaybill & {
+  costOilId?: string;
+  costVerifyId?: string;
+  costTime?: string;
+  isFull?: number | string;
+  oilCount?: Amount;
+  money?: Amount;
+  mileage?: Amount;
+  tradeTime?: string;
+  enterStation?: string;
+  exitStation?: string;
+  transportNo?: string;
+  whetherReimburse?: { name?: string } | null;
+  typeName?: string;
+  driverName?: string;
+  driverMobile?: string;
+  payrollMoneyPrice?: Amount;
+  waybillPerUnit?: string;
+  waybillPayroll?: Amount;
+};
+
+/** What a trip cost of one kind, such as "oilCost". */
+export async function loadCosts(trip: Trip, parentCode: string) {
+  if (isSingle(trip)) {
+    const reply = await api.fleet.listWayBillCostOilRecord<{ detailList?: Cost[] | null } | null>({
+      parentCode,
+      transportNo: trip.transportNo,
+    });
+    return reply.success ? { ...reply, data: reply.data?.detailList ?? [] } : { ...reply, data: undefined };
+  }
+  const reply = await api.fleet.listGroupOilDetails<{ list?: Cost[] | null }[] | null>({
+    parentCode,
+    costWaybillGroupId: trip.costWaybillGroupId,
+  });
+  return reply.success
+    ? { ...reply, data: (reply.data ?? []).flatMap(({ list }) => list ?? []) }
+    : { ...reply, data: undefined };
+}
