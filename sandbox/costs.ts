@@ -1,6 +1,7 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Cost, costLabels, costSamples, costTypes, stateOf } from './costSamples';
 import { type Data, now, type Row } from './data';
+import { reportedCost } from './fleetCosts';
 
 const books = new WeakMap<Data, Cost[]>();
 /** All reported costs, the newest first. */
@@ -10,9 +11,12 @@ function costsOf(data: Data) {
   return known;
 }
 
-const costOf = ({ me, data, params }: Call) =>
-  (me && costsOf(data).find(({ id }) => id === (params.costVerifyId ?? params.costOilId))) ||
-  refuse('没有这条上报记录');
+function costOf({ me, data, params }: Call) {
+  const asked = params.costVerifyId ?? params.costOilId ?? '';
+  return (
+    (me && (costsOf(data).find(({ id }) => id === asked) ?? reportedCost(data, asked))) || refuse('没有这条上报记录')
+  );
+}
 
 const sum = (costs: Cost[], field: string) =>
   Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));

@@ -69,5 +69,5 @@ export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   over: { ...StyleSheet.absoluteFill },
-  aside: { right: undefined },
+  aside: { right: 'auto' },
 });
