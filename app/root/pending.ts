@@ -3,10 +3,6 @@ import type { AnyParams } from '@/app/navigation';
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
   'BusinessRefundVerif',
-  'CarEditImage',
-  'CarManagerAddCarServer',
-  'CarManagerMyCarServer',
-  'CarMonitorTab',
   'CarOwnerMain',
   'CarOwnerUser',
   'CarOwnerWayOrder',
@@ -35,7 +31,6 @@ export const pending = [
   'QvyhShellEntMain',
   'QvyhWholesaleMain',
   'RepairCard',
-  'VehicleOperationStatistics',
   'WholesaleAddressList',
   'WholesaleContractList',
   'WholesaleMyCarList',

@@ -14,6 +14,7 @@ import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
 import { routes as mine } from '@/pages/mine/routes';
+import { routes as monitor } from '@/pages/monitor/routes';
 import { routes as oilDriver } from '@/pages/oil-driver/routes';
 import { routes as oilEnterprise } from '@/pages/oil-enterprise/routes';
 import { routes as oilStation } from '@/pages/oil-station/routes';
@@ -25,6 +26,7 @@ import { routes as supplyRelease } from '@/pages/supply-release/routes';
 import { routes as supplySettlement } from '@/pages/supply-settlement/routes';
 import { routes as supplySource } from '@/pages/supply-source/routes';
 import { routes as vehicleCheck } from '@/pages/vehicle-check/routes';
+import { routes as vehicleStatistics } from '@/pages/vehicle-statistics/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
 
 import { pending } from './pending';
@@ -51,6 +53,8 @@ const features: ScreenTable[] = [
   salesmanOrder,
   contract,
   fleet,
+  monitor,
+  vehicleStatistics,
   oilDriver,
   oilEnterprise,
   oilStation,
