@@ -1,10 +1,27 @@
+export { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
+export { AllocationRecordPage } from './AllocationRecordPage';
 export { AnswerBar } from './AnswerBar';
+export { type AccountChange, type Business, businessRows, cardRows, userOf } from './businessRows';
+export { CardChangePage } from './CardChangePage';
 export { CardPickPage, type CardTab } from './CardPickPage';
+export { type ChangeRecord, ChangeRow, fullTime } from './ChangeRow';
 export { EnterpriseTransferPage, type Transfer, type TransferDetail, transferView } from './EnterpriseTransferPage';
 export { FormBox } from './FormBox';
 export { AmountField, FormCard } from './FormCard';
 export type { Total } from './PeriodBar';
+export { HolderPickPage } from './HolderPickPage';
+export { OilBackKey } from './OilBackKey';
+export {
+  allocationStates,
+  balanceOrder,
+  cardKinds,
+  cardStates,
+  noAllocations,
+  noDetails,
+  optionsOf,
+  timeOrder,
+} from './options';
 export { type Person, PersonPickPage } from './PersonPickPage';
 export { useReason } from './useReason';
 export { RecordDetailPage, type RebateCycle, type RecordView } from './RecordDetailPage';

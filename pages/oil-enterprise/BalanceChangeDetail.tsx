@@ -1,8 +1,8 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage } from '@/common/oil';
+import { type AccountChange, RecordDetailPage } from '@/common/oil';
 
-import { type AccountChange, accountChangeView } from './changeViews';
+import { accountChangeView } from './changeViews';
 
 /** One change of the enterprise's account at the oil company. */
 export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'>) {

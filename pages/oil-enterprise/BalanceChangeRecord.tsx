@@ -1,8 +1,14 @@
 import { goTo } from '@/app/navigation';
-import { type Coded, RecordPage, totalText } from '@/common/oil';
-
-import { noDetails, optionsOf, timeOrder } from './options';
-import { type ChangeRecord, ChangeRow } from './parts/ChangeRow';
+import {
+  type Coded,
+  RecordPage,
+  totalText,
+  noDetails,
+  optionsOf,
+  timeOrder,
+  type ChangeRecord,
+  ChangeRow,
+} from '@/common/oil';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
 

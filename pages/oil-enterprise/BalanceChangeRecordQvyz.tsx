@@ -1,7 +1,13 @@
-import { type Coded, RecordPage, totalText } from '@/common/oil';
-
-import { noDetails, optionsOf, timeOrder } from './options';
-import { type ChangeRecord, ChangeRow } from './parts/ChangeRow';
+import {
+  type Coded,
+  RecordPage,
+  totalText,
+  noDetails,
+  optionsOf,
+  timeOrder,
+  type ChangeRecord,
+  ChangeRow,
+} from '@/common/oil';
 
 type AccountChange = ChangeRecord & { id: string; businessType?: Coded };
 

@@ -1,9 +1,6 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow } from '@/common/oil';
-
-import { noDetails, optionsOf } from './options';
-import { fullTime } from './parts/ChangeRow';
+import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/common/oil';
 
 type Movement = {
   id: string;

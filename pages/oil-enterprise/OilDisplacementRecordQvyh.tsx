@@ -1,9 +1,8 @@
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
+import { type Coded, RecordPage, RecordRow, totalText, useReason, noAllocations, optionsOf } from '@/common/oil';
 
-import { noAllocations, optionsOf } from './options';
 import { loadWays } from './ownCards';
 
 type Allocation = {

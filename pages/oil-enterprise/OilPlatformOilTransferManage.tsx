@@ -1,6 +1,6 @@
 import { goTo } from '@/app/navigation';
 import { cache } from '@/common';
-import { isVehicleCard, SubCardPage } from '@/common/oil';
+import { balanceOrder, cardStates, isVehicleCard, SubCardPage } from '@/common/oil';
 
 import { isOfHeadOffice, petroServices } from './petroCards';
 
@@ -31,20 +31,8 @@ export const OilPlatformOilTransferManage = () => (
     tabKey={cache.OIL_CARD_TAB_CODE}
     sections={{
       balance: { title: '油卡余额', unit: '元', atOnce: true },
-      orderByType: {
-        title: '余额排序',
-        options: [
-          { name: '由高到低', val: 2 },
-          { name: '由低到高', val: 1 },
-        ],
-      },
-      state: {
-        title: '油卡状态',
-        options: [
-          { name: '启用', val: 1 },
-          { name: '停用', val: 2 },
-        ],
-      },
+      orderByType: balanceOrder,
+      state: cardStates,
       distributionState: {
         title: '是否分配',
         options: [

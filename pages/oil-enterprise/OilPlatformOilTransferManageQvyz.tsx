@@ -15,9 +15,8 @@ import {
   SearchFilterBar,
   withProgress,
 } from '@/common';
-import { askSwitch } from '@/common/oil';
+import { askSwitch, optionsOf } from '@/common/oil';
 
-import { optionsOf } from './options';
 import type { OwnStationAccount } from './ownCards';
 import { OwnAccountCard } from './parts/OwnAccountCard';
 

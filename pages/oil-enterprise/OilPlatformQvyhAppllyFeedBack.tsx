@@ -8,9 +8,8 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _, PictureMessage, QVSafeAreaView, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { OilBackKey } from '@/common/oil';
 import { Picture } from '@/images';
-
-import { OilBackKey } from './parts/OilBackKey';
 
 const goHome = () => goTo('CommonMainEnterprise');
 

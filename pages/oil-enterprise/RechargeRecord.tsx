@@ -1,9 +1,6 @@
 import { Colors } from '@/app/theme';
 import { _ } from '@/common';
-import { type Coded, RecordPage, RecordRow } from '@/common/oil';
-
-import { noDetails, optionsOf } from './options';
-import { fullTime } from './parts/ChangeRow';
+import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/common/oil';
 
 type Recharge = {
   payType?: Coded | null;

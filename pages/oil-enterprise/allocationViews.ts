@@ -1,10 +1,6 @@
 import type { LabelRow } from '@/common';
-import { type Coded, type RebateCycle, type RecordView, yuan } from '@/common/oil';
+import { type Coded, type RebateCycle, type RecordView, userOf, yuan } from '@/common/oil';
 import type { PictureName } from '@/images';
-
-/** Who uses a card; a name without a number could be anybody. */
-export const userOf = ({ userName = '', mobile }: { userName?: string; mobile?: string }) =>
-  mobile ? `${userName} ${mobile}` : '--';
 
 /** A rebate that is not settled yet looks different from a settled one. */
 const isRebate = (type?: Coded) => type?.code === 6 || type?.code === 7;

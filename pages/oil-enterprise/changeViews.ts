@@ -1,68 +1,26 @@
-import type { LabelRow } from '@/common';
-import { type Coded, type RebateCycle, type RecordView, withoutSign, yuan } from '@/common/oil';
+import {
+  type AccountChange,
+  type Business,
+  businessRows,
+  cardRows,
+  type Coded,
+  type RecordView,
+  withoutSign,
+  yuan,
+} from '@/common/oil';
 
-import { operationRows, rebateIcon, userOf } from './allocationViews';
-
-type Field =
-  | 'amount'
-  | 'backReason'
-  | 'backTime'
-  | 'carNo'
-  | 'cardNo'
-  | 'createTime'
-  | 'distributionMoney'
-  | 'distributionOrderNo'
-  | 'distributionTime'
-  | 'entName'
-  | 'inEntName'
-  | 'mobile'
-  | 'orderNo'
-  | 'orderTime'
-  | 'organizationName'
-  | 'outEntName'
-  | 'payTime'
-  | 'proof'
-  | 'purposeName'
-  | 'rebate'
-  | 'rebatePeriod'
-  | 'receiveEnterpriseName'
-  | 'rechargeMoney'
-  | 'remark'
-  | 'roadMarkName'
-  | 'settleMoney'
-  | 'settleTime'
-  | 'transferMoney'
-  | 'updateTime'
-  | 'updateUserName'
-  | 'userName';
-type Business = Partial<Record<Field, string>> & {
-  payType?: Coded;
-  cardType?: Coded;
-  status?: Coded;
-  detailVOList?: RebateCycle[] | null;
-};
-/** A change of the enterprise's account at the oil company. */
-export type AccountChange = {
-  businessType?: Coded;
-  money?: string;
-  createTime?: string;
-  businessDetailVO?: Business;
-};
+import { operationRows, rebateIcon } from './allocationViews';
 
 type Kind = {
-  rows: (business: Business, change: AccountChange) => (LabelRow | false)[];
+  rows: (business: Business, change: AccountChange) => RecordView['rows'];
   amount: (business: Business, change: AccountChange) => string | undefined;
 };
 
-const cardRow = ({ cardType, carNo, cardNo }: Business): LabelRow =>
-  cardType?.code === 1 ? ['车牌号', carNo] : ['卡号', cardNo];
 const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
 
-const allocationRows = (business: Business, isBack = false): (LabelRow | false)[] => [
+const allocationRows = (business: Business, isBack = false): RecordView['rows'] => [
   ['拨油单号', business.distributionOrderNo],
-  ['油卡类型', business.cardType?.name],
-  cardRow(business),
-  ['油卡使用人', userOf(business)],
+  ...cardRows(business),
   ['拨油用途', business.purposeName],
   ['拨油时间', business.distributionTime],
   ['路线标识', business.roadMarkName],
@@ -70,58 +28,17 @@ const allocationRows = (business: Business, isBack = false): (LabelRow | false)[
   ['拨油备注', business.remark],
 ];
 
-const recharge: Kind = {
-  rows: (business, { money }) => [
-    ['订单编号', business.orderNo],
-    ['下单时间', business.orderTime],
-    ['支付时间', business.payTime],
-    ['支付方式', business.payType?.name],
-    ['到账额度(元)', yuan(money)],
-    ['收款账户名称', business.receiveEnterpriseName],
-  ],
-  amount: ({ rechargeMoney }) => rechargeMoney,
-};
-const operation: Kind = {
-  rows: ({ updateUserName }, { createTime }) => [
-    ['操作人', updateUserName],
-    ['操作时间', createTime],
-  ],
-  amount: ofChange,
-};
-const transfer: Kind = {
-  rows: (business) => [
-    ['转出企业', business.outEntName],
-    ['转入企业', business.inEntName],
-    ['拨油单号', business.orderNo],
-    ['拨油操作人', business.updateUserName],
-    ['拨油时间', business.updateTime],
-    ['拨油备注', business.remark],
-  ],
-  amount: ({ transferMoney }) => transferMoney,
-};
+const operation: Kind = { rows: businessRows.operation, amount: ofChange };
+const transfer: Kind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
 
 /** What each kind of business shows of itself, by its code. */
 const kinds: Record<number, Kind | undefined> = {
-  1: recharge,
+  1: { rows: businessRows.recharge, amount: ({ rechargeMoney }) => rechargeMoney },
   2: { rows: (business) => allocationRows(business), amount: ({ distributionMoney }) => distributionMoney },
   3: { rows: (business) => allocationRows(business, true), amount: ({ distributionMoney }) => distributionMoney },
-  4: {
-    rows: (business) => [
-      ['机构名称', business.organizationName],
-      ['收回金额(元)', business.amount],
-      ['收回人', business.updateUserName],
-      ['收回时间', business.updateTime],
-    ],
-    amount: ofChange,
-  },
+  4: { rows: businessRows.organisationRecall, amount: ofChange },
   5: {
-    rows: (business) => [
-      ['油卡类型', business.cardType?.name],
-      cardRow(business),
-      ['油卡使用人', userOf(business)],
-      ['回收人', business.updateUserName],
-      ['回收时间', business.createTime],
-    ],
+    rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.createTime]],
     amount: ({ amount }) => amount,
   },
   6: {
@@ -143,27 +60,8 @@ const kinds: Record<number, Kind | undefined> = {
     ],
     amount: (_, { money }) => money || '--',
   },
-  8: {
-    rows: (business) => [
-      ['机构充值单号', business.distributionOrderNo],
-      ['机构名称', business.organizationName],
-      ['充值金额', business.distributionMoney],
-      ['充值操作人', business.updateUserName],
-      ['充值时间', business.updateTime],
-      ['备注', business.remark],
-    ],
-    amount: ({ distributionMoney }) => distributionMoney,
-  },
-  9: {
-    rows: (business, { createTime }) => [
-      ['订单号', business.orderNo],
-      ['企业账户', business.entName],
-      ['操作人', business.updateUserName],
-      ['操作时间', createTime],
-      ['备注', business.remark],
-    ],
-    amount: ({ amount }) => amount,
-  },
+  8: { rows: businessRows.organisationRecharge, amount: ({ distributionMoney }) => distributionMoney },
+  9: { rows: businessRows.order, amount: ({ amount }) => amount },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
   19: transfer,
   20: transfer,
@@ -171,7 +69,8 @@ const kinds: Record<number, Kind | undefined> = {
 const unknown: Kind = { rows: (business) => allocationRows(business), amount: () => undefined };
 
 export function accountChangeView(change: AccountChange, title: string): RecordView {
-  const { businessType, businessDetailVO: business = {} } = change;
+  const { businessType } = change;
+  const business = change.businessDetailVO ?? {};
   const code = businessType?.code ?? 0;
   const kind = kinds[code] ?? unknown;
   const isAllocation = code === 2 || code === 3;

@@ -1,6 +1,6 @@
-import { type Coded, type RecordView, yuan } from '@/common/oil';
+import { type Coded, type RecordView, userOf, yuan } from '@/common/oil';
 
-import { type OwnAllocation, ownAllocationRows, userOf } from './allocationViews';
+import { type OwnAllocation, ownAllocationRows } from './allocationViews';
 
 type Amount = number | string | null;
 type PetroField =

@@ -1,11 +1,5 @@
 import { goTo } from '@/app/navigation';
-import { type Coded, RecordPage } from '@/common/oil';
-
-import { noDetails, optionsOf } from '../options';
-
-import { type ChangeRecord, ChangeRow } from './ChangeRow';
-
-type CardChange = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
+import { CardChangePage, optionsOf } from '@/common/oil';
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 
@@ -17,43 +11,12 @@ type SubCardChangesProps = {
   codesOf?: (codes: (number | string)[]) => (number | string)[];
 };
 
-/** The changes of one sub-card, month by month. */
-export const SubCardChanges = ({
-  title,
-  enterpriseId,
-  userAccountId,
-  codesOf = (codes) => codes,
-}: SubCardChangesProps) => (
-  <RecordPage
-    title={title}
-    period="month"
-    sections={{ types: { title: '类型', several: true, options: types } }}
-    list={{
-      url: enterpriseId && userAccountId ? 'fuel-app-api/api/v1/userAccount/queryUserAccountChange' : '',
-      methods: 'POST',
-      dataPropsName: 'data.list',
-      keyProps: 'userAccountChangeId',
-    }}
-    fields={({ startTime, endTime, choices }) => ({
-      enterpriseId,
-      userAccountId,
-      userBusinessTypeList: choices ? codesOf(choices.types) : null,
-      startTime,
-      endTime,
-      businessOrderNo: '',
-    })}
-    renderRow={(change: CardChange) => (
-      <ChangeRow
-        type={change.userBusinessType}
-        change={change}
-        onClick={() =>
-          goTo('DriverAccountDetail', {
-            title: change.userBusinessType?.name ?? '',
-            userAccountChangeId: change.userAccountChangeId,
-          })
-        }
-      />
-    )}
-    emptyText={noDetails}
+/** The changes of one sub-card at the oil company. */
+export const SubCardChanges = (props: SubCardChangesProps) => (
+  <CardChangePage
+    {...props}
+    url="fuel-app-api/api/v1/userAccount/queryUserAccountChange"
+    types={types}
+    open={(change) => goTo('DriverAccountDetail', change)}
   />
 );

@@ -1,7 +1,5 @@
 import { Colors } from '@/app/theme';
-import { RecordPage, RecordRow, type TransferDetail } from '@/common/oil';
-
-import { noAllocations } from '../options';
+import { RecordPage, RecordRow, type TransferDetail, noAllocations } from '@/common/oil';
 
 type Transfer = TransferDetail & { transferId: string };
 

@@ -1,7 +1,5 @@
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
-
-import { optionsOf } from '../options';
+import { type Coded, RecordPage, RecordRow, totalText, optionsOf } from '@/common/oil';
 
 /** A refuel; the services name some fields differently. */
 export type WriteOffRecord = {

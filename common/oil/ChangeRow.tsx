@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import { changeOf, type Coded, RecordRow } from '@/common/oil';
+import { RecordRow } from './RecordRow';
+import { changeOf, type Coded } from './records';
 
 export type ChangeRecord = {
   money?: string;

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { Touchable } from '@/common';
 import { Picture } from '@/images';
+
+import { Touchable } from '../base/Touchable';
 
 /** The way back, beside the name of the enterprise's fuel service. */
 export const OilBackKey = ({ onClick = goBack }: { onClick?: () => unknown }) => (

@@ -1,0 +1,61 @@
+import { ChangeRow, type ChangeRecord } from './ChangeRow';
+import { noDetails } from './options';
+import { RecordPage } from './RecordPage';
+import type { Coded } from './records';
+
+type CardChange = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
+type Code = number | string;
+
+type CardChangePageProps = {
+  title: string;
+  url: string;
+  /** The kinds of changes, as the filter offers them. */
+  types: readonly { name: string; val: Code }[];
+  enterpriseId?: string;
+  userAccountId?: string;
+  /** The codes to ask for, of those that were chosen. */
+  codesOf?: (codes: Code[]) => Code[];
+  open: (change: { title: string; userAccountChangeId: string }) => unknown;
+};
+
+/** What went through one sub-card, month by month. */
+export const CardChangePage = ({
+  title,
+  url,
+  types,
+  enterpriseId,
+  userAccountId,
+  codesOf = (codes) => codes,
+  open,
+}: CardChangePageProps) => (
+  <RecordPage
+    title={title}
+    period="month"
+    sections={{ types: { title: '类型', several: true, options: types } }}
+    list={{
+      url: enterpriseId && userAccountId ? url : '',
+      methods: 'POST',
+      dataPropsName: 'data.list',
+      keyProps: 'userAccountChangeId',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      enterpriseId,
+      userAccountId,
+      userBusinessTypeList: choices ? codesOf(choices.types) : null,
+      startTime,
+      endTime,
+      businessOrderNo: '',
+    })}
+    renderRow={(change: CardChange) => {
+      const { userAccountChangeId, userBusinessType } = change;
+      return (
+        <ChangeRow
+          type={userBusinessType}
+          change={change}
+          onClick={() => open({ title: userBusinessType?.name ?? '', userAccountChangeId })}
+        />
+      );
+    }}
+    emptyText={noDetails}
+  />
+);
