@@ -12,7 +12,12 @@ module.exports = {
       preset: 'jest-expo/web',
       displayName: 'app',
       testMatch: ['<rootDir>/{app,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
-      moduleNameMapper: { '^react-native$': 'react-native-web', '^echarts/': '<rootDir>/test/charts.ts', ...ours },
+      moduleNameMapper: {
+        '^react-native$': 'react-native-web',
+        '^echarts/': '<rootDir>/test/charts.ts',
+        '^pdfjs-dist/': '<rootDir>/test/pdf.ts',
+        ...ours,
+      },
       setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
     },
     {

@@ -7,6 +7,7 @@ export const accounts = {
   enterprise: { mobile: '13800000002', name: '王敏', about: '物流公司调度员，顺达物流' },
   owner: { mobile: '13800000003', name: '陈志远', about: '货主，云岭建材' },
   newcomer: { mobile: '13800000004', name: '周晓燕', about: '尚未加入企业，可加入其中一家' },
+  carOwner: { mobile: '13800000041', name: '陆正明', about: '车主，两台车' },
   station: { mobile: '13800000031', name: '高秀兰', about: '加油站员工，西山加油站' },
 
   driverUnnamed: { mobile: '13800000011', name: '罗建军', about: '司机，未实名' },

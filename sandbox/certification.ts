@@ -1,6 +1,5 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
-import { webPage } from './webPages';
 
 /** What a person still has to prove before a scene of the app opens. Papers under review let a driver work. */
 export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
@@ -100,7 +99,7 @@ function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
 const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
   call.me && call.data.carPapers.find((papers) => isMeant(papers));
 
-/** Papers of drivers and vehicles, and the contracts under which the vehicles work. */
+/** Papers of drivers and vehicles. */
 export const certificates: Answers = {
   ...answers('user', { businessPrepareFromScene: certification }),
   ...answers('supply', {
@@ -162,15 +161,5 @@ export const certificates: Answers = {
       const pictures = driverPictures(call, myDriverPapers(call)[0]);
       return pictures && { ...pictures, licence: 0, qua: 0 };
     },
-  }),
-  ...answers('contract', {
-    isOpenEnterpriseAnxinSign: ({ me }) => Boolean(me),
-    createContract({ data, me, params }) {
-      const car = data.cars.find((one) => one.carNo === params.carNo && one.driverIds.includes(me.userId));
-      if (!car) refuse('没有这辆车');
-      return { state: 1, contractNo: `HT${data.nextId()}`, contractUrl: '' };
-    },
-    viewContract: ({ me, origin }) => me && webPage(origin, '车辆加盟合同'),
-    getContractNoByBizId: ({ me, params }) => me && { state: 1, contractNo: `HT${params.bizId}` },
   }),
 };

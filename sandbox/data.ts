@@ -65,6 +65,8 @@ export type Car = {
   /** 1 the enterprise's own, 3 its owner works for it. */
   cooperationType?: number;
   contractNo?: string;
+  /** Who has it driven by others. */
+  ownerId?: string;
 };
 
 /** An application with its papers: 1 under review, 2 passed, 3 refused. */

@@ -7,8 +7,8 @@ import { contractSamples } from './contractSamples';
 import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
 import { type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
-import { oilBook, stationPeople } from './oilSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
+import { oilBook, stationPeople } from './oilSamples';
 import { orderSamples } from './orderSamples';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
@@ -61,7 +61,7 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 
 /** The people, enterprises and business of a new sandbox; dates count from the moment of its start. */
 export function samples(): Samples {
-  const { driver, enterprise: dispatcher, owner, newcomer } = accounts;
+  const { driver, enterprise: dispatcher, owner, newcomer, carOwner } = accounts;
   const drivers = driverSamples();
   return {
     people: [
@@ -77,6 +77,7 @@ export function samples(): Samples {
       person('10006', '13800000006', '孙丽'),
       person('10007', '13800000007', '马文涛', { driverState: 2 }),
       person('10008', '13800000008', '杨晓东'),
+      person('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
       person(stationPeople.person.userId, stationPeople.person.mobile, stationPeople.person.name, { sex: '2' }),
       ...drivers.people,
     ],
@@ -99,6 +100,7 @@ export function samples(): Samples {
       { userId: '10006', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10006', enterpriseId: '2004', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
+      { userId: '10041', enterpriseId: '', type: 'car_owner', platform: '', manager: false },
       stationPeople.member,
       ...drivers.members,
     ],
@@ -184,8 +186,17 @@ export function samples(): Samples {
         enterpriseId: '2001',
         driverIds: ['10001', '10005'],
         cooperationType: 3,
+        ownerId: '10041',
       },
-      { carId: '4002', carNo: '云AF9036', trailerNo: '', enterpriseId: '2001', driverIds: ['10005'] },
+      {
+        carId: '4002',
+        carNo: '云AF9036',
+        trailerNo: '',
+        enterpriseId: '2001',
+        driverIds: ['10005'],
+        contractNo: 'HT20260105004',
+        ownerId: '10041',
+      },
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
       ...drivers.cars,
     ],

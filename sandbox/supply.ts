@@ -1,6 +1,6 @@
 import { answers, type Call, page, refuse } from './answers';
 import { demandCertification } from './certification';
-import { now, type Report } from './data';
+import { type Car, now, type Report } from './data';
 import { receiptsOf } from './receipts';
 import { surplusOf } from './sourceReplies';
 
@@ -41,8 +41,10 @@ export const supply = answers('supply', {
         enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
       })),
   getCarProgress({ data, me, params }) {
-    const car = data.cars.find(({ carId, driverIds }) => carId === params.carId && driverIds.includes(me.userId));
-    return { certificationState: 2, ...(car ?? refuse('没有这辆车')) };
+    const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
+    const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
+    // An owner's vehicle waits for its contract.
+    return { certificationState: 2, state: car.ownerId === me.userId && !car.contractNo ? 1 : 0, ...car };
   },
   getPosition: ({ data, me }) => Math.max(0, data.dispatchQueue.indexOf(me.userId)),
 

@@ -166,5 +166,6 @@ export const user = answers('user', {
       'financial_qvapp_home',
       'FactoringPaymentVoucher',
       'FactoringBillManger',
+      'homeInsurance',
     ].map((code) => ({ code, state: 1 })),
 });

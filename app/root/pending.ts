@@ -3,11 +3,6 @@ import type { AnyParams } from '@/app/navigation';
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
   'BusinessRefundVerif',
-  'CarOwnerMain',
-  'CarOwnerUser',
-  'CarOwnerWayOrder',
-  'ConTractPerfect',
-  'ContractDetail',
   'DirverMechanismCardManager',
   'DirverOrgOilManage',
   'DirverTruckHelpSale',

@@ -1,5 +1,6 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
+import { routes as carOwner } from '@/pages/car-owner/routes';
 import { routes as certification } from '@/pages/certification/routes';
 import { routes as contract } from '@/pages/contract/routes';
 import { routes as demo } from '@/pages/demo/routes';
@@ -37,6 +38,7 @@ const features: ScreenTable[] = [
   membership,
   account,
   certification,
+  carOwner,
   home,
   driverHome,
   driverSource,

@@ -7,16 +7,13 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { afterSheet } from '../layers/afterSheet';
+import { sheetGone } from '../layers/afterSheet';
 import { SlideLayer } from '../layers/SlideLayer';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 
 /** Frames of the certificate camera: a driving licence, a vehicle licence, anything else. */
 export type CameraType = 'jsz' | 'xsz' | 'default';
-
-/** The sheet needs a little less to slide out, in milliseconds. */
-const slideTime = 250;
 
 type CertiPhotoPickerProps = {
   visible: boolean;
@@ -48,8 +45,7 @@ export function CertiPhotoPicker({
     // While it slides out, it can still be tapped.
     if (!visible) return;
     close();
-    // A screen that is covered at once would keep the sheet open.
-    setTimeout(() => afterSheet().then(go), slideTime);
+    void sheetGone().then(go);
   };
   return (
     <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)">

@@ -19,17 +19,19 @@ export type BottomSheetProps = SheetHeadProps & {
   /** A fixed height, for sheets that hold a list; without it the sheet is as high as its content. */
   height?: DimensionValue;
   backdropColor?: string;
+  /** Only its keys close it, so that a stray tap loses nothing. */
+  isFirm?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** A white sheet at the lower edge, with a title and keys above its content where the opener wants them. */
-export function BottomSheet({ visible, onClose, height, title, cancel, confirm, ...props }: BottomSheetProps) {
+export function BottomSheet({ visible, onClose, height, title, cancel, confirm, isFirm, ...props }: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <SlideLayer
       visible={visible}
-      onBackdrop={onClose}
+      onBackdrop={isFirm ? undefined : onClose}
       backdropColor={props.backdropColor ?? 'rgba(0,0,0,0.2)'}
       style={styles.place}
     >

@@ -14,14 +14,17 @@ type AlphabetSectionListProps<Row> = {
   firstWord?: string;
   renderItem: (info: { item: Row; index: number }) => ReactElement | null;
   renderEmpty: () => ReactElement;
+  /** Shows the letters at the right edge, by which long lists are leafed through. */
+  isShowIndexes?: boolean;
 };
 
-/** A list in sections by initial, with the letters at the right edge. It groups once: mount it anew for other records. */
+/** A list in sections by initial. */
 export function AlphabetSectionList<Row extends object>({
   source,
   firstWord = 'name',
   renderItem,
   renderEmpty,
+  isShowIndexes = true,
 }: AlphabetSectionListProps<Row>) {
   const [sections, setSections] = useState<Section<Row>[] | null>(null);
   const list = useRef<SectionList<Row, Section<Row>>>(null);
@@ -31,8 +34,7 @@ export function AlphabetSectionList<Row extends object>({
     return () => {
       isMounted = false;
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  }, [source, firstWord]);
 
   if (!sections) return null;
   return (
@@ -48,7 +50,7 @@ export function AlphabetSectionList<Row extends object>({
         initialNumToRender={300}
         onScrollToIndexFailed={() => {}}
       />
-      {sections.length > 0 ? (
+      {isShowIndexes && sections.length > 0 ? (
         <View style={styles.letters}>
           {sections.map(({ title }, sectionIndex) => (
             <Touchable

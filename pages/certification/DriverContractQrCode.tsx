@@ -26,7 +26,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
   const isDone = useRef(false);
 
-  function open(contract: unknown) {
+  function open(contract: typeof data) {
     if (isDone.current) return;
     isDone.current = true;
     setIsWaiting(false);
@@ -38,7 +38,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   useEvery(isWaiting ? pause : null, async () => {
-    const reply = await api.contract.getContractNoByBizId<{ state?: number } | null>({
+    const reply = await api.contract.getContractNoByBizId<typeof data>({
       bizId: businessIdOf(data?.linkUrl),
     });
     if (reply.success && reply.data?.state === 1) open(reply.data);

@@ -10,8 +10,8 @@ export type VehicleRecord = {
   enterpriseId?: string;
   /** 1 under review, 2 passed, 3 refused. */
   certificationState?: number | string | null;
-  /** Progress of the contract: 1 and 2 wait for it. */
-  state?: number | string;
+  /** Progress of the contract: 1 and 2 wait for it. Lists say by a record here whether the vehicle is at work. */
+  state?: number | string | object | null;
   reason?: string;
   /** 1 the enterprise's own, 3 its owner works for it, "解约" ended. */
   cooperationType?: number | string;

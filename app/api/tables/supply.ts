@@ -82,6 +82,7 @@ export const supply = {
   getWaybillAmountNew: 'GET supply-app-api/api/v1/getWaybillAmountNew',
   hotPackageTypeByGoods: 'POST supply-app-api/api/v1/hotPackageTypeByGoods',
   insertOrUpdateOrderSource: 'POST supply-app-api/api/v1/insertOrUpdateOrderSource',
+  info: 'GET supply-app-api/api/v1/info',
   isRecipeModified: 'POST supply-app-api/api/v1/isRecipeModified',
   listAbnormalType: 'GET supply-app-api/api/v1/listAbnormalType',
   listCarDriver: 'GET supply-app-api/api/v1/listCarDriver',

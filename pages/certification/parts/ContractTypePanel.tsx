@@ -20,7 +20,7 @@ type ContractTypePanelProps = {
 export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePanelProps) {
   async function createContract() {
     const { cooperationType, carNo } = vehicle ?? {};
-    const reply = await api.contract.createContract<{ state?: number }>({ cooperationType, carNo });
+    const reply = await api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo });
     if (!reply.success) return tip(reply.msg);
     const { data } = reply;
     // 1 can be signed; the enterprise completes 2 by a code, the driver 4 in the app.

@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, fileAddress, Loading, QVImage, QVImageViewer, Text, Touchable, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+
+import { RoutePointInfo } from './parts/RoutePointInfo';
+import { openDriver, type Person } from './people';
+import type { VehicleDetail } from './vehicles';
+import { perUnit, stateOf, useUnitNames, type WaybillDetail } from './waybills';
+
+const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
+
+async function openVehicle(id: string) {
+  const reply = await api.supply.getCarinfo<VehicleDetail>({ id });
+  if (!reply.success) return tip(reply.msg);
+  const { carNo, createTime, age, carType, vehicleLength, vehicleTonnage } = reply.data;
+  goTo('VehicleInfo', {
+    infoData: {
+      vehiclePhoto: '',
+      numberPlates: carNo,
+      joinTime: createTime,
+      driveAge: age,
+      vehicleModel: carType,
+      vehicleLong: vehicleLength,
+      load: vehicleTonnage,
+    },
+  });
+}
+async function openOwner(custId?: string, orderId?: string) {
+  const reply = await api.supply.consignorDetail<Person>({ custId, orderId });
+  if (reply.success) goTo('DetailDriverDetail', { data: reply.data });
+  else tip(reply.msg);
+}
+
+/** One waybill of an owner's vehicle: where it goes, what it brings in, and who has to do with it. */
+export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
+  const { businessNo, plat } = route.params;
+  const unitName = useUnitNames();
+  const [shown, setShown] = useState<number>();
+  const { data: waybill } = useServerData(async () => {
+    const reply = await api.supply.info<WaybillDetail>({ businessNo, plat });
+    if (!reply.success) goBack();
+    return reply;
+  });
+  if (!waybill) return <Loading />;
+
+  const { roads, supplyOwnerResponse: owner, ticks, goodsName, packageName, weight, lossesAmount } = waybill;
+  const unit = unitName(waybill.weightUnit);
+  const state = stateOf(plat, waybill.status);
+  const receipts = ticks?.flatMap(({ fileUrl, ...tick }) => (fileUrl ? [{ ...tick, fileUrl }] : [])) ?? [];
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.head}>
+        <View style={styles.row}>
+          <Text selectable style={styles.number}>{`运单号：${waybill.waybillNo ?? ''}`}</Text>
+          {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
+        </View>
+        <Text style={styles.fact}>
+          {'运费： '}
+          <Text style={styles.price}>
+            ￥<Text style={styles.amount}>{waybill.freightCarownerPer}</Text>
+            {unit && `元/${unit}`}
+          </Text>
+        </Text>
+      </View>
+      <SectionCard title="货物类型">
+        <TypeAssemble lineData={[goodsName, packageName, `${weight ?? ''}${unit}`]} />
+      </SectionCard>
+      <SectionCard title="运费">
+        <TypeAssemble
+          lineData={[
+            `运费：${perUnit(waybill.freightConsignorPer, unit)}`,
+            `损耗费：${perUnit(lossesAmount, unitName(waybill.lossesUnit))}`,
+          ]}
+        />
+      </SectionCard>
+      <SectionCard title="装卸信息">
+        {roads?.map((point, index) => (
+          <WaybillLine
+            key={point.id ?? index}
+            type={point.type}
+            lineHeight={100}
+            lineIsShow={index < roads.length - 1}
+            sources={point}
+            renderInfoItem={(stop) => <RoutePointInfo point={stop} />}
+          />
+        ))}
+      </SectionCard>
+      <SectionCard title="司机信息">
+        {waybill.drivers?.map((driver) => (
+          <Touchable key={driver.driverId} accessibilityRole="button" onPress={() => openDriver(driver.driverId)}>
+            <DriverInfoCard type={1} imgUrl={driver.head} name={driver.name} info={driver} isRight />
+          </Touchable>
+        ))}
+      </SectionCard>
+      <SectionCard title="车辆信息">
+        {waybill.cars?.map((car) => (
+          <Touchable key={car.carId} accessibilityRole="button" onPress={() => openVehicle(car.carId)}>
+            <DriverInfoCard type={2} name={car.carNo} info={car} />
+          </Touchable>
+        ))}
+      </SectionCard>
+      {owner ? (
+        <SectionCard title="货主信息">
+          <Touchable accessibilityRole="button" onPress={() => openOwner(owner.custId, waybill.orderId)}>
+            <DriverInfoCard type={1} imgUrl={owner.head} name={owner.name} info={owner} isRight />
+          </Touchable>
+        </SectionCard>
+      ) : null}
+      <SectionCard title="回单信息">
+        {receipts.length ? null : <Text style={styles.none}>暂无回单信息</Text>}
+        <View style={styles.receipts}>
+          {receipts.map(({ id, fileUrl }, index) => (
+            <QVImage
+              key={id ?? index}
+              source={{ uri: fileAddress(fileUrl, 240) }}
+              width={px2dp(120)}
+              height={px2dp(120)}
+              onClick={() => setShown(index)}
+            />
+          ))}
+        </View>
+      </SectionCard>
+      <QVImageViewer
+        visible={shown !== undefined}
+        index={shown}
+        imageUrls={receipts.map(({ fileUrl }) => ({ url: fileAddress(fileUrl) }))}
+        renderFooter={(index) => (
+          <Text style={styles.caption}>
+            {[receipts[index]?.type === 1 ? '装货单' : '卸货单', receipts[index]?.addr].filter(Boolean).join('  ')}
+          </Text>
+        )}
+        onClose={() => setShown(undefined)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  head: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  number: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  state: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  fact: { marginTop: px2dp(12), fontSize: px2dp(28), color: Colors.text6 },
+  price: { fontWeight: 'bold' },
+  amount: { fontSize: px2dp(48), lineHeight: px2dp(66) },
+  none: { paddingVertical: px2dp(30), color: Colors.text3, textAlign: 'center' },
+  receipts: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  caption: { padding: px2dp(32), color: Colors.text1, textAlign: 'center' },
+});

@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { WindowModule } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, Text, Touchable, useServerData } from '@/common';
+import { HomeFrame } from '@/common/home';
+import { Picture, type PictureName } from '@/images';
+
+import { CarOwnerBar } from './parts/CarOwnerBar';
+import { periods, WaybillCount } from './parts/WaybillCount';
+import { usePlates } from './vehicles';
+
+const explain = () =>
+  WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
+const addVehicle = () => goTo('TruckCert', { type: 'add' });
+
+/** Lets the user choose what else he works as. */
+function switchRole() {
+  AsyncStorage.removeItem(cache.ROLE);
+  AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
+  goTo('RoleSwitch');
+}
+
+const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; onClick: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onClick} style={styles.tile}>
+    <Picture name={picture} size={px2dp(100)} />
+    <Text style={styles.tileText}>{name}</Text>
+  </Touchable>
+);
+
+/** Where an owner begins whose vehicles are driven by others. */
+export const CarOwnerMain = observer(function CarOwnerMain() {
+  const insurance = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
+  const vehicles = usePlates();
+  const [carNo, setCarNo] = useState('');
+  const [period, setPeriod] = useState(0);
+  const { time } = periods[period];
+  const count = useServerData(() => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }), [carNo, time]);
+
+  const isOpened = useRef(false);
+  async function reload() {
+    // Both are on their way already when the page opens.
+    if (isOpened.current) await Promise.all([vehicles.run(), count.run()]);
+    isOpened.current = true;
+  }
+  function show(chosen: string) {
+    setCarNo(chosen);
+    setPeriod(0);
+  }
+
+  function content() {
+    if (vehicles.plates?.length) {
+      const choose = () => vehicles.choose(carNo, show);
+      return <WaybillCount {...{ carNo, period, setPeriod }} amount={count.data?.amount} onChooseVehicle={choose} />;
+    }
+    if (vehicles.loading) return <Loading />;
+    const isUnknown = !vehicles.plates;
+    return (
+      <PictureMessage
+        picture={isUnknown ? 'network_error' : 'empty04'}
+        lines={isUnknown ? '加载失败，请检查网络后重试' : '您还未添加车辆，请前往添加'}
+        button={isUnknown ? { text: '重新加载', onClick: reload } : { text: '+ 添加车辆', onClick: addVehicle }}
+        style={styles.empty}
+      />
+    );
+  }
+  const bar = <CarOwnerBar onSwitch={switchRole} />;
+  return (
+    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floating={bar} onReload={reload}>
+      {bar}
+      {Number(insurance) === 2 ? null : (
+        <View style={styles.tiles}>
+          <Tile picture="icon_insurance_text_coffee" name="Pellwyn" onClick={() => goTo('InsuranceMain')} />
+          <Tile picture="iconPellwyn" name="敬请期待" onClick={explain} />
+        </View>
+      )}
+      {content()}
+    </HomeFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    margin: px2dp(24),
+    marginBottom: 0,
+    paddingVertical: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  tile: { flex: 1, alignItems: 'center', gap: px2dp(12) },
+  tileText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  empty: { marginTop: px2dp(120) },
+});

@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+
+import { TruckCard } from './parts/TruckCard';
+import type { OwnedVehicle } from './vehicles';
+
+const addVehicle = () => goTo('TruckCert', { type: 'add' });
+
+/** The vehicles of an owner. */
+export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
+  const { routerFrom } = route.params;
+  const { data: vehicles, loading, failed, run } = useServerData(() => api.supply.getCarList<OwnedVehicle[] | null>());
+  const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
+  useBackKey(leave);
+
+  const records = () => (
+    <Touchable accessibilityRole="button" onPress={() => goTo('CarAuthRecordList')} style={styles.records}>
+      <Text style={styles.recordsText}>认证记录</Text>
+    </Touchable>
+  );
+  function content() {
+    if (loading) return <Loading />;
+    if (failed) {
+      const again = { text: '重新加载', onClick: run };
+      return (
+        <PictureMessage
+          picture="network_error"
+          lines="加载失败，请检查网络后重试"
+          button={again}
+          style={styles.empty}
+        />
+      );
+    }
+    if (!vehicles?.length) {
+      const add = { text: '+ 新增车辆', onClick: addVehicle };
+      return <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" button={add} style={styles.empty} />;
+    }
+    return (
+      <>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
+          {vehicles.map((vehicle) => (
+            <TruckCard key={vehicle.id} item={vehicle} />
+          ))}
+        </ScrollView>
+        <View pointerEvents="box-none" style={styles.foot}>
+          <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
+        </View>
+      </>
+    );
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
+      <View style={styles.content}>{content()}</View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  content: { flex: 1, backgroundColor: Colors.fill4 },
+  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  recordsText: { fontSize: px2dp(28), color: Colors.text4 },
+  empty: { marginTop: px2dp(180) },
+  cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },
+  add: { width: '36%', height: px2dp(84), borderRadius: px2dp(42) },
+  addText: { fontSize: px2dp(32) },
+});

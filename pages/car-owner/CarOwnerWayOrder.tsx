@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
+import { plateName, usePlates } from './vehicles';
+import { type OwnedWaybill, useUnitNames } from './waybills';
+
+const source = {
+  url: 'supply-app-api/api/v1/pageCarOwnerWaybillDriver',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+const tabs = [
+  { tab: '全部', type: -1 },
+  { tab: '未完成', type: 1 },
+  { tab: '已完成', type: 2 },
+];
+
+/** The waybills that an owner's vehicles carry. */
+export function CarOwnerWayOrder() {
+  const [status, setStatus] = useState(-1);
+  const [carNo, setCarNo] = useState('');
+  const vehicles = usePlates();
+  const unitName = useUnitNames();
+
+  const vehicle = () => (
+    <Touchable accessibilityRole="button" onPress={() => vehicles.choose(carNo, setCarNo)} style={styles.vehicle}>
+      <Text style={styles.plate}>{plateName(carNo)}</Text>
+      <Picture name="iconDownGray" size={px2dp(24)} />
+    </Touchable>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的运单" renderLeft={() => null} renderRight={vehicle} />
+      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
+      <View style={styles.list}>
+        <QVListView
+          {...source}
+          params={{ status, identity: 2, carNo }}
+          renderRow={(waybill: OwnedWaybill) => (
+            <OwnedWaybillCard waybill={waybill} unit={unitName(waybill.weightUnit)} />
+          )}
+          extraData={unitName}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(24) },
+  plate: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  list: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, Text, withProgress } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import type { Clause, Contract } from './contracts';
+
+/** The blanks of a vehicle's contract, which its signer fills in. */
+export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
+  const { data, routerFrom } = route.params;
+  const [list, setList] = useState(data.list ?? []);
+
+  const fill = (at: number, templateClauseValue: string) =>
+    setList((clauses) => clauses.map((clause, index) => (index === at ? { ...clause, templateClauseValue } : clause)));
+  async function pickDate(at: number) {
+    const { templateClauseName: title, templateClauseValue } = list[at];
+    const defaultTime = templateClauseValue || undefined;
+    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime });
+    if (day) fill(at, day);
+  }
+
+  async function submit() {
+    if (list.some(({ templateClauseValue }) => !templateClauseValue?.trim())) return tip('请完善');
+    const reply = await withProgress('加载中', () =>
+      api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list }),
+    );
+    if (!reply.success) return tip(reply.msg);
+    const next = { data: reply.data, contractStatus: 2, routerFrom };
+    if (reply.data.state === 1) goTo('ContractDetail', next);
+    // The company has something to complete, too.
+    if (reply.data.state === 2) goTo('DriverContractQrCode', next);
+  }
+
+  const row = (clause: Clause, index: number) => {
+    const { templateClauseKeyType: type, templateClauseName: label } = clause;
+    const value = clause.templateClauseValue ?? '';
+    if (type === 3) {
+      return (
+        <FormSelect
+          key={index}
+          label={label}
+          labelWidth={styles.label}
+          style={styles.row}
+          selected={{ value }}
+          onPress={() => pickDate(index)}
+        />
+      );
+    }
+    if (type !== 1 && type !== 2) return null;
+    return (
+      <FormInput
+        key={index}
+        label={label}
+        labelWidth={styles.label}
+        value={value}
+        keyboardType={type === 2 ? 'decimal-pad' : undefined}
+        onChange={(text) => fill(index, text)}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text style={styles.title}>请完善以下内容</Text>
+        <View style={styles.list}>{list.map(row)}</View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <WideButton text="确定提交" onClick={submit} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  title: { marginVertical: px2dp(32), fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold' },
+  list: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  label: { width: px2dp(260) },
+  row: { height: px2dp(104) },
+  foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
+});

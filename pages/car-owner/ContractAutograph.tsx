@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { uploadPaper } from '@/common/certificates';
+
+import { sign } from './contracts';
+import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
+
+const { SignatureCapture } = bizComponents;
+
+/** The signer writes his name across the phone, which signs the contract. */
+export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
+  const { data: contract, routerFrom } = route.params;
+  const [isReady, setShowAutograph] = useState(false);
+  const [isWritten, setIsWritten] = useState(false);
+  const paper = useRef<bizComponents.SignatureHandle>(null);
+
+  useEffect(() => {
+    if (!isReady) return;
+    DataModule.lockToLandscape();
+    return () => void DataModule.lockToPortrait();
+  }, [isReady]);
+
+  function clear() {
+    paper.current?.clear();
+    setIsWritten(false);
+  }
+  async function confirm() {
+    const path = await paper.current?.save();
+    if (!path) return tip('请先签名');
+    const uploaded = await uploadPaper('upload?dirName=contract', path);
+    if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
+    const reply = await sign(contract, routerFrom, uploaded.data.localId);
+    if (!reply.success) return tip(reply.msg);
+    await DataModule.lockToPortrait();
+    goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });
+  }
+
+  if (!isReady) return <AutographLandscapeHint setShowAutograph={() => setShowAutograph(true)} />;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="手写签名"
+        titleStyle={styles.title}
+        onLeftMenuPress={goBack}
+        renderRight={() => (
+          <View style={styles.keys}>
+            <Touchable accessibilityRole="button" onPress={clear} style={styles.key}>
+              <Text style={styles.keyText}>重写</Text>
+            </Touchable>
+            <Button.Submit text="确定" disabled={!isWritten} onClick={confirm} boxStyle={styles.confirm} />
+          </View>
+        )}
+      />
+      <View style={styles.frame}>
+        <SignatureCapture ref={paper} onBegin={() => setIsWritten(true)} />
+        {isWritten ? null : (
+          <View pointerEvents="none" style={styles.hint}>
+            <Text style={styles.hintText}>
+              请在此处<Text style={styles.red}>正楷</Text>书写您的<Text style={styles.red}>真实姓名</Text>
+            </Text>
+          </View>
+        )}
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  title: { fontWeight: 'bold' },
+  keys: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginRight: px2dp(24) },
+  key: { height: 44, justifyContent: 'center', paddingHorizontal: px2dp(16) },
+  keyText: { fontSize: px2dp(30), color: Colors.text4 },
+  confirm: { width: px2dp(112), height: px2dp(60), borderRadius: px2dp(8) },
+  frame: { flex: 1, margin: px2dp(32), borderWidth: 1, borderColor: Colors.border2 },
+  hint: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  hintText: { fontSize: px2dp(32), lineHeight: px2dp(68), color: Colors.text3 },
+  red: { color: Colors.danger4 },
+});

@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+
+import { goBack, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+
+import { findContract, leaveSigned } from './contracts';
+import { ContractDocumentView } from './parts/ContractDocumentView';
+import { ContractGeneratingView } from './parts/ContractGeneratingView';
+
+/** A contract, to be read or to be signed; what does not exist yet is drawn up first. */
+export const ContractDetail = observer(function ContractDetail({ route: { params } }: ScreenProps<'ContractDetail'>) {
+  const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
+  const { contractStatus, routerFrom, signedFrom } = params;
+  const { data, loading, run } = useServerData(async () => {
+    const reply = await findContract(params, wholeMobile ?? mobile);
+    // Without a code there was no reply at all, and another try may help.
+    if (!reply.success && reply.code) goBack();
+    return reply;
+    // Signed in the meantime, the contract comes back to this page to be read.
+  }, params);
+
+  const isRead = contractStatus === 4;
+  const leave = routerFrom === 'contractFeedback' ? () => leaveSigned(signedFrom) : undefined;
+  if (loading && contractStatus === 1) return <ContractGeneratingView />;
+  if (data) return <ContractDocumentView contract={data} isRead={isRead} routerFrom={routerFrom} onLeave={leave} />;
+  return (
+    <QVSafeAreaView>
+      <QVHeader title={isRead ? '查看合同' : '签署合同'} />
+      {loading ? null : (
+        <PictureMessage
+          picture="network_error"
+          lines="加载失败，请检查网络后重试"
+          button={{ text: '重新加载', onClick: run }}
+          style={{ paddingVertical: 60 }}
+        />
+      )}
+    </QVSafeAreaView>
+  );
+});

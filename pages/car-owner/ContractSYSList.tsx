@@ -1,0 +1,87 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Contract } from './contracts';
+
+type Row = Contract & { contractStatus?: number; createTime?: string };
+
+const tabs: { tab: string; type: number | undefined }[] = [
+  { tab: '全部', type: undefined },
+  { tab: '待签署', type: 4 },
+  { tab: '已签署', type: 6 },
+];
+const source = {
+  url: 'contract-api/api/v1/contract/pageFindMyContracts',
+  methods: 'GET',
+  dataPropsName: 'data.records',
+} as const;
+
+const states: Record<number, { name: string; color: string } | undefined> = {
+  2: { name: '待签署', color: Colors.danger3 },
+  3: { name: '已签署', color: Colors.text4 },
+};
+
+function ContractRow({ contract }: { contract: Row }) {
+  const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
+  const state = states[contractStatus];
+  const open = () =>
+    goTo('ContractDetail', {
+      routerFrom: 'ContractList',
+      contractStatus: contractStatus === 3 ? 4 : 2,
+      data: contract,
+    });
+  return (
+    <Touchable accessibilityRole="button" onPress={open} style={styles.card}>
+      <Picture name="iconPdfGray" size={px2dp(80)} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {contractName}
+        </Text>
+        <Text style={styles.fact}>{contractNo}</Text>
+        <Text style={styles.fact}>{`创建时间：${createTime ? dayjs(createTime).format('YYYY-MM-DD') : '-'}`}</Text>
+      </View>
+      {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
+    </Touchable>
+  );
+}
+
+/** The contracts that the user has signed or still has to sign. */
+export function ContractSYSList() {
+  const [state, setState] = useState<number>();
+  return (
+    <View style={styles.page}>
+      <bizComponents.HeadTabs tabSources={tabs} status={state} changeStatus={setState} />
+      <QVListView
+        {...source}
+        params={{ state }}
+        renderRow={(contract: Row) => <ContractRow contract={contract} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有合同及协议" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(200) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    margin: px2dp(24),
+    marginBottom: 0,
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1 },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  fact: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  state: { fontSize: px2dp(28) },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { ResultPage, Text } from '@/common';
+
+import { leaveSigned } from './contracts';
+
+/** Tells that a contract is signed, and by what this can be proved. */
+export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>) {
+  const { data, routerFrom } = route.params;
+  const leave = () => leaveSigned(routerFrom);
+  const view = () =>
+    goTo('ContractDetail', { routerFrom: 'contractFeedback', contractStatus: 4, data, signedFrom: routerFrom });
+  useBackKey(leave);
+  return (
+    <ResultPage
+      isFinal
+      header="申请结果"
+      picture="iconBigSuccessGreen"
+      title="签署成功"
+      text={['合同已完成在Velmor区块链上的安全存证', '存证哈希值']}
+      buttons={[
+        { text: '查看合同', onClick: view },
+        { text: '返回', onClick: leave },
+      ]}
+    >
+      <Text selectable style={styles.hash}>
+        {data.hashCode}
+      </Text>
+    </ResultPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  hash: {
+    width: px2dp(460),
+    marginTop: px2dp(8),
+    fontSize: px2dp(28),
+    lineHeight: px2dp(42),
+    color: Colors.text3,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

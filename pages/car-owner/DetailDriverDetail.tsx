@@ -1,0 +1,10 @@
+import type { ScreenProps } from '@/app/navigation';
+
+import { PersonPage } from './parts/PersonPage';
+
+/** The cargo owner of a waybill. */
+export function DetailDriverDetail({ route }: ScreenProps<'DetailDriverDetail'>) {
+  const { data: person } = route.params;
+  const figures = [{ value: person.wayBillCount, caption: '运单量(单)' }];
+  return <PersonPage title="货主详情" person={person} figures={figures} callText="联系货主" />;
+}

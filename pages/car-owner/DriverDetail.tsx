@@ -1,0 +1,31 @@
+import { messageBox, type ScreenProps } from '@/app/navigation';
+
+import { PersonPage } from './parts/PersonPage';
+import type { Person } from './people';
+
+const tellBan = ({ banReason = '', relieveTime = '' }: Person) =>
+  messageBox({ title: '司机封禁中', text: `封禁原因：${banReason}\n解封时间：${relieveTime}`, okText: '确定' });
+
+/** A driver as he presents himself to owners and salesmen; without the driver flag a cargo owner. */
+export function DriverDetail({ route }: ScreenProps<'DriverDetail'>) {
+  const { data: person, isDriver } = route.params;
+  const waybills = { value: person.waybillCount, caption: '运单量(单)' };
+  if (!isDriver) return <PersonPage title="货主详情" person={person} figures={[waybills]} callText="联系货主" />;
+
+  const status = Number(person.status);
+  const badge =
+    status === 3
+      ? { text: '封禁中', onClick: () => tellBan(person) }
+      : status === 2
+        ? { text: '请假中' }
+        : { text: '已认证', isGood: true };
+  return (
+    <PersonPage
+      title="司机详情"
+      person={person}
+      badge={badge}
+      figures={[{ value: person.driverAge || 0, caption: '驾龄(年)' }, waybills]}
+      callText="联系司机"
+    />
+  );
+}

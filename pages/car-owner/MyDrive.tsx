@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+
+import { AddDriverModal } from './parts/AddDriverModal';
+import { DriverList } from './parts/DriverList';
+import { openDriver } from './people';
+import { useDrivers } from './useDrivers';
+
+/** The drivers whom an owner employs. */
+export function MyDrive() {
+  const [isShow, setIsShow] = useState(false);
+  const search = useDrivers();
+  const add = () => setIsShow(true);
+
+  const addKey = () => (
+    <Touchable accessibilityRole="button" onPress={add} style={styles.add}>
+      <Text style={styles.addText}>+ 添加司机</Text>
+    </Touchable>
+  );
+  const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的司机" renderRight={search.hasNone ? undefined : addKey} />
+      <DriverList
+        search={search}
+        onPick={({ driverId }) => openDriver(driverId)}
+        emptyImg="empty05"
+        emptyText={search.hasNone ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
+        renderEmptyFooter={search.hasNone ? addButton : undefined}
+      />
+      {/* The whole list shows that the new driver has arrived. */}
+      <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.type('')} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  addText: { fontSize: px2dp(28), color: '#BA914A' },
+  button: { width: px2dp(480), height: px2dp(88), marginTop: px2dp(60), borderRadius: px2dp(44) },
+});

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVTag, Row, RowValue, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { CarDriverRow } from './parts/CarDriverRow';
+import { isMaintained, type VehicleDetail } from './vehicles';
+
+type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
+const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
+  <Row label={label} style={[styles.row, isLast && styles.last]}>
+    <RowValue value={value} />
+  </Row>
+);
+const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 ? '在线' : `离线${obdInfo ?? ''}`);
+
+/** One of the owner's vehicles, and who drives it. */
+export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
+  const { data: opened } = route.params;
+  const { data } = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: opened.id }));
+  const vehicle = data ?? {};
+
+  const choose = (type: 1 | 2, name?: string) =>
+    goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.vehicle}>
+        <Picture name="avatarCar" size={px2dp(120)} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text style={styles.plate}>{vehicle.carNo ?? opened.carNo}</Text>
+            {isMaintained(opened) ? <QVTag name="检修保养中" /> : null}
+          </View>
+          <Text style={styles.joined}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
+        </View>
+      </View>
+      <View style={styles.box}>
+        <CarInfoRow label="车龄" value={vehicle.age ? `${vehicle.age}年` : '-'} />
+        <CarInfoRow label="车型" value={vehicle.carType} />
+        <CarInfoRow label="车长" value={vehicle.vehicleLength} />
+        <CarInfoRow label="载重" value={vehicle.vehicleTonnage || '-'} isLast />
+      </View>
+      {vehicle.obdStatus ? (
+        <View style={styles.box}>
+          <CarInfoRow label="OBD设备" value={deviceState(vehicle)} isLast />
+        </View>
+      ) : null}
+      {/* A seat is set for a vehicle that is known. */}
+      {data ? (
+        <View style={styles.box}>
+          <CarDriverRow
+            label="主驾驶"
+            name={vehicle.ownerDriverName}
+            mobile={vehicle.ownerDriverMobile}
+            status={vehicle.ownerDriverStatus}
+            onChoose={() => choose(1, vehicle.ownerDriverName)}
+          />
+          <CarDriverRow
+            label="副驾驶"
+            name={vehicle.secondDriverName}
+            mobile={vehicle.secondDrivermobile}
+            status={vehicle.secondDriverStatus}
+            isLast
+            onChoose={() => choose(2, vehicle.secondDriverName)}
+          />
+        </View>
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), paddingVertical: px2dp(24) },
+  vehicle: {
+    height: px2dp(184),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1, gap: px2dp(8) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: '#343332' },
+  joined: { fontSize: px2dp(24), lineHeight: px2dp(34), color: '#999896' },
+  box: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  row: { height: px2dp(104) },
+  last: { borderBottomWidth: 0 },
+});

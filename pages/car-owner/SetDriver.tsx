@@ -1,0 +1,26 @@
+import { useRef } from 'react';
+
+import { api } from '@/app/api';
+import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
+
+import { DriverList } from './parts/DriverList';
+import { type EmployedDriver, useDrivers } from './useDrivers';
+
+/** The owner chooses who drives a vehicle, in one of its two seats. */
+export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
+  const { type, carId } = route.params.driverData;
+  const search = useDrivers();
+  const isSetting = useRef(false);
+
+  async function set({ driverId, state }: EmployedDriver) {
+    if (state === 3) return tip('该司机在封禁中');
+    if (isSetting.current) return;
+    isSetting.current = true;
+    const reply = await api.supply.setDriver({ carId, driverId, type });
+    isSetting.current = false;
+    if (reply.success) return returnTo('OwnerCarDetail');
+    tip(reply.msg);
+    if (reply.code) goBack();
+  }
+  return <DriverList search={search} onPick={set} emptyImg="empty07" emptyText="暂没有搜索到相关司机" />;
+}

@@ -1,0 +1,184 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { CarOrderDetail } from './CarOrderDetail';
+import { CarOwnerMain } from './CarOwnerMain';
+import { CarOwnerTruckList } from './CarOwnerTruckList';
+import { DriverDetail } from './DriverDetail';
+import { MyDrive } from './MyDrive';
+import { OwnerCarDetail } from './OwnerCarDetail';
+import { SetDriver } from './SetDriver';
+import { loadingWindow, perUnit, stateOf } from './waybills';
+
+const supply = 'supply-app-api/api/v1/';
+const units = { [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+const sentTo = (asked: [string, unknown][], method: string) =>
+  asked.filter(([path]) => path === supply + method).map(([, sent]) => sent);
+
+test('the home counts the waybills of a period, and of one vehicle', async () => {
+  const { asked } = platform({
+    [`${supply}getCarNew`]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
+    [`${supply}getWaybillAmountNew`]: ({ carNo, time }) => ({ data: { amount: carNo ? 7 : Number(time) * 10 } }),
+  });
+  show(CarOwnerMain);
+  await screen.findByText('30');
+  await tap('本年');
+  await screen.findByText('10');
+
+  await tap('全部车辆');
+  await tap('云A2');
+  await tap('确定');
+  await screen.findByText('7');
+  expect(sentTo(asked, 'getWaybillAmountNew').at(-1)).toEqual({ carNo: '云A2', time: 3 });
+});
+
+test('only an owner who has no vehicles is asked to add one', async () => {
+  let vehicles: object = { success: false, msg: '服务繁忙' };
+  platform({ [`${supply}getCarNew`]: () => vehicles, [`${supply}getWaybillAmountNew`]: { data: { amount: 0 } } });
+  const { went } = show(CarOwnerMain);
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('+ 添加车辆')).toBeNull();
+  vehicles = { data: [] };
+  fireEvent.click(again);
+  fireEvent.click(await screen.findByText('+ 添加车辆'));
+  expect(went).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
+});
+
+test('a vehicle leads to its record, and the list back to the page that opened it', async () => {
+  const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
+  platform({ [`${supply}getCarList`]: { data: [vehicle] } });
+  const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
+  await screen.findByText('运营中');
+  await tap('车辆详情');
+  await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
+  expect(went).toEqual([
+    ['goToNext', { routeName: 'OwnerCarDetail', routerFrom: 'CarOwnerTruckList', data: vehicle }],
+    ['refreshRoute', { routeName: 'CarOwnerUser' }],
+    ['goToNext', { routeName: 'CarOwnerUser' }],
+  ]);
+});
+
+test('a vehicle shows its device and its seats, and each seat leads to the choice of its driver', async () => {
+  const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
+  platform({ [`${supply}getCarinfo`]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
+  const { went } = show(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
+  await screen.findByText('离线3天');
+  for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
+  await tap('更换司机>');
+  await tap('设置司机');
+  const seat = (type: number, routerFrom: string) => [
+    'goToNext',
+    { routeName: 'SetDriver', routerFrom, driverData: { type, carId: '1' } },
+  ];
+  expect(went).toEqual([seat(1, 'changeDriver'), seat(2, 'setDriver')]);
+});
+
+const drivers = [
+  { driverId: 'd1', driverName: '张伟', driverMobile: '139', state: 1 },
+  { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
+];
+
+test('a banned driver gets no seat, another one is set once, and a refusal leads back', async () => {
+  let set: object = { success: false, msg: '该司机已有车辆' };
+  const { asked } = platform({ [`${supply}getCustDriverList`]: { data: drivers }, [`${supply}setDriver`]: () => set });
+  const { tips, went } = show(SetDriver, { driverData: { type: 2, carId: '1' } });
+  fireEvent.click(await screen.findByText('李春生'));
+  await tap('张伟');
+  expect(tips).toEqual(['该司机在封禁中', '该司机已有车辆']);
+  expect(went.splice(0)).toEqual([['back', undefined]]);
+
+  set = {};
+  fireEvent.click(screen.getByText('张伟'));
+  await tap('张伟');
+  await waitFor(() => expect(went).toHaveLength(2));
+  expect(went).toEqual([
+    ['refreshRoute', { routeName: 'OwnerCarDetail' }],
+    ['goToNext', { routeName: 'OwnerCarDetail' }],
+  ]);
+  const sent = { carId: '1', driverId: 'd1', type: 2 };
+  expect(sentTo(asked, 'setDriver')).toEqual([sent, sent]);
+});
+
+test('an owner takes his first driver into service, then searches', async () => {
+  const employed: typeof drivers = [];
+  const { asked } = platform({
+    [`${supply}getCustDriverList`]: ({ parm }) => ({
+      data: employed.filter((one) => one.driverName.includes(`${parm}`)),
+    }),
+    [`${supply}addCustDriver`]: () => ({ data: employed.push(...drivers) }),
+  });
+  const { tips } = show(MyDrive);
+  await screen.findByText('您暂时还没有司机噢~');
+  expect(screen.queryByPlaceholderText('搜索姓名、手机号')).toBeNull();
+  await tap('+ 添加司机');
+  fireEvent.change(screen.getByLabelText('司机'), { target: { value: '139 0000-0000' } });
+  await tap('确定');
+  expect(tips).toEqual(['添加成功']);
+  expect(sentTo(asked, 'addCustDriver')).toEqual([{ mobile: '13900000000' }]);
+
+  await screen.findByText('张伟');
+  fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
+  await screen.findByText('暂未搜索到相关司机');
+  fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '' } });
+  await screen.findByText('张伟');
+});
+
+test('a banned driver’s page tells why and until when; nobody without a number can be called', async () => {
+  const person = {
+    name: '李春生',
+    status: 3,
+    banReason: '超速',
+    relieveTime: '2027-01-01',
+    joinTime: '2021-03-05 08:30',
+  };
+  const { tips } = show(DriverDetail, { isDriver: true, data: person });
+  expect(screen.getByText('入驻时间：2021.03.05')).toBeTruthy();
+  await tap('联系司机');
+  expect(tips).toEqual(['联系电话无效']);
+  await tap('封禁中');
+  expect(screen.getByText(/超速[^]*2027-01-01/)).toBeTruthy();
+});
+
+test('a waybill shows its way and leads to its driver; one that is gone leads back', async () => {
+  const road = { type: 1, city: '昆明市', linkMan: '周海波', loadingStartTime: '08:00', loadingEndTime: '18:00' };
+  const waybill = {
+    ...{ waybillNo: 'YD1', status: 2, weightUnit: 'ton', weight: 32, freightCarownerPer: 118, lossesAmount: 5 },
+    roads: [road, { type: 2, city: '大理市' }],
+    drivers: [{ driverId: 'd1', name: '张伟' }],
+    ticks: [{ type: 1, fileUrl: null }],
+  };
+  platform({
+    ...units,
+    [`${supply}info`]: ({ businessNo }) => (businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' }),
+    [`${supply}driverInfo`]: { data: { name: '张伟' } },
+  });
+  const found = show(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
+  await screen.findByText('32吨');
+  for (const text of ['未完成', '08:00 - 18:00 可装货', '暂无回单信息']) expect(screen.getByText(text)).toBeTruthy();
+  await tap('张伟');
+  const driver = { routeName: 'DriverDetail', isDriver: true, data: { name: '张伟' } };
+  expect(found.went).toEqual([['goToNext', driver]]);
+  found.unmount();
+
+  const { tips, went } = show(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(tips).toEqual(['没有']);
+});
+
+test.each([
+  [2, 1, '未完成'],
+  [2, 3, '已完成'],
+  [2, 5, undefined],
+  [1, 2, '运输中'],
+  [1, 5, '已取消'],
+])('side %i calls state %i %s', (plat, status, name) => expect(stateOf(plat, status)?.name).toBe(name));
+
+test('missing times and units leave no odd texts', () => {
+  const [loadingBeginTime, loadingEndTime] = ['2024-05-01 08:00:00', '2024-05-01 18:00:00'];
+  expect(loadingWindow({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
+  expect(loadingWindow({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');
+  expect(loadingWindow({})).toBe('');
+  expect([perUnit(118, '吨'), perUnit(118), perUnit()]).toEqual(['118元/吨', '118', '']);
+});

@@ -1,0 +1,109 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ContractDetail } from './ContractDetail';
+import { ConTractPerfect } from './ConTractPerfect';
+import { ContractSignResult } from './ContractSignResult';
+
+const service = 'contract-api/api/v1/';
+const carService = 'contract-platform-app-api/api/car/anxinsign/';
+const document = { contractNo: 'HT1', contractUrl: 'https://platform.test/HT1.pdf', instanceId: 'i1' };
+const answers = {
+  'HT1.pdf': {},
+  [`${service}contract/findMessagePersonPhone`]: { data: '13900000000' },
+  [`${service}contract/findByContractNo/HT1`]: { data: document },
+  [`${service}contract/appCreateCarContract`]: { data: document },
+  [`${service}confidentiality/createConfidentialityContract`]: { data: document },
+};
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+
+test.each([
+  ['an agreement with a company', { routerFrom: 'DriverMain', contractStatus: 1, data: { enterpriseId: 'E1' } }, 2],
+  ['a vehicle of the owner', { routerFrom: 'ownerCarDetail', contractStatus: 4, contractId: 'HT1' }, 1],
+  ['a contract that waits', { routerFrom: 'ContractList', contractStatus: 2, data: document }, 1],
+  ['a signed contract', { routerFrom: 'ContractList', contractStatus: 4, data: document }, 0],
+  ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
+  ['the terms of a vehicle', { contractStatus: 2, data: { carNo: '云A1' } }, 2],
+])('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
+  const { asked } = platform(answers);
+  show(ContractDetail, params);
+  await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
+  await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
+  expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
+});
+
+test('a refused contract tells why and leads back; without a network the user may try again', async () => {
+  let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
+  platform({ ...answers, [`${service}contract/appCreateCarContract`]: () => reply });
+  const refused = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
+  await waitFor(() => expect(refused.went).toEqual([['back', undefined]]));
+  expect(refused.tips).toEqual(['企业未开通电子合同']);
+  refused.unmount();
+
+  reply = new Error('Network Error');
+  const { went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  const again = await screen.findByText('重新加载');
+  reply = { data: document };
+  fireEvent.click(again);
+  await screen.findByText('同意并签署');
+  expect(went).toEqual([]);
+});
+
+test.each([
+  ['a driver', 'DriverVehicleInfo', `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
+  ['an account', 'ContractList', `${service}account/verifyCfcaAccountAuthSms`, { instId: 'i1' }, '13900000000'],
+])('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
+  store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
+  const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
+  const { asked } = platform({ ...answers, [path]: check });
+  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: document });
+  fireEvent.click(await screen.findByText('同意并签署'));
+  expect(screen.getByText(mobile)).toBeTruthy();
+
+  await tap('确定');
+  fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '9999' } });
+  await tap('确定');
+  expect(tips).toEqual(['请输入验证码', '验证码错误']);
+  expect(went).toEqual([]);
+
+  fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
+  await tap('确定');
+  const data = { ...document, mobile };
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]));
+  expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
+});
+
+test('a vehicle’s contract is handed in when every blank is filled', async () => {
+  const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue: string | null) => ({
+    ...{ id: templateClauseName, templateClauseKeyType, templateClauseName, templateClauseValue },
+  });
+  const list = [clause(1, '账户名', null), clause(2, '管理费', '300'), clause(9, '编号', 'N1')];
+  const data = { state: 1, contractNo: 'HT1' };
+  const { asked } = platform({ [`${carService}perfectCarAppContractClause`]: { data } });
+  const { tips, went } = show(ConTractPerfect, { data: { bizId: 'B1', list }, routerFrom: 'DriverVehicleInfo' });
+  expect(screen.queryByText('编号')).toBeNull();
+  await tap('确定提交');
+  expect(tips).toEqual(['请完善']);
+
+  fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '陆正明' } });
+  await tap('确定提交');
+  const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
+  expect(asked).toEqual([[`${carService}perfectCarAppContractClause`, { bizId: 'B1', list: filled }]]);
+  const next = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
+  expect(went).toEqual([['goToNext', next]]);
+});
+
+test.each([
+  ['DriverVehicleInfo', ['refreshRoute DriverVehicleInfo', 'goToNext DriverVehicleInfo']],
+  ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
+  ['ContractList', ['refreshRoute ContractSYSList', 'goToNext ContractSYSList']],
+  [undefined, ['backToTop ', 'goToNext ContractSYSList']],
+])('who has signed leaves for where he came from (%s)', async (routerFrom, moves) => {
+  const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
+  expect(screen.getByText('a1b2')).toBeTruthy();
+  await tap('返回');
+  expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string })?.routeName ?? ''}`)).toEqual(moves);
+});

@@ -1,0 +1,75 @@
+import { api } from '@/app/api';
+import { goTo, msg, type ScreenProps, returnTo } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+
+/** A contract as the contract service keeps it. */
+export type Contract = {
+  contractNo?: string;
+  contractName?: string;
+  contractUrl?: string;
+  /** By which the signer's account knows it; else `id`. */
+  instanceId?: string;
+  id?: string;
+  /** Who gets the code that allows the signature. */
+  mobile?: string;
+  /** Proves the signed contract. */
+  hashCode?: string;
+  /** Of the company with which an agreement is still to be made. */
+  enterpriseId?: string;
+} & Record<string, unknown>;
+
+/** One blank of a contract: 1 text, 2 number, 3 date. */
+export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
+export type ClauseForm = { bizId?: string; list?: Clause[] | null };
+
+type Origin = string | undefined;
+
+/** Drivers sign for a company's vehicle with its service; everybody else signs with an account of his own. */
+const isCarContract = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+const accountFields = ({ instanceId, id }: Contract) => ({ instId: instanceId ?? id });
+
+async function withMobile(contract: Contract | null): Promise<ServerReply<Contract>> {
+  const reply = await api.contract.findMessagePersonPhone<string>();
+  return { ...reply, data: { ...contract, mobile: reply.data } };
+}
+const drawnUp = (reply: ServerReply<Contract>) => (reply.success ? withMobile(reply.data) : reply);
+const known = (data: Contract): ServerReply<Contract> => ({ success: true, code: 200, msg: '', data });
+
+/** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
+export async function findContract(params: ScreenProps<'ContractDetail'>['route']['params'], ownMobile?: string) {
+  const { routerFrom, contractStatus, contractId = '' } = params;
+  const data = params.data ?? {};
+  if (routerFrom === 'DriverMain') {
+    return drawnUp(await api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
+  }
+  if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
+  if (contractStatus === 4) return known(data);
+  if (routerFrom === 'ContractList') return withMobile(data);
+  if (isCarContract(routerFrom)) return known({ ...data, mobile: ownMobile });
+  return drawnUp(await api.contract.appCreateCarContract(data));
+}
+
+export const sendCode = (contract: Contract, origin: Origin) =>
+  isCarContract(origin)
+    ? api.contract.sendCfcaAccountAuthSms({ contractNo: contract.contractNo })
+    : api.contract.sendCode(accountFields(contract));
+
+export const verifyCode = (contract: Contract, origin: Origin, code: string) =>
+  isCarContract(origin)
+    ? api.contract.verifyCfcaAccountAuthSms({ code, contractNo: contract.contractNo })
+    : api.contract.verify({ code, ...accountFields(contract) });
+
+export const sign = (contract: Contract, origin: Origin, signatureFileId: string) =>
+  isCarContract(origin)
+    ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
+    : api.contract.signPersonContract<Contract | null>({ ...accountFields(contract), signatureFileId });
+
+/** Leaves a road that ended with a signature for the place where it began, or for the list of signed contracts. */
+export function leaveSigned(origin: Origin) {
+  if (isCarContract(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
+  if (origin === 'DriverMain') return returnTo('DriverMain');
+  if (origin === 'ContractList') return returnTo('ContractSYSList');
+  // The steps of the road lie between here and the home: nobody shall come back to them.
+  msg.emit('router: backToTop');
+  goTo('ContractSYSList');
+}

@@ -1,0 +1,22 @@
+import { methodsOf } from '@/app/api';
+
+/** What owners of goods and vehicles ask of the supply service beside `api.supply`. */
+export const goodsSourceApi = methodsOf({
+  fetchSupplyType: 'GET supply-api/api/v1/supply/pageSupplyType',
+  fetchTruckTypes: 'GET supply-api/api/v1/owner/getTruckTypes',
+  fetchTruckLengths: 'GET supply-api/api/v1/owner/getTruckLengths',
+  fetchRemarks: 'GET supply-api/api/v1/owner/getRemarks',
+  fetchSupplyTypes: 'GET supply-api/api/v1/owner/getSupplyTypes',
+  fetchPackagingTypes: 'GET supply-api/api/v1/owner/getPackagingTypes',
+  fetchPublishSupply: 'POST supply-api/api/v1/owner/publishSupply',
+  fetchSupplyDetails: 'GET supply-api/api/v1/owner/supplyDetails',
+  allGoods: 'GET supply-api/api/v1/supply/dict/allGoods',
+  allPackageType: 'GET supply-api/api/v1/supply/dict/allPackageType',
+  findPackageTypeByGoodsTypeId: 'GET supply-api/api/v1/supply/dict/findPackageTypeByGoodsTypeId/{goodsTypeId}',
+  fetchUnitList: 'GET supply-app-api/api/v1/supply/dict/unitList',
+  allTransportType: 'GET supply-api/api/v1/supply/dict/allTransportType',
+  createGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/createGoodsSource',
+  updateGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/updateGoodsSource',
+  findBySourceId: 'GET supply-api/api/v1/consignor/goodsSource/findBySourceId/{sourceId}',
+  getTruckType: 'GET supply-api/api/v1/consignor/goodsSource/getTruckType',
+});

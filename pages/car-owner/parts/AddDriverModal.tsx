@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { BottomSheet, FormInput } from '@/common';
+
+type AddDriverModalProps = { isShow: boolean; onClose: () => void; onAdded: () => void };
+
+/** Takes a driver into the owner's service by his number. */
+export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps) {
+  const [mobile, setMobile] = useState('');
+  function close() {
+    setMobile('');
+    onClose();
+  }
+  async function determine() {
+    const reply = await api.supply.addCustDriver({ mobile });
+    if (!reply.success) return tip(reply.msg || '添加失败');
+    tip('添加成功');
+    onAdded();
+    close();
+  }
+  return (
+    <BottomSheet visible={isShow} onClose={close} title="新增司机" confirm={{ onClick: determine }}>
+      <View style={styles.body}>
+        <FormInput
+          label="司机"
+          placeholder="请输入司机电话号码"
+          keyboardType="number-pad"
+          value={mobile}
+          onChange={(text) => setMobile(text.replace(/\D/g, '').slice(0, 11))}
+        />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ body: { height: px2dp(320), padding: px2dp(40) } });

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { PdfView } from '@/app/host/views';
+import { goBack } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import type { Contract } from '../contracts';
+
+import { ContractSignAuthSheet } from './ContractSignAuthSheet';
+
+type ContractDocumentViewProps = {
+  contract: Contract;
+  isRead: boolean;
+  routerFrom?: string;
+  /** In place of going back. */
+  onLeave?: () => void;
+};
+
+/** The text of a contract, and below it the way to the signature. */
+export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = goBack }: ContractDocumentViewProps) {
+  const [contractSignIsShow, setContractSignIsShow] = useState(false);
+  const { contractNo = '', contractUrl } = contract;
+  const {
+    data: address,
+    loading,
+    run,
+  } = useServerData(
+    async () =>
+      contractUrl
+        ? { success: true, code: 200, msg: '', data: contractUrl }
+        : api.contract.viewContract<string>(contractNo),
+    [contractNo, contractUrl],
+  );
+  useBackKey(onLeave);
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isRead ? '查看合同' : '签署合同'} onLeftMenuPress={onLeave} />
+      <View style={styles.text}>
+        {address ? <PdfView url={address} style={styles.text} /> : null}
+        {!address && loading ? <Loading /> : null}
+        {!address && !loading ? (
+          <PictureMessage
+            picture="network_error"
+            lines="合同内容暂时无法显示"
+            button={{ text: '重新加载', onClick: run }}
+            style={styles.failure}
+          />
+        ) : null}
+      </View>
+      {/* Nobody signs what he has not been shown. */}
+      {isRead || !address ? null : (
+        <View style={styles.foot}>
+          <WideButton text="同意并签署" onClick={() => setContractSignIsShow(true)} />
+        </View>
+      )}
+      <ContractSignAuthSheet
+        visible={contractSignIsShow}
+        contractData={contract}
+        routerFrom={routerFrom}
+        onClose={() => setContractSignIsShow(false)}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  text: { flex: 1 },
+  failure: { paddingVertical: px2dp(120) },
+  foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
+});

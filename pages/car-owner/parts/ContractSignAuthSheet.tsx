@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Button, Text, TextInput } from '@/common';
+import { sheetGone } from '@/common/layers/afterSheet';
+
+import { type Contract, sendCode, verifyCode } from '../contracts';
+
+type ContractSignAuthSheetProps = {
+  visible: boolean;
+  contractData: Contract;
+  routerFrom?: string;
+  onClose: () => void;
+};
+
+/** The signer proves by a code on his phone that it is he who signs. */
+export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClose }: ContractSignAuthSheetProps) {
+  const [code, setCode] = useState('');
+
+  async function send() {
+    const reply = await sendCode(contractData, routerFrom);
+    if (!reply.success) tip('验证码发送失败');
+  }
+  async function confirm() {
+    if (!code) return tip('请输入验证码');
+    const reply = await verifyCode(contractData, routerFrom, code);
+    if (!reply.success) return tip(reply.msg);
+    onClose();
+    setCode('');
+    await sheetGone();
+    goTo('ContractAutograph', { routerFrom, data: contractData });
+  }
+
+  return (
+    <BottomSheet isFirm visible={visible} onClose={onClose} title="签署授权" confirm={{ onClick: confirm }}>
+      <View style={styles.body}>
+        <Text style={styles.text}>
+          请输入手机号<Text style={styles.mobile}>{` ${contractData.mobile ?? ''} `}</Text>收到的
+        </Text>
+        <View style={styles.field}>
+          <TextInput
+            accessibilityLabel="验证码"
+            placeholder="验证码"
+            placeholderTextColor={Colors.text3}
+            keyboardType="number-pad"
+            textContentType="oneTimeCode"
+            maxLength={6}
+            value={code}
+            onChangeText={setCode}
+            style={styles.input}
+          />
+          <Button.SendButton text="发送验证码" onClick={send} />
+        </View>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { height: px2dp(400), paddingHorizontal: px2dp(32), paddingVertical: px2dp(40) },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
+  mobile: { color: Colors.primary4 },
+  field: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(48),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: '100%', fontSize: px2dp(32) },
+});

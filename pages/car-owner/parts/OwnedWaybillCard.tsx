@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, DashLine, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { loadingWindow, type OwnedWaybill, perUnit } from '../waybills';
+
+const states: Record<number, { name: string; color: string } | undefined> = {
+  1: { name: '未完成', color: '#EB2F2F' },
+  2: { name: '已完成', color: '#999896' },
+};
+
+const Place = ({ icon, address }: { icon: PictureName; address?: string }) => (
+  <View style={styles.line}>
+    <Picture name={icon} size={px2dp(36)} />
+    <Text numberOfLines={1} style={styles.place}>
+      {address}
+    </Text>
+  </View>
+);
+const Chip = ({ icon, text }: { icon: PictureName; text?: string }) => (
+  <View style={styles.chip}>
+    <Picture name={icon} size={px2dp(28)} />
+    <Text style={styles.chipText}>{text}</Text>
+  </View>
+);
+
+/** A waybill as the owner of its vehicle sees it in a list. */
+export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; unit: string }) {
+  const { transportNo, goodsName, packageName, weight } = waybill;
+  const state = states[Number(waybill.transportStatus)];
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => goTo('CarOrderDetail', { businessNo: transportNo, plat: 2 })}
+      style={styles.card}
+    >
+      <View style={styles.head}>
+        <Text style={styles.time}>{loadingWindow(waybill)}</Text>
+        {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
+        <Picture name="iconRightGray" size={px2dp(24)} />
+      </View>
+      <DashLine />
+      <Place icon="iconZhuang" address={waybill.startAddress} />
+      <bizComponents.TypeAssemble
+        lineData={[goodsName, packageName, `${weight ?? ''}${unit}`]}
+        boxStyle={styles.goods}
+      />
+      <Place icon="iconXie" address={waybill.endAddress} />
+      <View style={styles.line}>
+        <Chip icon="personIcon" text={waybill.driverName} />
+        <Chip icon="iconTruckSmallGray" text={waybill.carNo} />
+        <Text style={styles.price}>{`¥ ${perUnit(waybill.amountPer, unit)}`}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(18),
+    margin: px2dp(24),
+    marginBottom: 0,
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  time: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  state: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  place: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  goods: { marginLeft: px2dp(48), fontSize: px2dp(26), lineHeight: px2dp(38) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(16),
+    paddingVertical: px2dp(6),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  chipText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  price: {
+    flex: 1,
+    fontSize: px2dp(30),
+    lineHeight: px2dp(42),
+    fontWeight: '600',
+    color: Colors.danger4,
+    textAlign: 'right',
+  },
+});

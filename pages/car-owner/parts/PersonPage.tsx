@@ -1,0 +1,125 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { iconAssets, Picture } from '@/images';
+
+import { call, entryDate, numberOf, type Person } from '../people';
+
+type Badge = { text: string; isGood?: boolean; onClick?: () => void };
+type Figure = { value?: number; caption: string };
+
+type PersonPageProps = {
+  title: string;
+  person: Person;
+  /** How the person stands, on the edge of the portrait. */
+  badge?: Badge;
+  figures: Figure[];
+  callText: string;
+};
+
+const PersonBadge = ({ text, isGood, onClick }: Badge) => (
+  <Touchable
+    accessibilityRole={onClick && 'button'}
+    disabled={!onClick}
+    hitSlop={8}
+    onPress={onClick}
+    style={[styles.badge, isGood && styles.good]}
+  >
+    <Picture name={isGood ? 'iconSuccessGreen' : onClick ? 'iconQuestionGray' : 'iconClockGrayDeep'} size={px2dp(28)} />
+    <Text style={[styles.badgeText, isGood && styles.goodText]}>{text}</Text>
+  </Touchable>
+);
+
+const CountBox = ({ value = 0, caption }: Figure) => (
+  <View style={styles.box}>
+    <Text style={styles.value}>{value}</Text>
+    <LinearGradient colors={['#FFC55D', '#BB934B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.bar} />
+    <Text style={styles.caption}>{caption}</Text>
+  </View>
+);
+
+/** Somebody with whom an owner works, and the way to call him. */
+export const PersonPage = ({ title, person, badge, figures, callText }: PersonPageProps) => (
+  <QVSafeAreaView style={styles.page}>
+    <QVHeader title={title} />
+    <ScrollView>
+      <View style={styles.person}>
+        <Picture
+          source={person.head ? { uri: _.ovImageUrl(person.head) } : iconAssets.avatarDefault}
+          size={px2dp(224)}
+          style={styles.face}
+        />
+        {badge ? <PersonBadge {...badge} /> : null}
+        <Text style={styles.name}>{person.name}</Text>
+        <Text selectable style={styles.mobile}>
+          {numberOf(person)}
+        </Text>
+        <Text style={styles.entry}>{`入驻时间：${entryDate(person.joinTime)}`}</Text>
+      </View>
+      <View style={styles.figures}>
+        {figures.map((figure) => (
+          <CountBox key={figure.caption} {...figure} />
+        ))}
+      </View>
+    </ScrollView>
+    <View style={styles.foot}>
+      <WideButton text={callText} onClick={() => call(numberOf(person))} style={styles.call} />
+    </View>
+  </QVSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  person: {
+    alignItems: 'center',
+    paddingVertical: px2dp(48),
+    borderBottomLeftRadius: px2dp(32),
+    borderBottomRightRadius: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  face: { borderRadius: px2dp(112), overflow: 'hidden' },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    marginTop: -px2dp(24),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(6),
+    borderRadius: px2dp(24),
+    backgroundColor: '#F5F5F5',
+  },
+  good: { backgroundColor: '#E9F8E9' },
+  badgeText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: '#999896' },
+  goodText: { color: '#2CBD26' },
+  name: { marginTop: px2dp(24), fontSize: px2dp(40), lineHeight: px2dp(56), color: '#343332' },
+  mobile: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: '#999896' },
+  entry: {
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(26),
+    backgroundColor: '#F5F5F5',
+    fontSize: px2dp(24),
+    lineHeight: px2dp(52),
+    color: '#999896',
+    overflow: 'hidden',
+  },
+  figures: { flexDirection: 'row', gap: px2dp(48), margin: px2dp(48) },
+  box: {
+    flex: 1,
+    height: px2dp(282),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(24),
+    borderRadius: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  value: { fontSize: px2dp(56), lineHeight: px2dp(72), color: '#343332' },
+  bar: { width: px2dp(32), height: px2dp(4), borderRadius: px2dp(2) },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#999896' },
+  foot: { padding: px2dp(35), paddingBottom: px2dp(60) },
+  call: { borderRadius: px2dp(12), backgroundColor: '#BA914A' },
+});

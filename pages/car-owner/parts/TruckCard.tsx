@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import type { OwnedVehicle } from '../vehicles';
+
+const Key = ({ icon, text, onPress }: { icon: PictureName; text: string; onPress: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
+    <Picture name={icon} size={px2dp(32)} />
+    <Text style={styles.keyText}>{text}</Text>
+  </Touchable>
+);
+
+/** One of the owner's vehicles, with the way to its companies and to its record. */
+export function TruckCard({ item }: { item: OwnedVehicle }) {
+  const state = typeof item.state === 'object' ? item.state : null;
+  const isAtWork = state?.code === 1;
+  return (
+    <View style={styles.card}>
+      <View style={styles.vehicle}>
+        <Picture name="avatarCar" size={px2dp(88)} />
+        <Text style={styles.plate}>{item.carNo}</Text>
+        {state ? (
+          <>
+            <Picture name={isAtWork ? 'iconCircleGreen' : 'iconCircleGray'} size={px2dp(20)} />
+            <Text style={[styles.state, isAtWork && styles.atWork]}>{state.name}</Text>
+          </>
+        ) : null}
+      </View>
+      <View style={styles.keys}>
+        <Key icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item: item })} />
+        <View style={styles.between} />
+        <Key
+          icon="iconWayOrderCoffee"
+          text="车辆详情"
+          onPress={() => goTo('OwnerCarDetail', { routerFrom: 'CarOwnerTruckList', data: item })}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  vehicle: { height: px2dp(140), flexDirection: 'row', alignItems: 'center' },
+  plate: {
+    flex: 1,
+    marginLeft: px2dp(20),
+    fontSize: px2dp(36),
+    lineHeight: px2dp(50),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  state: { marginLeft: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  atWork: { color: Colors.success4 },
+  keys: {
+    height: px2dp(84),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  key: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(10),
+  },
+  keyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  between: { width: StyleSheet.hairlineWidth, height: px2dp(32), backgroundColor: Colors.border2 },
+});

@@ -1,0 +1,34 @@
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { _ } from '@/app/utils';
+
+/** A driver or a cargo owner, as far as others are told. */
+export type Person = {
+  /** File id, or the whole address of a picture. */
+  head?: string | null;
+  name?: string;
+  /** Who answers for a business; called before `mobile`. */
+  businessManMobile?: string;
+  mobile?: string;
+  joinTime?: string;
+  /** 2 on leave, 3 banned, anything else at work. */
+  status?: number | string;
+  banReason?: string;
+  relieveTime?: string;
+  driverAge?: number;
+  waybillCount?: number;
+  wayBillCount?: number; // sic
+};
+
+export const numberOf = ({ businessManMobile, mobile }: Person) => businessManMobile || mobile;
+
+export const call = (number?: string | null) => (number ? _.callPhone(number) : tip('联系电话无效'));
+
+/** "2021-03-05 08:30:00" as 2021.03.05. */
+export const entryDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
+
+export async function openDriver(driverId: string) {
+  const reply = await api.supply.driverInfo<Person>({ driverId });
+  if (reply.success) goTo('DriverDetail', { data: reply.data, isDriver: true });
+  else tip(reply.msg);
+}

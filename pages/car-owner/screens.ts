@@ -1,0 +1,15 @@
+export { CarOrderDetail } from './CarOrderDetail';
+export { CarOwnerMain } from './CarOwnerMain';
+export { CarOwnerTruckList } from './CarOwnerTruckList';
+export { CarOwnerUser } from './CarOwnerUser';
+export { CarOwnerWayOrder } from './CarOwnerWayOrder';
+export { ContractAutograph } from './ContractAutograph';
+export { ContractDetail } from './ContractDetail';
+export { ConTractPerfect } from './ConTractPerfect';
+export { ContractSignResult } from './ContractSignResult';
+export { ContractSYSList } from './ContractSYSList';
+export { DetailDriverDetail } from './DetailDriverDetail';
+export { DriverDetail } from './DriverDetail';
+export { MyDrive } from './MyDrive';
+export { OwnerCarDetail } from './OwnerCarDetail';
+export { SetDriver } from './SetDriver';

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { _ } from '@/app/utils';
+import { useServerData } from '@/common';
+
+/** A driver whom the owner employs: 1 at work, 2 on leave, 3 banned. */
+export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
+
+/** The owner's drivers, searched by name or number once the typing pauses. */
+export function useDrivers() {
+  const [text, setText] = useState('');
+  const { data, loading, run } = useServerData(async () => {
+    const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm: text });
+    return { ...reply, data: { found: reply.data ?? [], isWhole: !text } };
+  });
+  const [search] = useState(() => _.debounce(() => void run()));
+
+  function type(typed: string) {
+    setText(typed);
+    search();
+  }
+  const drivers = data?.found ?? [];
+  return {
+    drivers,
+    text,
+    type,
+    isOpening: loading && !data,
+    /** The owner employs nobody; otherwise there is only no match. */
+    hasNone: !data || (data.isWhole && !drivers.length),
+  };
+}

@@ -1,0 +1,59 @@
+import { api } from '@/app/api';
+import { Picker, useServerData } from '@/common';
+
+/** A vehicle as the owner's list has it. */
+export type OwnedVehicle = {
+  id?: string;
+  carNo?: string;
+  /** 1 at work, 2 in maintenance. */
+  state?: { code?: number; name?: string } | number | string | null;
+} & Record<string, unknown>;
+
+/** What is known of one vehicle and of who drives it. */
+export type VehicleDetail = {
+  id?: string;
+  carNo?: string;
+  createTime?: string;
+  age?: number | null;
+  carType?: string;
+  vehicleLength?: string;
+  vehicleTonnage?: string | number | null;
+  legalName?: string;
+  vehicleCoopType?: string;
+  /** 1 online, any other number offline; without a device 0 or nothing. */
+  obdStatus?: number | null;
+  obdInfo?: string | null;
+  ownerDriverName?: string;
+  ownerDriverMobile?: string;
+  ownerDriverStatus?: number;
+  secondDriverName?: string;
+  secondDrivermobile?: string; // sic
+  secondDriverStatus?: number;
+};
+
+const all = '全部车辆';
+/** What the platform calls the choice of all vehicles: no plate. */
+export const plateName = (carNo: string) => carNo || all;
+
+/** The plates of the owner's vehicles, and a wheel to choose one or all of them. */
+export function usePlates() {
+  const { data, ...answer } = useServerData(() => api.supply.getCarNew<{ carNo: string }[] | null>());
+  const plates = data?.map(({ carNo }) => carNo);
+
+  function choose(chosen: string, onChoose: (carNo: string) => void) {
+    if (!plates) return void answer.run();
+    Picker.init({
+      pickerTitleText: '选择车辆',
+      pickerData: [all, ...plates],
+      selectedValue: [plateName(chosen)],
+      onPickerConfirm: ([text]) => onChoose(text === all ? '' : text),
+    });
+    Picker.show();
+  }
+  return { ...answer, plates, choose };
+}
+
+/** Some lists give the state with its name, some the bare code. */
+export function isMaintained({ state }: OwnedVehicle) {
+  return Number(typeof state === 'object' ? state?.code : state) === 2;
+}

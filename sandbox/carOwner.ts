@@ -1,0 +1,187 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Car, type Data, type Row, type Waybill } from './data';
+import { receiptsOf } from './receipts';
+
+/** Working state of a driver: 1 at work, 2 on leave, 3 banned. */
+type Employed = { userId: string; state: number };
+
+const newBook = () =>
+  new Map<string, Employed[]>([
+    [
+      '10041',
+      [
+        { userId: '10001', state: 1 },
+        { userId: '10005', state: 1 },
+        { userId: '10007', state: 2 },
+        { userId: '10106', state: 3 },
+      ],
+    ],
+  ]);
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+
+/** The drivers whom the caller employs; who changes the list changes the record. */
+function drivers({ data, me }: Call) {
+  const book = books.get(data) ?? newBook();
+  books.set(data, book);
+  const mine = book.get(me.userId) ?? [];
+  book.set(me.userId, mine);
+  return mine;
+}
+
+const carsOf = ({ data, me }: Call) => data.cars.filter(({ ownerId }) => ownerId === me.userId);
+const carOf = (call: Call, id?: string) => carsOf(call).find(({ carId }) => carId === id) ?? refuse('没有这辆车');
+
+function waybillsOf(call: Call) {
+  const plates = carsOf(call).map(({ carNo }) => carNo);
+  return call.data.waybills.filter(({ carNo, status }) => plates.includes(String(carNo)) && status > 0 && status < 5);
+}
+const isFinished = ({ status }: Waybill) => status > 2;
+const pointOf = (road?: Row) => [road?.city, road?.district, road?.addressDetails].join('');
+
+const rowOf = (waybill: Waybill): Row => {
+  const { transportId, freightUnit, freightDriverPer, roads, ...shared } = waybill;
+  const points = roads as Row[];
+  return {
+    ...shared,
+    id: transportId,
+    transportStatus: isFinished(waybill) ? 2 : 1,
+    startAddress: pointOf(points[0]),
+    endAddress: pointOf(points.at(-1)),
+    weightUnit: freightUnit,
+    amountPer: freightDriverPer,
+  };
+};
+
+function detail(call: Call) {
+  const { data, params } = call;
+  const found = waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
+  const car = carsOf(call).find(({ carNo }) => carNo === found.carNo);
+  const countOf = (field: string, id: unknown) => data.waybills.filter((one) => one[field] === id).length;
+  const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = found;
+  return {
+    ...found,
+    waybillNo: found.transportNo,
+    orderId: found.orderNo,
+    freightCarownerPer: freightDriverPer,
+    freightConsignorPer,
+    weightUnit: freightUnit,
+    drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countOf('driverId', driverId) }],
+    cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
+    supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countOf('custId', custId) },
+    ticks: receiptsOf(data, found)
+      .filter(({ createTime }) => createTime)
+      .map(({ id, type, addr, details }) => ({ id, type, addr, fileUrl: details[0]?.fileUrl ?? null })),
+  };
+}
+
+function driverInfo(call: Call) {
+  const { data, me, params } = call;
+  const person = (me && data.people.find(({ userId }) => userId === params.driverId)) || refuse('没有这位司机');
+  const state = drivers(call).find(({ userId }) => userId === person.userId)?.state;
+  return {
+    driverId: person.userId,
+    head: person.avatarId,
+    name: person.name,
+    mobile: person.wholeMobile,
+    joinTime: '2023-04-18 09:20:00',
+    driverAge: 12,
+    waybillCount: data.waybills.filter(({ driverId }) => driverId === person.userId).length,
+    status: state === 1 ? undefined : state,
+    ...(state === 3 && { banReason: '多次超速行驶', relieveTime: dayjs().add(5, 'day').format('YYYY-MM-DD 00:00:00') }),
+  };
+}
+
+function addDriver(call: Call) {
+  const { data, params } = call;
+  const found = data.people.find(({ wholeMobile, driverState }) => wholeMobile === params.mobile && driverState === 2);
+  if (!found) return refuse('该手机号还不是认证司机');
+  if (drivers(call).some(({ userId }) => userId === found.userId)) refuse('该司机已在您的司机列表中');
+  drivers(call).push({ userId: found.userId, state: 1 });
+}
+
+/** Whoever takes one seat leaves the other. */
+function setDriver(call: Call) {
+  const { carId, driverId = '', type } = call.params;
+  const car = carOf(call, carId);
+  if (!drivers(call).some(({ userId, state }) => userId === driverId && state < 3)) refuse('该司机暂不能驾驶车辆');
+  const [main, second] = car.driverIds.map((id) => (id === driverId ? '' : id));
+  car.driverIds = (type === '2' ? [main, driverId] : [driverId, second]).map((id) => id ?? '');
+}
+
+function carInfo(call: Call) {
+  const car = carOf(call, call.params.id);
+  const [main, second] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
+  const stateOf = (userId?: string) => drivers(call).find((one) => one.userId === userId)?.state;
+  const isTracked = car.carId === '4001';
+  return {
+    id: car.carId,
+    carNo: car.carNo,
+    createTime: '2024-03-06',
+    age: isTracked ? 3 : 0,
+    carType: '牵引车',
+    vehicleLength: '13米',
+    vehicleTonnage: '32吨',
+    legalName: call.data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
+    obdStatus: isTracked ? 1 : 2,
+    obdInfo: isTracked ? '' : '（已离线3天）',
+    ownerDriverName: main?.name,
+    ownerDriverMobile: main?.wholeMobile,
+    ownerDriverStatus: stateOf(main?.userId),
+    secondDriverName: second?.name,
+    secondDrivermobile: second?.wholeMobile, // sic
+    secondDriverStatus: stateOf(second?.userId),
+  };
+}
+
+const listed = ({ driverIds: _, contractNo: __, certificationState = 2, ...car }: Car) => ({
+  ...car,
+  id: car.carId,
+  state: certificationState === 2 ? { code: 1, name: '已认证' } : { code: 2, name: '未通过认证' },
+});
+
+/** What somebody who has others drive his vehicles sees of them, of their drivers and of their waybills. */
+export const carOwner: Answers = answers('supply', {
+  getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
+  getCarList: (call) => carsOf(call).map(listed),
+  getCarinfo: carInfo,
+  setDriver,
+  getCustDriverList: (call) =>
+    drivers(call)
+      .map(({ userId, state }) => {
+        const { name = '', wholeMobile = '' } = call.data.people.find((one) => one.userId === userId) ?? {};
+        return { driverId: userId, driverName: name, driverMobile: wholeMobile, state };
+      })
+      .filter(({ driverName, driverMobile }) => `${driverName} ${driverMobile}`.includes(call.params.parm ?? '')),
+  addCustDriver: addDriver,
+  driverInfo,
+  consignorDetail({ data, me, origin, params }) {
+    const owner =
+      (me && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.custId)) || refuse('没有这位货主');
+    return {
+      head: owner.logo && `${origin}/filereso-api/oss/file/viewFile?fileId=${owner.logo}`,
+      name: owner.entName,
+      mobile: data.waybills.find(({ custId }) => custId === params.custId)?.businessMobile,
+      joinTime: '2022-11-02 10:00:00',
+      wayBillCount: data.waybills.filter(({ custId }) => custId === params.custId).length,
+    };
+  },
+
+  /** 3 is this week, 2 this month, 1 this year. */
+  getWaybillAmountNew(call) {
+    const { carNo, time = '' } = call.params;
+    const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');
+    const done = waybillsOf(call).filter((one) => isFinished(one) && (!carNo || one.carNo === carNo));
+    return { amount: done.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
+  },
+  pageCarOwnerWaybillDriver(call) {
+    const { carNo, status = '-1' } = call.params;
+    const rows = waybillsOf(call)
+      .filter((one) => !carNo || one.carNo === carNo)
+      .map(rowOf)
+      .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
+    return page(rows, call.params);
+  },
+  info: detail,
+});

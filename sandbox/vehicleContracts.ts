@@ -1,0 +1,157 @@
+import { createHash } from 'node:crypto';
+
+import { smsCode } from './accounts';
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+
+type VehicleContract = {
+  contractNo: string;
+  contractName: string;
+  /** Who has to sign it. */
+  userId: string;
+  carNo?: string;
+  instanceId: string;
+  createTime: string;
+  /** 2 waits for the signature, 3 is signed. */
+  contractStatus: number;
+  isProven?: boolean;
+  hashCode?: string;
+};
+
+const hashOf = (contractNo: string) => createHash('sha256').update(contractNo).digest('hex');
+
+const newBook = (): VehicleContract[] => [
+  {
+    contractNo: 'HT20261218003',
+    contractName: '车辆加盟补充协议',
+    userId: '10041',
+    instanceId: '9503',
+    createTime: '2026-12-18 10:12:00',
+    contractStatus: 2,
+  },
+  {
+    contractNo: 'HT20260105004',
+    contractName: '车辆加盟合同（云AF9036）',
+    userId: '10041',
+    carNo: '云AF9036',
+    instanceId: '9504',
+    createTime: '2026-01-05 15:40:00',
+    contractStatus: 3,
+    hashCode: hashOf('HT20260105004'),
+  },
+];
+const books = new WeakMap<Data, VehicleContract[]>();
+
+function bookOf(data: Data) {
+  const book = books.get(data) ?? newBook();
+  books.set(data, book);
+  return book;
+}
+
+const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) => ({
+  ...contract,
+  contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=paper_franchise`,
+});
+
+/** Contracts are named by their number, or by the instance that the signer's account knows. */
+function found(call: Call) {
+  const { contractNo, instId } = call.params;
+  const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
+  return bookOf(call.data).find((one) => isMeant(one) && one.userId === call.me.userId) ?? refuse('没有这份合同');
+}
+
+function draw(call: Call, contractName: string, carNo?: string) {
+  const id = call.data.nextId();
+  const contract: VehicleContract = {
+    contractNo: `HT${id}`,
+    contractName,
+    userId: call.me.userId,
+    carNo,
+    instanceId: id,
+    createTime: now(),
+    contractStatus: 2,
+  };
+  bookOf(call.data).unshift(contract);
+  return shown(call, contract);
+}
+
+const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
+  id: templateClauseName,
+  templateClauseKeyType,
+  templateClauseName,
+  templateClauseValue,
+});
+
+/** A driver signs what his company has completed; an owner completes the contract of his vehicle himself. */
+function create(call: Call) {
+  const { data, me, params } = call;
+  const car = data.cars.find(({ carNo }) => carNo === params.carNo);
+  if (car?.ownerId === me.userId) {
+    const list = [
+      clause(1, '收款账户名', me.name),
+      clause(1, '收款账号'),
+      clause(2, '每月管理费'),
+      clause(3, '合同开始日期'),
+      clause(3, '合同结束日期'),
+    ];
+    return { state: 4, bizId: car.carId, list };
+  }
+  if (!car?.driverIds.includes(me.userId)) refuse('没有这辆车');
+  return { state: 1, ...draw(call, `车辆加盟合同（${car.carNo}）`, car.carNo) };
+}
+
+function complete(call: Call) {
+  const { bizId, list } = call.body as { bizId: string; list: Row[] };
+  const car = call.data.cars.find(({ carId }) => carId === bizId) ?? refuse('没有这辆车');
+  if (list.some(({ templateClauseValue }) => !templateClauseValue)) refuse('请完善合同条款');
+  return { state: 1, ...draw(call, `车辆加盟合同（${car.carNo}）`, car.carNo) };
+}
+
+function prove(call: Call) {
+  const contract = found(call);
+  if (call.params.code !== smsCode) refuse('验证码错误');
+  contract.isProven = true;
+}
+
+function sign(call: Call) {
+  const contract = found(call);
+  if (!contract.isProven) refuse('请先完成签署授权');
+  if (!call.data.files.has(call.params.signatureFileId ?? '')) refuse('没有收到签名');
+  Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
+  const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);
+  if (car) car.contractNo = contract.contractNo;
+  return shown(call, contract);
+}
+
+/** The contracts that drivers and owners sign on the phone; the list asks for state 4 to sign, 6 signed. */
+export const vehicleContracts: Answers = answers('contract', {
+  'GET contract-api/api/v1/contract/pageFindMyContracts'(call) {
+    const { state } = call.params;
+    const rows = bookOf(call.data)
+      .filter(({ userId }) => userId === call.me.userId)
+      .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
+    return page(
+      rows.map((one) => shown(call, one)),
+      call.params,
+    );
+  },
+  isOpenEnterpriseAnxinSign: ({ me }) => Boolean(me),
+  createContract: create,
+  perfectCarAppContractClause: complete,
+  getContractNoByBizId: (call) => ({ state: 1, ...draw(call, '车辆加盟合同') }),
+  /** What has been drawn up already is only made ready for signing. */
+  appCreateCarContract: (call) =>
+    call.params.contractNo ? shown(call, found(call)) : draw(call, '车辆加盟合同', call.params.carNo),
+  createConfidentialityContract: (call) => draw(call, '司机保密协议'),
+
+  findMessagePersonPhone: ({ me }) => me.wholeMobile,
+  findByContractNo: (call) => shown(call, found(call)),
+  viewContract: (call) => call.me && shown(call, newBook()[0]).contractUrl,
+
+  sendCode: (call) => void found(call),
+  sendCfcaAccountAuthSms: (call) => void found(call),
+  verify: prove,
+  verifyCfcaAccountAuthSms: prove,
+  signPersonContract: sign,
+  signContract: sign,
+});

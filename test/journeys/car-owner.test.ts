@@ -1,0 +1,41 @@
+import { journey } from './journey';
+
+journey('an owner puts a second driver on his truck and signs its contract', async ({ page, tap, logIn }) => {
+  await logIn('carOwner');
+  await tap('运单');
+  await page.getByText('云AD5821').first().waitFor();
+  await tap('我的');
+  await tap('我的车辆');
+  await tap('车辆详情');
+  await tap('设置司机');
+  await tap('李建国');
+  await page.getByText('李建国 13800000001').waitFor();
+  await page.getByRole('button', { name: '返回' }).last().click();
+
+  await page.getByText('入驻企业').first().click();
+  await tap('签订合同');
+  await tap('立即签署');
+  await page.getByLabel('收款账号').fill('6222020200112233');
+  await page.getByLabel('每月管理费').fill('300');
+  for (const date of ['合同开始日期', '合同结束日期']) {
+    await tap(date);
+    await tap('确定');
+  }
+  await tap('确定提交');
+
+  await tap('同意并签署');
+  await page.getByPlaceholder('验证码').fill('1234');
+  await tap('确定');
+  await tap('我知道了');
+  const paper = (await page.getByLabel('签名区').boundingBox())!;
+  await page.mouse.move(paper.x + 60, paper.y + 80);
+  await page.mouse.down();
+  await page.mouse.move(paper.x + 200, paper.y + 260, { steps: 8 });
+  await page.mouse.up();
+  await tap('确定');
+
+  await page.getByText('签署成功').waitFor();
+  await tap('返回');
+  await page.getByText('已签署', { exact: true }).first().click();
+  await page.getByText('车辆加盟合同（云AD5821）').waitFor();
+});
