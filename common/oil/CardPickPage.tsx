@@ -34,26 +34,29 @@ type CardPickPageProps = {
   /** All cards of a kind that fit a text. */
   load: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
+  /** What a listed card is called. */
+  nameOf?: (card: OilSubCard) => string;
 };
 
-type CardLineProps = { card: OilSubCard; isChosen?: boolean; onClick?: () => void; onDelete?: () => void };
+type CardLineProps = {
+  card: OilSubCard;
+  name?: string;
+  isChosen?: boolean;
+  onClick?: () => void;
+  onDelete?: () => void;
+};
 
-const CardLine = ({ card, isChosen, onClick, onDelete }: CardLineProps) => (
+const CardLine = ({ card, name = numberOf(card), isChosen, onClick, onDelete }: CardLineProps) => (
   <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
     {onClick ? <Check checked={isChosen} onCheck={onClick} /> : null}
     {onDelete ? (
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel={`删除 ${numberOf(card)}`}
-        hitSlop={12}
-        onPress={onDelete}
-      >
+      <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${name}`} hitSlop={12} onPress={onDelete}>
         <Picture name="iconDeleteRed" />
       </Touchable>
     ) : null}
     <View style={styles.texts}>
       <Text numberOfLines={1} style={styles.number}>
-        {numberOf(card)}
+        {name}
       </Text>
       {holdersOf(card).map((holder, index) => (
         <Text key={index} numberOfLines={1} style={styles.text}>
@@ -69,7 +72,14 @@ const CardLine = ({ card, isChosen, onClick, onDelete }: CardLineProps) => (
 );
 
 /** Picks cards of all kinds for one allocation, and hands them to its form. */
-export function CardPickPage({ cardList = [], form, tabs, load, keyOf = (card) => card.uniqueKey }: CardPickPageProps) {
+export function CardPickPage({
+  cardList = [],
+  form,
+  tabs,
+  load,
+  keyOf = (card) => card.uniqueKey,
+  nameOf = numberOf,
+}: CardPickPageProps) {
   const [chosen, setChosen] = useState(cardList);
   const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
   const [isOpen, setIsOpen] = useState(false);
@@ -110,7 +120,9 @@ export function CardPickPage({ cardList = [], form, tabs, load, keyOf = (card) =
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         keyExtractor={(card, index) => keyOf(card) ?? String(index)}
-        renderItem={({ item }) => <CardLine card={item} isChosen={isChosen(item)} onClick={() => toggle(item)} />}
+        renderItem={({ item }) => (
+          <CardLine card={item} name={nameOf(item)} isChosen={isChosen(item)} onClick={() => toggle(item)} />
+        )}
         ListEmptyComponent={loading ? <Loading /> : <QVEmpty emptyImg="empty01" desc="您暂时还没有油卡噢~" />}
         style={styles.list}
       />
@@ -126,7 +138,7 @@ export function CardPickPage({ cardList = [], form, tabs, load, keyOf = (card) =
             {chosen.length ? <Picture name="iconTop" size={px2dp(24)} /> : null}
           </View>
           <Text numberOfLines={1} ellipsizeMode="head" style={styles.text}>
-            {chosen.map(numberOf).join(',')}
+            {chosen.map(nameOf).join(',')}
           </Text>
         </Touchable>
         <Submit
@@ -146,7 +158,7 @@ export function CardPickPage({ cardList = [], form, tabs, load, keyOf = (card) =
         <FlatList
           data={chosen}
           keyExtractor={(card, index) => keyOf(card) ?? String(index)}
-          renderItem={({ item }) => <CardLine card={item} onDelete={() => toggle(item)} />}
+          renderItem={({ item }) => <CardLine card={item} name={nameOf(item)} onDelete={() => toggle(item)} />}
         />
       </BottomSheet>
     </QVSafeAreaView>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
@@ -8,6 +8,7 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { useServerData } from '../data/useServerData';
 import { DetailHead } from '../details/DetailHead';
+import { FigureStrip } from '../details/FigureStrip';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
@@ -33,6 +34,8 @@ export type RecordView = {
   state?: string;
   amount?: string;
   caption?: string;
+  /** What counts most about it, side by side. */
+  figures?: readonly (readonly [label: string, value: string])[];
   /** The cards that have paid. */
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
@@ -76,9 +79,14 @@ const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number)
   ['返利金额(元)', cycle.settleMoney],
 ];
 
-const RecordCard = ({ icon, payers, rows, cycles, proof, closing, reasons = [], ...head }: RecordView) => (
+const RecordCard = ({ icon, figures, payers, rows, cycles, proof, closing, reasons = [], ...head }: RecordView) => (
   <View style={styles.card}>
     <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+    {figures ? (
+      <View style={styles.figures}>
+        <FigureStrip figures={figures} />
+      </View>
+    ) : null}
     {payers ? (
       <View style={styles.block}>
         <Text style={styles.heading}>付款油卡</Text>
@@ -109,10 +117,12 @@ type RecordDetailPageProps<Data> = {
   id: unknown;
   load: () => Promise<ServerReply<Data>>;
   view: (data: Data) => RecordView;
+  /** What can be done with it, below the record. */
+  renderFooter?: (data: Data) => ReactNode;
 };
 
 /** Everything about one record of an account. */
-export function RecordDetailPage<Data>({ title, id, load, view }: RecordDetailPageProps<Data>) {
+export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
   const { data, loading, run } = useServerData(load, id);
   return (
     <QVSafeAreaView style={styles.page}>
@@ -126,6 +136,7 @@ export function RecordDetailPage<Data>({ title, id, load, view }: RecordDetailPa
       ) : (
         <PictureMessage picture="empty01" lines="暂时无法查看详情" button={{ text: '重新加载', onClick: run }} />
       )}
+      {data ? renderFooter?.(data) : null}
     </QVSafeAreaView>
   );
 }
@@ -137,6 +148,7 @@ const styles = StyleSheet.create({
   card: { padding: px2dp(32), paddingTop: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   state: { fontWeight: 'bold', color: Colors.text6 },
   amount: { fontWeight: 'bold' },
+  figures: { marginTop: px2dp(-16), marginBottom: px2dp(16) },
   block: {
     marginTop: px2dp(16),
     paddingTop: px2dp(16),

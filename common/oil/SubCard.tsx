@@ -35,17 +35,18 @@ type SubCardProps = {
   title?: string;
   /** Before the number. */
   label?: string;
+  /** Whether the balance is running low. */
+  isLow?: boolean;
   /** A tap on who uses it. */
   onHolder?: () => unknown;
   keys: readonly (SubCardKey | false)[];
 };
 
 /** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
-export function SubCard({ card, title, label = '柴油卡', onHolder, keys }: SubCardProps) {
+export function SubCard({ card, title, label = '柴油卡', isLow, onHolder, keys }: SubCardProps) {
   const isOff = isDisabled(card);
   const look = looks[card.cardType?.code ?? 3] ?? looks[3];
   const { ink, ground } = isOff ? grey : look;
-  const isLow = !isOff && card.warnState?.code === 1;
   return (
     <View style={styles.card}>
       <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>

@@ -20,7 +20,7 @@ import { QVTabs } from '../tabs/QVTabs';
 
 import type { CardTab } from './CardPickPage';
 import { type HeaderAction, HeaderKey } from './RecordPage';
-import type { OilSubCard } from './records';
+import { isLow, type OilSubCard } from './records';
 import { SubCard } from './SubCard';
 import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
 
@@ -32,21 +32,27 @@ type SubCardPageProps<Sections extends FilterSections> = {
   tabs: readonly [ListTab, ...ListTab[]];
   /** Where the last chosen tab is kept. */
   tabKey?: (typeof cache)[keyof typeof cache];
-  sections: Sections;
+  /** Without them there is no search either. */
+  sections?: Sections;
   dataPropsName: string;
   fields: (asked: AskedCards<Sections>) => object;
   /** What to say about cards that are running low. */
   warning?: (tab: ListTab, count: number) => string | false;
   title?: string;
   label?: string;
-  account?: string;
+  /** Where recalled money goes, as the question ends: "企业账户中". */
+  recallTarget?: string;
+  /** Whether a driver's card must have a user before it gets money. */
+  needsHolder?: boolean;
+  /** Whether a card's balance is running low. */
+  isLow?: (card: OilSubCard) => boolean;
   services: SubCardServices;
   /** Other cards are only shown. */
   mayManage?: (card: OilSubCard) => boolean;
   allocate: (card: OilSubCard) => unknown;
   seeRecords: (card: OilSubCard) => unknown;
   /** Nothing for a card whose user cannot be changed here. */
-  assign: (card: OilSubCard) => (() => unknown) | undefined;
+  assign?: (card: OilSubCard) => (() => unknown) | undefined;
 };
 
 function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
@@ -89,10 +95,14 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
         card={card}
         title={props.title}
         label={props.label}
-        onHolder={props.assign(card)}
+        isLow={(props.isLow ?? isLow)(card)}
+        onHolder={props.assign?.(card)}
         keys={[
-          manages && { text: '余额收回', onClick: () => recallBalance(card, services, reload, props.account) },
-          manages && { text: '拨油', onClick: () => allocateTo(card, services, () => props.allocate(card)) },
+          manages && { text: '余额收回', onClick: () => recallBalance(card, services, reload, props.recallTarget) },
+          manages && {
+            text: '拨油',
+            onClick: () => allocateTo(card, services, () => props.allocate(card), props.needsHolder),
+          },
           { text: '明细', onClick: () => props.seeRecords(card) },
           manages && {
             text: card.state?.code === 1 ? '禁用' : '启用',
@@ -106,18 +116,20 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
       {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
-      <SearchFilterBar
-        sections={sections}
-        resetApplies
-        keepsMarks
-        onChange={(_, chosen) => setChoices(chosen)}
-        renderBar={(filterKey) => (
-          <View style={styles.bar}>
-            <QVSearchBar key={position} placeholder={tab.placeholder} onChange={setTyped} style={styles.search} />
-            {filterKey}
-          </View>
-        )}
-      />
+      {sections ? (
+        <SearchFilterBar
+          sections={sections}
+          resetApplies
+          keepsMarks
+          onChange={(_, chosen) => setChoices(chosen)}
+          renderBar={(filterKey) => (
+            <View style={styles.bar}>
+              <QVSearchBar key={position} placeholder={tab.placeholder} onChange={setTyped} style={styles.search} />
+              {filterKey}
+            </View>
+          )}
+        />
+      ) : null}
       {warning ? (
         <View style={styles.warning}>
           <Picture name="iconWaringOrange" />

@@ -1,8 +1,10 @@
 export { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
 export { AllocationRecordPage } from './AllocationRecordPage';
+export { allocationView, type CardAllocation, operationRows, rebateIcon } from './allocationView';
 export { AnswerBar } from './AnswerBar';
 export { type AccountChange, type Business, businessRows, cardRows, userOf } from './businessRows';
+export { type CardChange, cardChangeView } from './cardChangeView';
 export { CardChangePage } from './CardChangePage';
 export { CardPickPage, type CardTab } from './CardPickPage';
 export { type ChangeRecord, ChangeRow, fullTime } from './ChangeRow';

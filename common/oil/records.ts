@@ -32,6 +32,7 @@ export type OilSubCard = Holder & {
 
 export const isVehicleCard = ({ cardType }: Pick<OilSubCard, 'cardType'>) => cardType?.code === 1;
 export const isDisabled = ({ state }: OilSubCard) => state?.code === 2;
+export const isLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
 export const numberOf = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
 
 /** Who may pay with a card, one text for each. */

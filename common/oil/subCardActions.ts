@@ -46,10 +46,11 @@ export function switchCard(card: OilSubCard, services: SubCardServices, reload: 
   });
 }
 
-export function recallBalance(card: OilSubCard, services: SubCardServices, reload: () => void, account = '企业账户') {
+/** Asks first; `target` is where the money goes, as the question ends. */
+export function recallBalance(card: OilSubCard, services: SubCardServices, reload: () => void, target = '企业账户中') {
   messageBox({
     title: '提示',
-    text: `确认收回后，会将${ownerOf(card)}油卡余额收回到${account}中`,
+    text: `确认收回后，会将${ownerOf(card)}油卡余额收回到${target}`,
     okText: '确定',
     cancelText: '取消',
     okFn: async () => {
@@ -64,13 +65,18 @@ export function recallBalance(card: OilSubCard, services: SubCardServices, reloa
 }
 
 /** What keeps a card from getting money, as far as the app can know. */
-export function hindranceOf(card: OilSubCard) {
-  if (!isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
+export function hindranceOf(card: OilSubCard, needsHolder = true) {
+  if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }
 
-export async function allocateTo(card: OilSubCard, services: SubCardServices, open: () => unknown) {
-  const hindrance = hindranceOf(card);
+export async function allocateTo(
+  card: OilSubCard,
+  services: SubCardServices,
+  open: () => unknown,
+  needsHolder?: boolean,
+) {
+  const hindrance = hindranceOf(card, needsHolder);
   if (hindrance) return tellInBox(hindrance);
   const reply = await services.checkDistribution?.(card);
   if (reply && !reply.success) return tip(reply.msg);

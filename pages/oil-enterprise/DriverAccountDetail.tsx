@@ -1,8 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage } from '@/common/oil';
-
-import { type CardChange, cardChangeView } from './changeViews';
+import { type CardChange, cardChangeView, RecordDetailPage } from '@/common/oil';
 
 /** One change of a sub-card. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {

@@ -1,8 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage } from '@/common/oil';
-
-import { type PetroAllocation, petroAllocationView } from './allocationViews';
+import { allocationView, type CardAllocation, RecordDetailPage } from '@/common/oil';
 
 /** One allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({
@@ -13,8 +11,8 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
     <RecordDetailPage
       title={`${title}详情`}
       id={userDistributionRecordId}
-      load={() => api.rebate.distributionDetail<PetroAllocation>({ userDistributionRecordId })}
-      view={(record) => petroAllocationView(record, title)}
+      load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
+      view={(record) => allocationView(record, title)}
     />
   );
 }

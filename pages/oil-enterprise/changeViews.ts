@@ -1,15 +1,13 @@
 import {
   type AccountChange,
+  operationRows,
+  rebateIcon,
   type Business,
   businessRows,
   cardRows,
-  type Coded,
   type RecordView,
   withoutSign,
-  yuan,
 } from '@/common/oil';
-
-import { operationRows, rebateIcon } from './allocationViews';
 
 type Kind = {
   rows: (business: Business, change: AccountChange) => RecordView['rows'];
@@ -86,40 +84,5 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
     cycles: isRebate ? business.detailVOList : undefined,
     proof: isAllocation ? (business.proof ?? null) : undefined,
     reasons: [code === 3 && ['收回理由:', business.backReason], isRebate && ['备注:', business.remark]],
-  };
-}
-
-/** A change of one sub-card, which tells of its business what there is to tell. */
-export type CardChange = {
-  userBusinessType?: Coded;
-  money?: string;
-  createTime?: string;
-  afterBalanceMoney?: string;
-  businessDetailVO?: Business & { stationName?: string; oilLabel?: string; oilCount?: string };
-};
-
-export function cardChangeView(change: CardChange, title: string): RecordView {
-  const { money, createTime, afterBalanceMoney, businessDetailVO: business = {} } = change;
-  const isRefuel = Boolean(business.stationName);
-  const isAllocation = Boolean(business.distributionOrderNo);
-  return {
-    icon: 'iconSuccessGreen',
-    state: `已${title}`,
-    amount: `¥${withoutSign(money)}`,
-    caption: '金额',
-    rows: [
-      isRefuel && ['油站', business.stationName],
-      isRefuel && ['油品', business.oilLabel],
-      isRefuel && ['加油升数', business.oilCount && `${business.oilCount}L`],
-      isAllocation && ['拨油单号', business.distributionOrderNo],
-      isAllocation && ['拨油用途', business.purposeName],
-      isAllocation && ['路线标识', business.roadMarkName],
-      ['操作人', business.updateUserName],
-      ['操作时间', createTime],
-      ['变动后余额', yuan(afterBalanceMoney)],
-      ['备注', business.remark],
-    ],
-    proof: isAllocation ? (business.proof ?? null) : undefined,
-    reasons: [Boolean(business.backReason) && ['收回理由:', business.backReason]],
   };
 }

@@ -1,4 +1,5 @@
-import { petroAllocationView } from './allocationViews';
+import { allocationView } from '@/common/oil';
+
 import { accountChangeView } from './changeViews';
 import { bodyOf, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
 
@@ -52,7 +53,7 @@ test.each([
 
 test('an allocation names its card by what it belongs to, and tells why it was taken back', () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
-  const rowsOf = (code: number) => petroAllocationView({ ...record, cardType: { code } }, '已收回');
+  const rowsOf = (code: number) => allocationView({ ...record, cardType: { code } }, '已收回');
   expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);
   expect(rowsOf(2).rows).toContainEqual(['卡号', '9030']);
   // A name without a number could be anybody.

@@ -1,0 +1,38 @@
+import type { Business } from './businessRows';
+import type { RecordView } from './RecordDetailPage';
+import { type Coded, withoutSign, yuan } from './records';
+
+/** A change of one sub-card, which tells of its business what there is to tell. */
+export type CardChange = {
+  userBusinessType?: Coded;
+  money?: string;
+  createTime?: string;
+  afterBalanceMoney?: string;
+  businessDetailVO?: Business & { stationName?: string; oilLabel?: string; oilCount?: string };
+};
+
+export function cardChangeView(change: CardChange, title: string): RecordView {
+  const { money, createTime, afterBalanceMoney, businessDetailVO: business = {} } = change;
+  const isRefuel = Boolean(business.stationName);
+  const isAllocation = Boolean(business.distributionOrderNo);
+  return {
+    icon: 'iconSuccessGreen',
+    state: `已${title}`,
+    amount: `¥${withoutSign(money)}`,
+    caption: '金额',
+    rows: [
+      isRefuel && ['油站', business.stationName],
+      isRefuel && ['油品', business.oilLabel],
+      isRefuel && ['加油升数', business.oilCount && `${business.oilCount}L`],
+      isAllocation && ['拨油单号', business.distributionOrderNo],
+      isAllocation && ['拨油用途', business.purposeName],
+      isAllocation && ['路线标识', business.roadMarkName],
+      ['操作人', business.updateUserName],
+      ['操作时间', createTime],
+      ['变动后余额', yuan(afterBalanceMoney)],
+      ['备注', business.remark],
+    ],
+    proof: isAllocation ? (business.proof ?? null) : undefined,
+    reasons: [Boolean(business.backReason) && ['收回理由:', business.backReason]],
+  };
+}
