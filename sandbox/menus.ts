@@ -62,7 +62,8 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
     ],
     value: [
       oilCards,
-      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和证件提醒'),
+      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
+      entry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
       entry('油品批发', 'QvyhWholesaleMain', 'menu_drop_orange', '按吨采购成品油'),
       entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
       entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
@@ -118,6 +119,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
+      entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
     ]),
     group('myOrder', '我的运单', [entry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),
   ],

@@ -193,6 +193,13 @@ function drivenWaybills(call: Call) {
 const parkings = (call: Call) =>
   staysOf(trackAsked(call)).map(({ minutes, ...stay }) => ({ ...stay, parkingTime: durationText(minutes) }));
 
+/** The photos of a vehicle's papers, and which of them have expired. */
+export function papersOf(data: Data, carId: string) {
+  const { pictures, ends: last } = stateOf(data);
+  const [license, road] = (last.get(carId) ?? []).map((end) => Number(end < dayjs().format(day)));
+  return { ...licence, ...permit, ...pictures.get(carId), carId, license, road };
+}
+
 function expiring(call: Call) {
   const [today, soon] = [dayjs(), dayjs().add(30, 'day')].map((at) => at.format(day));
   const rows = carsOf(call).flatMap(({ carId, carNo }) => {
@@ -271,12 +278,7 @@ export const monitoring: Answers = {
       services.set(carId, appliedFor);
     },
     addEnterpriseCar: addVehicle,
-    getCarPictureByCarNo: (call) => {
-      const { carId } = carOf(call, call.params.carId);
-      const { pictures, ends: last } = stateOf(call.data);
-      const [license, road] = (last.get(carId) ?? []).map((end) => Number(end < dayjs().format(day)));
-      return { ...(pictures.get(carId) ?? { ...licence, ...permit }), carId, license, road };
-    },
+    getCarPictureByCarNo: (call) => papersOf(call.data, carOf(call, call.params.carId).carId),
     updateCarLicense: renew(0),
     updateCarRoadTransPermit: renew(1),
   }),

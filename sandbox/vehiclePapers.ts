@@ -1,4 +1,6 @@
 import { type Answers, answers, type Call, refuse } from './answers';
+import { carsOf } from './fleetBook';
+import { papersOf } from './monitoring';
 
 const licence = {
   frontPhotoId: 'paper_truck_blue',
@@ -12,7 +14,19 @@ const permit = {
   frontPhotoId: 'paper_file-text_green',
   backPhotoId: '',
 };
-const isOld = ({ params }: Call) => (params.carNo === '云AF9036' ? 1 : 0);
+/** The licence as it was renewed last. */
+function licenceOf(call: Call) {
+  const car = carsOf(call).find(({ carNo }) => carNo === call.params.carNo);
+  if (!car) return licence;
+  const papers = papersOf(call.data, car.carId);
+  return {
+    frontPhotoId: papers.licensefrontPhotoId, // sic
+    backPhotoId: papers.licenseBackPhotoId,
+    secondFrontPhotoId: papers.licenseSecondFrontPhotoId,
+    secondBackPhotoId: papers.licenseSecondBackPhotoId,
+    licenseStatus: papers.license ?? 0,
+  };
+}
 const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
   id,
   type: { name },
@@ -30,8 +44,7 @@ const policies = [
 
 /** Certificates and insurance of vehicles. */
 export const vehiclePapers: Answers = answers('supply', {
-  getArchivesCarLicense: (call) =>
-    call.me && { car: { ...licence, licenseStatus: isOld(call) }, tarcar: { ...licence, licenseStatus: 0 } }, // sic
+  getArchivesCarLicense: (call) => ({ car: licenceOf(call), tarcar: { ...licence, licenseStatus: 0 } }), // sic
   getCarRoadTransPermit: ({ me }) => me && { car: permit, tarcar: permit }, // sic
   getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
   getInsuranceDetailById: ({ me, params }) => {

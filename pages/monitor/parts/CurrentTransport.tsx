@@ -6,7 +6,6 @@ import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 import type { MonitorRecord } from '../monitored';
 
-
 /** What the vehicle carries now, if anything. */
 export const CurrentTransport = ({ vehicle }: { vehicle: MonitorRecord }) =>
   vehicle.startPoint ? (

@@ -9,7 +9,6 @@ import { MapVehicleCard } from '@/common/tracking';
 
 import type { MonitorRecord } from '../monitored';
 
-
 type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
 
 const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Colors.success4 };

@@ -1,0 +1,140 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendHostEvent } from '@/app/host';
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { CarManagerAddCarServer } from './CarManagerAddCarServer';
+import { CarManagerApplyOpenServer } from './CarManagerApplyOpenServer';
+import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEditServer';
+import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
+import { CarManagerMapViewLine } from './CarManagerMapViewLine';
+import { CarManagerMyCarServer } from './CarManagerMyCarServer';
+
+const api = 'fleet-app-api/api/v1/';
+const supply = 'supply-app-api/api/v1/';
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
+
+test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {
+  const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
+  const { asked } = platform({ [`${api}entCarManage/getAllCarManagementInfo`]: { data: { list: [car], total: 1 } } });
+  const { went } = show(CarManagerMyCarServer);
+  const newest = () => {
+    const { carState, openLocation, operationRela, type } = asked.at(-1)![1] as Record<string, unknown>;
+    return [openLocation, carState, type, operationRela];
+  };
+  await screen.findByText('申请开通');
+  await tap('申请开通');
+  expect(went).toEqual([['goToNext', { routeName: 'CarManagerApplyOpenServer', carId: '7', carNo: '云A7' }]]);
+  expect(newest()).toEqual([1, null, null, 1]);
+
+  await tapLabel('移除已开通');
+  await waitFor(() => expect(newest()).toEqual([null, null, null, 1]));
+  await tap('已选');
+  await tap('整车');
+  await tap('整车');
+  await tap('确定');
+  await waitFor(() => expect(newest()).toEqual([null, null, 3, 1]));
+  await tap('已选');
+  await tap('重置');
+  await waitFor(() => expect(newest()).toEqual([null, null, null, null]));
+  await screen.findByText('我的车辆');
+
+  const { length } = asked;
+  act(() => sendEvent('refrashServerMyCarList'));
+  await waitFor(() => expect(asked.length).toBe(length + 1));
+});
+
+test('an application that is refused stays open; one that is taken goes back to the list', async () => {
+  let answer: object = { success: false, msg: '车辆资料不完整' };
+  const { asked } = platform({ [`${api}entCarManage/applyLocationService`]: () => answer });
+  const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
+  await tap('确定提交');
+  expect([tips, went]).toEqual([['车辆资料不完整'], []]);
+  answer = { data: null };
+  await tap('确定提交');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
+});
+
+test('a carrier’s vehicle is asked for with its enterprise, a tapped one by its plate; a trailer has no waybills', async () => {
+  const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
+  const { asked } = platform({ [`${api}getCarManagementDetail`]: { data: trailer } });
+  const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
+  await screen.findByText('行驶');
+  expect(screen.queryByText('运单')).toBeNull();
+  await tap('轨迹');
+  expect(went[0][1]).toMatchObject({ routeName: 'CarManagerMapViewLine', carNo: '云A2挂' });
+
+  await tapLabel('收起');
+  expect(screen.queryByText('行驶')).toBeNull();
+  act(() => sendHostEvent('MAP_MONITOR_MARKER_CLCIK', { title: '云A1' }));
+  await screen.findByText('行驶');
+  expect(asked.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
+});
+
+test('a track of one point cannot be played, one of two can; a waybill is asked for by its id', async () => {
+  const point = (hour: number) => ({
+    acquisitionTime: `2026-12-22 0${hour}:00:00`,
+    location: { latitude: 25, longitude: 94 + hour },
+  });
+  let points = [point(8)];
+  const { asked } = platform({
+    [`${supply}listWayBillTrajectory`]: () => ({ data: { trajectoryInfo: points } }),
+    [`${supply}queryActualParking`]: { data: null },
+  });
+  const { tips, unmount } = show(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
+  expect(await screen.findAllByText('12-22 08:00')).toHaveLength(2);
+  await tapLabel('播放');
+  expect(tips).toEqual(['暂无数据']);
+  expect(asked[0][1]).toEqual({ transportId: '9', startDate: '', endDate: '' });
+  unmount();
+
+  points = [point(8), point(9)];
+  show(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
+  await screen.findByText('12-22 09:00');
+  await tapLabel('播放');
+  await screen.findByLabelText('暂停');
+});
+
+test('both papers are renewed one after the other; without the first the second is not sent', async () => {
+  const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
+  const permit = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
+  const imgData = Object.fromEntries([...pages, ...permit].map((page) => [page, `f-${page}`]));
+  let licence: object = { success: false, msg: '行驶证不清晰' };
+  const { asked } = platform({
+    [`${api}entCarManage/updateCarLicense`]: () => licence,
+    [`${api}entCarManage/updateCarRoadTransPermit`]: { data: null },
+  });
+  const about = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
+  const first = show(CarManagerDrivingLicenseEditServer, {
+    ...about,
+    licenseType: 'both',
+    imgData: { ...imgData, agentBackPhotoId: '' },
+  });
+  await tap('提交');
+  expect(first.tips).toEqual(['请上传道路运输证副页背面']);
+  expect(asked).toEqual([]);
+  first.unmount();
+
+  const { tips, went } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both', imgData });
+  await tap('提交');
+  await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
+  expect(asked).toHaveLength(1);
+  licence = { data: null };
+  await tap('提交');
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
+  expect(asked).toHaveLength(3);
+  expect(asked[2]).toEqual([
+    `${api}entCarManage/updateCarRoadTransPermit`,
+    expect.objectContaining({ carId: '7', agentBackPhotoId: 'f-agentBackPhotoId' }),
+  ]);
+});
+
+test('a vehicle without photos of its licence is not added', async () => {
+  const { asked } = platform({});
+  const { tips } = show(CarManagerAddCarServer);
+  await tap('确定添加');
+  expect([tips, asked]).toEqual([['请上传行驶证主页正面'], []]);
+});

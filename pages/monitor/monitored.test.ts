@@ -1,0 +1,36 @@
+import { drawable, headingOf, parkingText, standingText } from './monitored';
+
+test.each([
+  [0, '0 km/h'],
+  [60, '停60分钟以内'],
+  [61, '停1小时以内'],
+  ['90', '停2小时以内'],
+  [1439, '停24小时以内'],
+  [1440, '停1天以内'],
+  [2880, '停2天以内'],
+])('a vehicle that stands for %s minutes: %s', (minutes, text) => {
+  expect(standingText(minutes)).toBe(text);
+});
+
+test.each([
+  [0, '北'],
+  [45, '东北'],
+  [90, '东'],
+  [135, '东南'],
+  [270, '西'],
+  [359.5, '西北'],
+  [360, ''],
+  [-10, ''],
+  [undefined, ''],
+])('a heading of %s degrees is %s', (degrees, name) => {
+  expect(headingOf(degrees)).toBe(name);
+});
+
+test('stops in hours get their unit, written ones keep theirs', () => {
+  expect([parkingText(0), parkingText(5), parkingText('26分钟')]).toEqual(['停车0小时', '停车5小时', '停车26分钟']);
+});
+
+test('only the two known states of a vehicle are translated for the map', () => {
+  const stateOf = (status: number | null) => drawable({ status, lat: '25.1', lgt: 102 }).status;
+  expect([0, 1, 2, null].map(stateOf)).toEqual([3, 2, 2, null]);
+});

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { platform, show } from '@/test';
+
+import { shortAmount } from './amounts';
+import { differenceOf } from './parts/OilFigures';
+import { VehicleOperationStatistics } from './VehicleOperationStatistics';
+import { VehMinIncomeDetail } from './VehMinIncomeDetail';
+
+const fleet = 'fleet-app-api/api/v1/';
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+
+test.each([
+  [9876.5, false, '9876.50'],
+  [12345.678, false, '1.23万'],
+  ['9999.996', false, '1.00万'],
+  [-23456, true, '-2.35万'],
+  [-23456, false, '-23456.00'],
+  [0, true, '0'],
+  [null, true, ''],
+])('the amount %s (can be a loss: %s) is shown as %s', (value, signed, shown) => {
+  const { text, unit } = shortAmount(value, signed);
+  expect(text + unit).toBe(shown);
+});
+
+test.each([
+  ['-0.85', { isLess: true, amount: '0.85' }],
+  ['1.20', { isLess: false, amount: '1.20' }],
+  ['0', { isLess: false, amount: '0' }],
+  ['', undefined],
+])('a difference of %s to the standard', (differ, difference) => {
+  expect(differenceOf(differ)).toEqual(difference);
+});
+
+test('list and totals are narrowed together, by a whole group of fleets; a reset alone changes nothing', async () => {
+  const { asked } = platform({
+    [`${fleet}carStatistics/pageFleetCarStatics`]: { data: { list: [] } },
+    [`${fleet}queryFleetCarStaticsTotal`]: { data: { carNumTotal: 7 } },
+    [`${fleet}getFleetSelect`]: {
+      data: [{ fleetId: 'f0', name: '顺达', fleetTreeRespons: [{ fleetId: 'f1', name: '一队' }] }],
+    },
+  });
+  show(VehicleOperationStatistics);
+  await screen.findByText('7');
+  const requests = () => asked.filter(([path]) => !path.endsWith('getFleetSelect'));
+  expect(requests()).toHaveLength(2);
+
+  await tap('搜索');
+  await tap('自营');
+  await tap('选择车队');
+  await screen.findByText('一队');
+  await tap('全部');
+  await tap('确定');
+  await waitFor(() => expect(requests()).toHaveLength(4));
+  const body = asked.find(([path, sent]) => path.endsWith('Statics') && 'fleetId' in sent && sent.fleetId)?.[1];
+  expect(body).toMatchObject({ fleetId: 'f0', coos: [], isDelete: 1 });
+
+  await tap('搜索');
+  await tap('重置');
+  await screen.findByText('选择车队');
+  expect(requests()).toHaveLength(4);
+});
+
+test('a trip costs what its records of every kind come to', async () => {
+  const costs: Record<string, object[]> = {
+    oilCost: [{ money: 600.1 }, { money: '99.9' }],
+    gongzi: [{ driverName: '李师傅', waybillPayroll: 300 }],
+  };
+  platform({
+    [`${fleet}listGroupOilDetails`]: ({ parentCode }) => ({
+      data: [{ list: costs[String(parentCode)] }, {}],
+    }),
+    'supply-app-api/api/v1/supply/dict/unitList': { data: [] },
+  });
+  const waybillList = ['昆明', '大理', '瑞丽'].map((startAddress) => ({ startAddress, carNo: '云A1' }));
+  show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', waybillList } });
+  await screen.findByText('1000');
+  screen.getByText('合计金额(元)：700');
+  expect(screen.queryByText('3.瑞丽')).toBeNull();
+  await tap('展开');
+  screen.getByText('3.瑞丽');
+  await tap('司机工资');
+  screen.getByText('李师傅 --');
+  await tap('尿素');
+  screen.getByText('无记录');
+});
