@@ -226,6 +226,7 @@ export const scenes = {
   qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
   qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
+  shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(tone.accent, 280) }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,

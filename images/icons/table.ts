@@ -306,6 +306,8 @@ export const icons = {
   iconPhoneBrown: plain('phone-fill', coffee, 32),
   iconSucceedGray: disc('hourglass-medium-fill', gray, 112),
   iconFanGreen: disc('coins-fill', green, 112), // sic
+  iconWaitYellowCircle: disc('hourglass-medium-fill', yellow, 112),
+  iconResaveBlue: disc('arrow-u-up-left-bold', blue, 112),
   iconSuccessBlue: plain('check-circle-fill', blue, 44),
   iconOilSuccessGreen: disc('hand-deposit-fill', green, 112),
   iconOilSuccessOrange: disc('hourglass-medium-fill', orange, 112),
