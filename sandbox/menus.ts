@@ -120,6 +120,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
       entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
+      entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
     ]),
     group('myOrder', '我的运单', [entry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),
   ],
