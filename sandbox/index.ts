@@ -37,6 +37,7 @@ import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
 import { fleetDrivers } from './fleetDrivers';
 import { home } from './home';
+import { loans } from './loans';
 import { membership } from './membership';
 import { message } from './message';
 import { monitoring } from './monitoring';
@@ -56,6 +57,7 @@ import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
 import { settlement } from './settlement';
 import { shellOil } from './shellOil';
+import { signing } from './signing';
 import { sources } from './sources';
 import { statistics } from './statistics';
 import { supply } from './supply';
@@ -117,6 +119,8 @@ const namespaces = [
   ownOil,
   shellOil,
   cashier,
+  loans,
+  signing,
   push,
   webPages,
   version,

@@ -45,6 +45,11 @@ function configValue(origin: string, code: string) {
     enterpriseHome_h5: webPage(origin, '企业管理'),
     staffList_h5: webPage(origin, '员工管理'),
     carVideoUrl: webPage(origin, '车辆视频'),
+    lvq_text_config: JSON.stringify({
+      agencyCompanyName: '滇池商业保理',
+      yearRateText: '年化利率7.2%起',
+      lastDescription: '，按日计息，随借随还',
+    }),
   };
   return { code, keys: values[code] ?? refuse(`没有配置${code}`) };
 }

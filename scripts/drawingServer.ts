@@ -34,6 +34,7 @@ export async function serveDrawings() {
     metro = startProgram('expo', ['start', '--port', String(app)], {
       EXPO_PUBLIC_DRIVE: '1',
       EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
+      EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
     });
     const browser = await chromium.launchServer(launchOptions());
     await answers(`http://localhost:${app}/status`, metro);

@@ -12,6 +12,7 @@ const programs = [
   startProgram('expo', ['start', '--port', String(appPort)], {
     EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
     EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
+    EXPO_PUBLIC_CONTRACT_PAGE: `${platform}/sandbox/contract`,
   }),
 ];
 // Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.

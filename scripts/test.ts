@@ -16,8 +16,8 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // The sandbox that serves it also names the places of its map.
-    env: { EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places' },
+    // The sandbox that serves it also names the places of its map, and has contracts signed.
+    env: { EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places', EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract' },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'types', run: ['tsc', '--incremental', 'false'] },

@@ -63,7 +63,7 @@ export const settings = {
   ],
   /** Console of the platform for computers. */
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
-  /** Page on which contracts are signed; the session is given to its origin only. */
+  /** Page on which contracts are signed, or its path at the platform; the session is given to its origin only. */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
   /** Page by which an insurance application is shared. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',

@@ -17,8 +17,6 @@ export const pending = [
   'ForwardingSource',
   'GoodsCavInput',
   'InsuranceMain',
-  'LendivaForDriverHome',
-  'LendivaHome',
   'MaintenanceMain',
   'OilPlatFormOrgManageList',
   'PayOrder',

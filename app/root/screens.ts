@@ -11,6 +11,7 @@ import { routes as driverWaybill } from '@/pages/driver-waybill/routes';
 import { routes as expense } from '@/pages/expense/routes';
 import { routes as fleet } from '@/pages/fleet/routes';
 import { routes as home } from '@/pages/home/routes';
+import { routes as lendiva } from '@/pages/lendiva/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
 import { routes as message } from '@/pages/message/routes';
@@ -61,6 +62,7 @@ const features: ScreenTable[] = [
   oilEnterprise,
   oilStation,
   expense,
+  lendiva,
   vehicleCheck,
   demo,
 ];

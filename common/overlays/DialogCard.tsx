@@ -10,7 +10,7 @@ import { Submit } from '../buttons/Submit';
 
 import { useTakenFocus } from './useTakenFocus';
 
-export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean };
+export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean; disabled?: boolean };
 
 type DialogCardProps = {
   title?: string;
@@ -33,11 +33,12 @@ export function DialogCard({ title, onClose, buttons = [], children }: DialogCar
       ) : null}
       <View style={styles.body}>{children}</View>
       <View style={styles.buttons}>
-        {buttons.map(({ text, onClick, primary }) => (
+        {buttons.map(({ text, onClick, primary, disabled }) => (
           <Submit
             key={text}
             text={text}
             onClick={onClick}
+            disabled={disabled}
             boxStyle={[styles.button, primary && styles.primary]}
             btnTextStyle={[styles.buttonText, primary && styles.primaryText]}
           />

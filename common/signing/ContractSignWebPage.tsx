@@ -16,6 +16,7 @@ type ContractSignWebPageProps = {
   signRequisiteData?: SignRequest;
   /** The user goes without having signed. */
   onLeave: () => unknown;
+  /** Gives false when nobody could be told of it: the page may then report it again. */
   onSigned: () => unknown;
   /** The page must not come out of a cache. */
   isFresh?: boolean;
@@ -80,7 +81,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     );
   }
 
-  function hear({ url, data }: { url: string; data: string }) {
+  async function hear({ url, data }: { url: string; data: string }) {
     if (!sameOrigin(url, address)) return;
     const { type, payload = 'horizontal' } = read(data);
     if (type === 'goBack') leave();
@@ -88,7 +89,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    onSigned();
+    isDone.current = (await onSigned()) !== false;
   }
 
   if (missing || !tokenId) return <Loading full />;
@@ -112,7 +113,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
         style={styles.page}
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={loaded}
-        onMessage={({ nativeEvent }) => hear(nativeEvent)}
+        onMessage={({ nativeEvent }) => void hear(nativeEvent)}
         onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}
       />
       {isLoading && (

@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { hideOverlay, sendEvent, showOverlay, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+export type DropdownOption<Value = string | undefined> = { key: string | number; label: string; value?: Value };
+
+type DropdownFilterProps<Option> = {
+  placeholder?: string;
+  dataSource?: readonly Option[];
+  value?: Option;
+  onPress: (option: Option) => unknown;
+  /** The user tapped beside the list. */
+  close?: () => unknown;
+};
+
+/** A narrowing of a list by one choice; its options drop down over the list, of one filter at a time. */
+export function DropdownFilter<Option extends DropdownOption<unknown>>(props: DropdownFilterProps<Option>) {
+  const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;
+  const [me] = useState({});
+  const isOpen = useRef(false);
+  const button = useRef<View>(null);
+
+  function open() {
+    button.current?.measureInWindow((_x, y, _width, height) => {
+      isOpen.current = true;
+      showOverlay(
+        <Options
+          options={dataSource}
+          chosen={value?.key}
+          onChoose={(option) => {
+            hideOverlay();
+            onPress(option);
+          }}
+          onBackdrop={() => {
+            hideOverlay();
+            close?.();
+          }}
+          onGone={() => (isOpen.current = false)}
+        />,
+        { top: y + height },
+      );
+    });
+  }
+
+  useEvent('dropdownClick', (pressed) => {
+    if (pressed !== me) return;
+    if (isOpen.current) hideOverlay();
+    else open();
+  });
+  // A list must not outlive the page that it narrows.
+  useEffect(() => () => void (isOpen.current && hideOverlay()), []);
+
+  return (
+    <View ref={button} collapsable={false} style={styles.box}>
+      <Touchable accessibilityRole="button" onPress={() => sendEvent('dropdownClick', me)} style={styles.button}>
+        <Text numberOfLines={1} style={[styles.text, value && styles.active]}>
+          {value?.label ?? placeholder}
+        </Text>
+        <Picture name={value ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
+      </Touchable>
+    </View>
+  );
+}
+
+type OptionsProps<Option> = {
+  options: readonly Option[];
+  chosen?: string | number;
+  onChoose: (option: Option) => unknown;
+  onBackdrop: () => unknown;
+  /** However it was closed. */
+  onGone: () => void;
+};
+
+function Options<Option extends DropdownOption<unknown>>({ options, chosen, onGone, ...on }: OptionsProps<Option>) {
+  const gone = useRef(onGone);
+  useEffect(() => () => gone.current(), []);
+  return (
+    <Touchable accessible={false} activeOpacity={1} onPress={on.onBackdrop} style={styles.backdrop}>
+      <ScrollView style={styles.panel}>
+        {options.map((option) => (
+          <Touchable
+            key={option.key}
+            accessibilityRole="menuitem"
+            aria-selected={option.key === chosen}
+            onPress={() => on.onChoose(option)}
+            style={styles.option}
+          >
+            <Text style={[styles.text, option.key === chosen && styles.active]}>{option.label}</Text>
+            {option.key === chosen ? <Picture name="iconTickBlue" size={px2dp(32)} /> : null}
+          </Touchable>
+        ))}
+      </ScrollView>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  button: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  text: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  active: { color: Colors.primary4 },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.6)' },
+  panel: {
+    flexGrow: 0,
+    borderBottomLeftRadius: px2dp(20),
+    borderBottomRightRadius: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  option: {
+    height: px2dp(87),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+  },
+});

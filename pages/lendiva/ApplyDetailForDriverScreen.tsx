@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { lendivaApi, parseFormatNum } from '@/common/loan';
+
+import { stateColor } from './applications';
+import { VideoTile } from './parts/VideoTile';
+
+type Detail = {
+  driverBaseInfo?: {
+    driverName?: string;
+    driverPhone?: string;
+    driverIdNo?: string;
+    driverIdEndTime?: string;
+    driverAccountName?: string;
+    driverCardNo?: string;
+    driverBankName?: string;
+    driverOpenBankName?: string;
+  };
+  applyInfo?: { logisticsOpinion?: string };
+};
+
+/** A driver's application as his company sees it: who he is, where the money goes, and his recorded consent. */
+export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
+  const { item } = route.params;
+  const { data } = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail<Detail>(item.id), item.id);
+  const driver = data?.driverBaseInfo ?? {};
+  const refusal = data?.applyInfo?.logisticsOpinion;
+  const { appState } = item;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <SectionCard
+        title="司机基本信息"
+        beside={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
+      >
+        <LabelRows
+          missing=""
+          rows={[
+            ['申请司机', `${driver.driverName ?? ''}  ${driver.driverPhone ?? ''}`],
+            ['身份证号码', driver.driverIdNo],
+            ['身份证有效期', driver.driverIdEndTime],
+            ['银行户名', driver.driverAccountName],
+            ['收款账号', driver.driverCardNo],
+            ['开户银行', driver.driverBankName],
+            ['开户支行', driver.driverOpenBankName],
+          ]}
+        />
+      </SectionCard>
+      <View style={styles.gap} />
+      <SectionCard title="申请信息">
+        <LabelRows
+          missing=""
+          rows={[
+            ['申请编号', item.agencyApplyNo || item.id],
+            ['申请金额(元)', parseFormatNum(item.borrowMoney)],
+            ['申请期数', `${item.period ?? 0} 期`],
+            ['提交申请时间', item.createTime],
+            ['影像信息', <VideoTile key="video" fileId={item.applyVideoFileId} />],
+            refusal ? ['拒绝原因', refusal] : false,
+          ]}
+        />
+      </SectionCard>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  gap: { height: px2dp(20) },
+  state: { fontSize: px2dp(28), fontWeight: 'bold' },
+});

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { lendivaApi } from '@/common/loan';
+
+import { isOverdue } from './bills';
+import { AmountSection } from './parts/AmountSection';
+import { Card } from './parts/Card';
+import { LoadedPage } from './parts/LoadedPage';
+import { useEnterpriseId } from './useEnterpriseId';
+
+type Amount = number | string;
+type Overview = {
+  currentMonthBeRepayAmount?: Amount;
+  currentMonthDescription?: string;
+  currentMonthHasOverdue?: '' | { code: string } | null;
+  allBeRepayAmount?: Amount;
+};
+
+const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
+
+/** What a company and its drivers owe on their loans, and what has been repaid. */
+export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
+  const enterpriseId = useEnterpriseId();
+  const load = () => lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId);
+  return (
+    <LoadedPage load={load} about={enterpriseId}>
+      {(overview) => {
+        const { currentMonthBeRepayAmount: month, allBeRepayAmount: all } = overview ?? {};
+        const isDue = Number(month || 0) > 0;
+        return (
+          <ScrollView>
+            <Text style={styles.note}>
+              * 账单管理包括：司机账单和物流公司的账单，司机若逾期未还，物流公司可进行还款操作
+            </Text>
+            <Card>
+              <AmountSection
+                title="本月待还(元)"
+                isOverdue={isOverdue(overview?.currentMonthHasOverdue)}
+                amount={isDue ? month : overview?.currentMonthDescription}
+                isPlain={!isDue}
+                color={Number(month || 0) < 0 ? Colors.primary4 : Colors.text6}
+                note="包括本月待还本金+利息+违约金（若有）"
+                onPress={() =>
+                  goTo('MonthBillScreen', { fromScreen: 'archivmeBill', enterpriseId, monthStr: monthFrom(0) })
+                }
+              />
+              <AmountSection
+                title="全部待还(元)"
+                amount={all}
+                note={Number(all || 0) < 0 ? '暂无待还金额' : '包括剩余待还本金+利息+违约金（若有）'}
+                onPress={() =>
+                  goTo('MonthBillScreen', {
+                    fromScreen: 'allBill',
+                    enterpriseId,
+                    monthStr: monthFrom(1),
+                    allBeRepayAmount: Number(all || 0) > 0 ? all : '暂无待还',
+                  })
+                }
+              />
+            </Card>
+            <Card>
+              <AmountSection
+                title="还款记录"
+                note="司机的还款记录及物流公司还款记录"
+                onPress={() => goTo('RepaymentScreen', { enterpriseId })}
+              />
+            </Card>
+          </ScrollView>
+        );
+      }}
+    </LoadedPage>
+  );
+});
+
+const styles = StyleSheet.create({
+  note: {
+    padding: px2dp(20),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+    backgroundColor: Colors.danger1,
+  },
+});

@@ -1,0 +1,119 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, LabelRows, Text, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { lendivaDriverApi } from '@/common/loan';
+
+import { custLegalApi } from './custLegalApi';
+import { tellRefusal } from './failures';
+import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplyStepProgressComponent';
+import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
+import { useEnterpriseId } from './useEnterpriseId';
+
+type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string };
+
+/** Label of each bank field → its name in the driver's last application. */
+const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
+type BankField = keyof typeof bankFields;
+const labels = Object.keys(bankFields) as BankField[];
+
+/** A driver applies in two steps: his identity and bank account, then his recorded consent. */
+export const EditSubmitApplicationScreen = observer(function EditSubmitApplicationScreen() {
+  const { userStore, lendivaStore } = useStore();
+  const { name, wholeMobile } = userStore.userBaseInfo;
+  const logisticsEnterpriseId = useEnterpriseId();
+  const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
+  const [typed, setTyped] = useState<Partial<Record<BankField, string>>>({});
+  const video = useConsentVideo();
+  const { data: customer } = useServerData(
+    () => custLegalApi.queryCustInfoByMobile<Customer | null>({ mobile: wholeMobile }),
+    wholeMobile,
+  );
+
+  const last = lendivaStore.lastLendivaApply;
+  const bankText = (label: BankField) => typed[label] ?? String(last?.[bankFields[label]] ?? '');
+
+  async function submit() {
+    const reply = await lendivaDriverApi.driverSubmitApply<Record<string, unknown> | null>({
+      borrowMoney: lendivaStore.borrowMoney,
+      logisticsEnterpriseId,
+      factoringTypeId: lendivaStore.period ?? '',
+      applyVideoFileId: video.fileId,
+      driverAccountName: name,
+      driverBankName: bankText('开户银行').trim(),
+      driverCardNo: bankText('收款账号').trim(),
+      driverOpenBankName: bankText('开户支行').trim(),
+    });
+    if (!reply.success) return tellRefusal(reply, '提交失败！');
+    video.forget();
+    goTo('LendivaForDriverApplyResult', { applyInfo: reply.data });
+  }
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.warning}>* 请仔细核对本人身份信息与银行卡信息，若未收到款，本平台不承担法律责任</Text>
+      <ApplyStepProgressComponent currentStep={step} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {step === ONE_STEP ? (
+          <View style={styles.card}>
+            <LabelRows
+              missing=""
+              rowStyle={styles.fact}
+              rows={[
+                ['物流公司', userStore.enterpriseInfo.entName],
+                ['申请人', name],
+                ['身份证号码', customer?.citizenIdNumber],
+                ['身份证有效期', customer?.validEndDate],
+                ['联系电话', wholeMobile],
+                ['银行户名', customer?.name],
+              ]}
+            />
+            {labels.map((label) => (
+              <FormInput
+                key={label}
+                label={label}
+                inputType={0}
+                value={bankText(label)}
+                placeholder={`请输入${label}`}
+                keyboardType={label === '收款账号' ? 'number-pad' : 'default'}
+                onChange={(text) => setTyped((all) => ({ ...all, [label]: text }))}
+              />
+            ))}
+          </View>
+        ) : (
+          <ConsentVideo video={video} />
+        )}
+      </ScrollView>
+      {step === ONE_STEP ? (
+        <BottomSubmitBar
+          key={ONE_STEP}
+          title="下一步"
+          disabled={!labels.every((label) => bankText(label).trim())}
+          onSubmit={() => setStep(TWO_STEP)}
+        />
+      ) : (
+        <BottomSubmitBar key={TWO_STEP} title="确认无误，提交申请" disabled={!video.fileId} onSubmit={submit} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  warning: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+    backgroundColor: Colors.danger1,
+  },
+  content: { padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  fact: { minHeight: px2dp(88), alignItems: 'center' },
+});

@@ -1,0 +1,53 @@
+import type { ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { lendivaApi, parseFormatNum } from '@/common/loan';
+
+import { ApplyCard } from './parts/ApplyCard';
+import { LoadedPage } from './parts/LoadedPage';
+
+type Detail = {
+  applyNo?: string;
+  id?: string;
+  state?: number;
+  totalAmount?: number | string;
+  applyType?: { code: string };
+  driverDTO?: { driverName?: string; driverPhone?: string };
+  repayPeriod?: number;
+  createTime?: string;
+  updateTime?: string;
+  note?: string;
+};
+
+const stateEnum: Partial<Record<number, [label: string, color: string]>> = {
+  1: ['待审核', Colors.warning4],
+  2: ['待放款', Colors.text4],
+  3: ['审核拒绝', Colors.danger4],
+  4: ['已完成', Colors.text4],
+};
+
+/** How an application stands with the lender. */
+export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
+  <LoadedPage load={() => lendivaApi.findApplyDetail<Detail>({ applyId: route.params.applyData.applyId })}>
+    {({ state = 0, driverDTO: driver, ...detail }) => {
+      const [label, color] = stateEnum[state] ?? ['', Colors.text4];
+      return (
+        <ApplyCard
+          number={detail.applyNo || detail.id}
+          state={label}
+          color={color}
+          rows={[
+            ['申请金额:', `￥${parseFormatNum(detail.totalAmount)}`],
+            detail.applyType?.code === 'DRIVER' && [
+              '申请司机:',
+              `${driver?.driverName ?? ''}  ${driver?.driverPhone ?? ''}`,
+            ],
+            ['申请期数:', `${detail.repayPeriod ?? ''}期`],
+            ['提交时间:', detail.createTime],
+            state !== 1 && ['审核时间:', detail.updateTime],
+            state === 3 && ['拒绝理由:', detail.note],
+          ]}
+        />
+      );
+    }}
+  </LoadedPage>
+);

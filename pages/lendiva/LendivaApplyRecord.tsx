@@ -1,0 +1,143 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVHeader, QVSafeAreaView, useServerData, withProgress } from '@/common';
+import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+
+import { type DriverApply, factoryTypeCode, openContract } from './applications';
+import { tellFailure, tellRefusal } from './failures';
+import { optionsOf, type Range, timeOptions } from './filters';
+import { DriverApplyItem } from './parts/DriverApplyItem';
+import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
+import { KindSwitch } from './parts/KindSwitch';
+import { LoanList } from './parts/LoanList';
+import { RefusalBox } from './parts/RefusalBox';
+import { useEnterpriseId } from './useEnterpriseId';
+
+const kinds = ['司机申请', '保理申请'] as const;
+const paidOut = ['BE_LOAN', 'COMPLETE'];
+
+/** The states to narrow both lists by; a list works without them. */
+async function loadStates() {
+  const [driver, company] = await Promise.all([
+    lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>(),
+    lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'),
+  ]);
+  const open = (driver.data ?? []).filter(({ code }) => !paidOut.includes(code));
+  return { success: true as const, code: 200, msg: '', data: [optionsOf(open), optionsOf(company.data)] };
+}
+
+/** What a company's drivers have applied for, and what went on to the lender; here it answers its drivers. */
+export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
+  const enterpriseId = useEnterpriseId();
+  const list = useRef<ListHandle>(null);
+  const { data: states = [] } = useServerData(loadStates);
+  const [times] = useState(timeOptions);
+  const [kind, setKind] = useState(0);
+  const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
+  const [time, setTime] = useState<DropdownOption<Range | undefined>>();
+  const [refused, setRefused] = useState<DriverApply>();
+  const reload = () => list.current?._init();
+  useBusEvent('refreshLendivaApplyRecord', reload);
+
+  function leave() {
+    hideOverlay();
+    goBack();
+  }
+
+  async function approve({ id: driverApplyId }: DriverApply) {
+    const answer = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
+    const reply = await withProgress('生成合同中...', () => lendivaDriverApi.logisticsAuditDriverApply<string>(answer));
+    if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
+    tellRefusal(reply, '审核失败!');
+    reload();
+  }
+
+  async function refuse(opinion: string) {
+    const answer = { driverApplyId: refused?.id ?? '', applyState: 'LOGISTICS_REJECT', opinion, enterpriseId };
+    const reply = await lendivaDriverApi.logisticsAuditDriverApply(answer);
+    setRefused(undefined);
+    if (!reply.success) tellRefusal(reply, '审核失败!');
+    reload();
+  }
+
+  async function submitFactoring({ id }: DriverApply) {
+    const reply = await withProgress('生成合同中...', () => lendivaDriverApi.resubmitDriverApplyAgency<string>(id));
+    if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
+    else tellFailure(reply);
+  }
+
+  const examine = (apply: DriverApply) =>
+    messageBox({
+      title: '审核申请',
+      text: '是否通过该申请？',
+      headerCancel: true,
+      okText: '通过',
+      okFn: () => approve(apply),
+      cancelText: '拒绝',
+      cancelFn: () => setRefused(apply),
+    });
+
+  const state = chosen[kind];
+  const narrowed = {
+    startTime: time?.value?.start ?? '',
+    endTime: time?.value?.end ?? '',
+    appState: state?.value ?? '',
+  };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请记录" onLeftMenuPress={leave} />
+      <KindSwitch kinds={kinds} chosen={kind} onChoose={setKind} />
+      <View style={styles.filters}>
+        <DropdownFilter
+          placeholder="全部状态"
+          dataSource={states[kind]}
+          value={state}
+          onPress={(option) => setChosen((all) => (kind ? [all[0], option] : [option, all[1]]))}
+        />
+        <DropdownFilter placeholder="选择时间" dataSource={times} value={time} onPress={setTime} />
+      </View>
+      {kind === 0 ? (
+        <LoanList
+          key="driver"
+          ref={list}
+          line={lendivaTable.pageDriverApplyList}
+          params={{ logisticsEnterpriseId: enterpriseId, ...narrowed }}
+        >
+          {(apply: DriverApply) => (
+            <DriverApplyItem
+              data={apply}
+              onclick={() => goTo('ApplyDetailForDriverScreen', { item: apply })}
+              examine={() => examine(apply)}
+              submitFactoring={() => submitFactoring(apply)}
+            />
+          )}
+        </LoanList>
+      ) : (
+        <LoanList
+          key="company"
+          ref={list}
+          line={lendivaTable.pageLendivaApplyRepay}
+          params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...narrowed }}
+        >
+          {(apply: FactoringApply) => (
+            <FactoringApplyItem
+              data={apply}
+              onclick={() => goTo('LendivaApplyDetailed', { applyData: { ...apply, state: 0 } })}
+            />
+          )}
+        </LoanList>
+      )}
+      {refused ? <RefusalBox onClose={() => setRefused(undefined)} onRefuse={refuse} /> : null}
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  filters: { flexDirection: 'row', marginTop: px2dp(2), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,63 @@
+import type { ScreenProps } from '@/app/navigation';
+import { lendivaApi, parseFormatNum } from '@/common/loan';
+
+import { myStateColor, stepRows, view } from './driverRecords';
+import { ApplyCard } from './parts/ApplyCard';
+import { LoadedPage } from './parts/LoadedPage';
+import { RepayPlanView } from './parts/RepayPlanView';
+
+type Amount = number | string;
+type Loan = {
+  surplusTotalAmount?: Amount;
+  totalShouldRepayAmount?: Amount;
+  totalAmount?: Amount;
+  createTime?: string;
+  lineDTOS?: {
+    lineId: string;
+    currentPeriod: number;
+    repayDateStart?: string;
+    shouldRepayAmount?: Amount;
+    repayStatus?: { code: string; name: string };
+  }[];
+};
+
+/** A driver's application with its steps; once it is paid out, the loan with its instalments. */
+export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
+  const { state, ...apply } = route.params.applyData;
+  if (state === view.apply) {
+    return (
+      <ApplyCard
+        number={apply.agencyApplyNo || apply.id}
+        state={apply.appState?.name}
+        color={myStateColor(apply.appState)}
+        rows={[
+          ['申请金额:', `￥${parseFormatNum(apply.borrowMoney)}`],
+          ['申请期数:', `${apply.period ?? ''}期`],
+          ['提交时间:', apply.createTime],
+          ...stepRows(apply),
+        ]}
+      />
+    );
+  }
+  const isOpen = state === view.repaying;
+  return (
+    <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(apply.applyNo ?? '')}>
+      {({ lineDTOS: lines = [], ...loan }) => (
+        <RepayPlanView
+          isOpen={isOpen}
+          state={isOpen ? '未结清' : '已结清'}
+          amount={parseFormatNum(isOpen ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
+          time={loan.createTime}
+          loan={parseFormatNum(loan.totalAmount)}
+          lines={lines.map((line) => ({
+            key: line.lineId,
+            title: `${line.currentPeriod}/${lines.length}期`,
+            date: line.repayDateStart,
+            amount: line.shouldRepayAmount,
+            status: line.repayStatus,
+          }))}
+        />
+      )}
+    </LoadedPage>
+  );
+}

@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { type Entry, lendivaDriverApi, lendivaDriverTable, parseFormatNum } from '@/common/loan';
+
+import { type MyApply, myStateColor, viewOf } from './driverRecords';
+import { optionsOf, type Range, timeOptions } from './filters';
+import { ApplyStepBar } from './parts/ApplyStepBar';
+import { LoanList } from './parts/LoanList';
+
+/** What a driver has applied for, and how far it is; until his company has answered he can withdraw. */
+export function LendivaForDriverApplyRecord() {
+  const list = useRef<ListHandle>(null);
+  const { data: states } = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
+  const [times] = useState(timeOptions);
+  const [state, setState] = useState<DropdownOption<string>>();
+  const [time, setTime] = useState<DropdownOption<Range | undefined>>();
+
+  function leave() {
+    hideOverlay();
+    goBack();
+  }
+  async function withdraw(id: string) {
+    const reply = await lendivaDriverApi.driverCancelApply(id);
+    if (!reply.success) tip(reply.msg);
+    list.current?._init();
+  }
+  const askWithdraw = (id: string) =>
+    messageBox({
+      title: '提示',
+      text: '确定取消该申请吗？',
+      cancelText: '再想想',
+      okText: '确定',
+      okFn: () => withdraw(id),
+    });
+
+  const row = (apply: MyApply) => (
+    <Touchable
+      onPress={() => goTo('LendivaForDriverApplyDetailed', { applyData: { ...apply, state: viewOf(apply) } })}
+      style={styles.card}
+    >
+      <View style={styles.line}>
+        <Text style={styles.caption}>{`申请编号: ${apply.agencyApplyNo || apply.id}`}</Text>
+        <Text style={[styles.state, { color: myStateColor(apply.appState) }]}>{apply.appState?.name}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.amount}>{`￥${parseFormatNum(apply.borrowMoney)}`}</Text>
+        <Text style={styles.caption}>{`分${apply.period ?? 0}期`}</Text>
+      </View>
+      <ApplyStepBar state={apply.state} />
+      <View style={styles.line}>
+        <Text style={styles.caption}>{apply.createTime}</Text>
+        {apply.state?.code === 'BE_LOGISTICS_AUDIT' && (
+          <Button.Submit
+            text="取消申请"
+            onClick={() => askWithdraw(apply.id)}
+            boxStyle={styles.button}
+            btnTextStyle={styles.buttonText}
+          />
+        )}
+      </View>
+    </Touchable>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请记录" onLeftMenuPress={leave} />
+      <View style={styles.filters}>
+        <DropdownFilter placeholder="全部状态" dataSource={optionsOf(states)} value={state} onPress={setState} />
+        <DropdownFilter placeholder="选择时间" dataSource={times} value={time} onPress={setTime} />
+      </View>
+      <LoanList
+        ref={list}
+        line={lendivaDriverTable.pageMyLendivaApply}
+        params={{
+          appState: state?.value ?? '',
+          startTime: time?.value?.start ?? '',
+          endTime: time?.value?.end ?? '',
+        }}
+      >
+        {row}
+      </LoanList>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  filters: { flexDirection: 'row', backgroundColor: Colors.fill1 },
+  card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  caption: { fontSize: px2dp(26), color: Colors.text3 },
+  amount: { fontSize: px2dp(44), fontWeight: 'bold' },
+  state: { fontSize: px2dp(28), fontWeight: 'bold' },
+  button: {
+    width: px2dp(170),
+    height: px2dp(60),
+    borderRadius: px2dp(30),
+    borderWidth: 1,
+    borderColor: Colors.border2,
+    backgroundColor: Colors.fill1,
+  },
+  buttonText: { fontSize: px2dp(26), color: Colors.text5 },
+});

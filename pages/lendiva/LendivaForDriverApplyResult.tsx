@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite';
+
+import { returnTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { ResultPage, Text } from '@/common';
+
+const blue = { color: Colors.primary4 };
+
+/** The driver's application has arrived at his company. */
+export const LendivaForDriverApplyResult = observer(function LendivaForDriverApplyResult() {
+  const { entName } = useStore().userStore.enterpriseInfo;
+  return (
+    <ResultPage
+      header="提交结果"
+      picture="iconBigSuccessGreen"
+      title="提交成功"
+      text={
+        <>
+          您的申请已提交，请等待<Text style={blue}>{entName}</Text>审核。 您可以到
+          <Text style={blue}>【首页】--【申请记录】</Text>查询申请进度
+        </>
+      }
+      buttons={[{ text: '返回首页', onClick: () => returnTo('LendivaForDriverHome') }]}
+    />
+  );
+});

@@ -1,0 +1,132 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { store, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { EnterpriseGate, Text, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { lendivaDriverApi } from '@/common/loan';
+
+import { amountOf } from './amount';
+import type { Instalment } from './applications';
+import { askDriverBill } from './bills';
+import { AmountField } from './parts/AmountField';
+import { BillBar } from './parts/BillBar';
+import { DriverNotice } from './parts/DriverNotice';
+import { FeatureBadges } from './parts/FeatureBadges';
+import { InstalmentPicker } from './parts/InstalmentPicker';
+import { LoanHomePage } from './parts/LoanHomePage';
+import { type LoanTexts, readTexts } from './texts';
+import { useEnterpriseId } from './useEnterpriseId';
+import { useFaceCheck } from './useFaceCheck';
+
+type Home = { quota: string; texts: LoanTexts };
+
+async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
+  const [quota, last] = await Promise.all([
+    lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
+    lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
+    askDriverBill(enterpriseId),
+  ]);
+  if (last.success) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
+  if (!quota.success) {
+    if (quota.code) {
+      const text = quota.msg || '获取额度失败！';
+      messageBox({ title: '提示', text, okText: '确定', okFn: goBack, isClickBg: false });
+    }
+    // The box has told why.
+    return { ...quota, data: undefined, msg: '' };
+  }
+  const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  if (!config.success) tip(config.msg || '企业授权信息失败！');
+  return { ...quota, data: { quota: amountOf(quota.data), texts: readTexts(config.data?.keys) } };
+}
+
+const badges = [
+  ['iconShoppingBag', '日常消费'],
+  ['rapidlyIcon', '快速放款'],
+  ['capitalTurnoverIcon', '灵活周转'],
+] as const;
+
+/** A driver's way to a loan, and to the bills of those he has. */
+export const LendivaForDriverHome = observer(function LendivaForDriverHome() {
+  const { userStore, lendivaStore } = useStore();
+  const enterpriseId = useEnterpriseId();
+  const { name, userId } = userStore.userBaseInfo;
+  const { data, loading, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const [typed, setTyped] = useState<string>();
+  const [option, setOption] = useState<Instalment>();
+  const checkFace = useFaceCheck(userId);
+
+  const quota = data?.quota ?? '';
+  const amount = typed ?? quota;
+  function changeAmount(text: string) {
+    setTyped(text);
+    if (text !== amount) setOption(undefined);
+  }
+
+  async function submit() {
+    if (!(Number(amount) > 0)) {
+      return messageBox({ title: '提示', text: '您的额度已用完', okText: '确定', isClickBg: false });
+    }
+    lendivaStore.changeBorrowMoney(amount);
+    lendivaStore.changePeriod(option?.factoringTypeId);
+    // Asked anew each time: the driver may have passed the check a minute ago.
+    const log = await lendivaDriverApi.queryOcrFaceLog();
+    if (!log.success) return tip(log.msg);
+    if (log.data) goTo('EditSubmitApplicationScreen');
+    else checkFace();
+  }
+
+  return (
+    <LoanHomePage
+      slogan="跑车用钱，随借随还"
+      onRecords={() => goTo('LendivaForDriverApplyRecord')}
+      state={data ? undefined : loading ? 'loading' : 'failed'}
+      onRetry={run}
+    >
+      <EnterpriseGate>
+        <View style={styles.card}>
+          <FeatureBadges badges={badges} />
+          {Number(quota) > 0 ? (
+            <AmountField
+              caption={`${name ?? ''}，您可以借(元)`}
+              value={amount}
+              preset={quota}
+              onChange={changeAmount}
+            />
+          ) : (
+            <Text style={styles.empty}>额度已用完</Text>
+          )}
+          <Text style={styles.rate}>{`${data?.texts.yearRateText ?? ''}${data?.texts.lastDescription ?? ''}`}</Text>
+          <InstalmentPicker
+            label="选择分期期数"
+            amount={amount}
+            load={(text) => lendivaDriverApi.driverPeriodList<Instalment[] | null>(text)}
+            value={option}
+            onChoose={setOption}
+            onError={() => changeAmount(quota)}
+          />
+          <WideButton text="提交申请" disabled={!option} onClick={submit} />
+          <Text style={styles.funder}>
+            资金由 <Text style={styles.company}>{data?.texts.agencyCompanyName}</Text> 提供
+          </Text>
+        </View>
+        <BillBar due={lendivaStore.currentMonthBeRepayAmount} />
+        <DriverNotice />
+      </EnterpriseGate>
+    </LoanHomePage>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  empty: { marginVertical: px2dp(30), fontSize: px2dp(60), fontWeight: 'bold', textAlign: 'center' },
+  rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
+  funder: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
+  company: { fontWeight: 'bold', color: Colors.primary4 },
+});

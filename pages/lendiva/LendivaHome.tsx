@@ -1,0 +1,157 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { type Entry, lendivaApi } from '@/common/loan';
+import { Picture } from '@/images';
+
+import { amountOf } from './amount';
+import { calculate, type Instalment } from './applications';
+import { AmountField } from './parts/AmountField';
+import { FeatureBadges } from './parts/FeatureBadges';
+import { InstalmentPicker } from './parts/InstalmentPicker';
+import { LoanHomePage } from './parts/LoanHomePage';
+import { PayUsePicker } from './parts/PayUsePicker';
+import { type LoanTexts, readTexts } from './texts';
+import { useEnterpriseId } from './useEnterpriseId';
+
+type Home = { quota: string; due?: number | string; isFirst: boolean; texts: LoanTexts };
+
+async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
+  const [quota, due, first] = await Promise.all([
+    lendivaApi.getLVQQuota<number | null>(),
+    lendivaApi.queryLogisticsCurrentBePayAmount<number | null>(enterpriseId),
+    lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
+  ]);
+  if (!quota.success) return { ...quota, data: undefined, msg: quota.msg || '获取额度失败！' };
+  // Who has never applied reads the notes first; unknown counts as never.
+  const isFirst = first.success ? Boolean(first.data) : true;
+  const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  if (!config.success) tip(config.msg || '企业授权信息失败！');
+  const texts = readTexts(config.data?.keys);
+  return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts } };
+}
+
+const badges = [
+  ['approvalIcon', '极速审批'],
+  ['rapidlyIcon', '快速放款'],
+  ['capitalTurnoverIcon', '灵活周转'],
+] as const;
+
+/** A logistics company's way to a loan: how much, in how many instalments, and what for. */
+export const LendivaHome = observer(function LendivaHome() {
+  const enterpriseId = useEnterpriseId();
+  const { data, loading, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const [typed, setTyped] = useState<string>();
+  const [byStages, setByStages] = useState<Instalment>();
+  const [payUse, setPayUse] = useState<Entry>();
+
+  const amount = typed ?? data?.quota ?? '';
+  function changeAmount(text: string) {
+    setTyped(text);
+    if (text !== amount) setByStages(undefined);
+  }
+
+  function submit() {
+    const applyInfo = {
+      applyAmount: amount,
+      enterpriseId,
+      factoringTypeId: byStages?.factoringTypeId ?? '',
+      payUse: payUse?.code ?? '',
+    };
+    if (data?.isFirst) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
+    return calculate(applyInfo);
+  }
+
+  const isDue = Number(data?.due) > 0;
+  return (
+    <LoanHomePage
+      slogan="运费未到，资金先到"
+      onRecords={() => goTo('LendivaApplyRecord')}
+      state={data ? undefined : loading ? 'loading' : 'failed'}
+      onRetry={run}
+      foot={
+        <Touchable
+          accessibilityRole="link"
+          onPress={() => goTo('RequestAgreementScreen', { isFirstSubmit: false })}
+          style={styles.notes}
+        >
+          <Text style={styles.link}>申请须知</Text>
+        </Touchable>
+      }
+    >
+      <View style={styles.card}>
+        <Text style={styles.funder}>
+          资金由 <Text style={styles.bold}>{data?.texts.agencyCompanyName}</Text> 提供
+        </Text>
+        <AmountField caption="单笔最高融资金额(元)" value={amount} preset={data?.quota ?? ''} onChange={changeAmount} />
+        <Text style={styles.rate}>{data?.texts.yearRateText}</Text>
+        <WideButton text="提交试算" disabled={!payUse || !byStages} onClick={submit} />
+        <FeatureBadges badges={badges} />
+      </View>
+      <View style={styles.tiles}>
+        <Tile title="司机管理" onPress={() => goTo('DriverBillScreen')}>
+          查询司机申请、还款
+        </Tile>
+        <Tile title="账单管理" onPress={() => goTo('ArchivmeBillScreen')}>
+          {isDue ? (
+            <>
+              本月待还<Text style={styles.due}>{`¥${data?.due}`}</Text>
+            </>
+          ) : (
+            '查询待还、已还账单'
+          )}
+        </Tile>
+      </View>
+      <View style={styles.choices}>
+        <InstalmentPicker
+          label="分几期"
+          amount={amount}
+          load={(text) => lendivaApi.periodList<Instalment[] | null>(enterpriseId, text)}
+          value={byStages}
+          onChoose={setByStages}
+          onError={() => changeAmount(data?.quota ?? '')}
+        />
+        <View style={styles.line} />
+        <PayUsePicker value={payUse} onChoose={setPayUse} />
+      </View>
+    </LoanHomePage>
+  );
+});
+
+type TileProps = { title: string; onPress: () => unknown; children: React.ReactNode };
+
+const Tile = ({ title, onPress, children }: TileProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.tile}>
+    <View style={styles.tileHead}>
+      <Text style={styles.tileTitle}>{title}</Text>
+      <Picture name="iconRightGray02" size={px2dp(24)} />
+    </View>
+    <Text numberOfLines={1} style={styles.tileText}>
+      {children}
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  funder: { fontSize: px2dp(26), textAlign: 'center', color: Colors.text4 },
+  bold: { fontWeight: 'bold', color: Colors.text6 },
+  rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
+  tiles: { flexDirection: 'row', gap: px2dp(20) },
+  tile: { flex: 1, gap: px2dp(8), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  tileHead: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  tileTitle: { fontSize: px2dp(30), fontWeight: 'bold' },
+  tileText: { fontSize: px2dp(24), color: Colors.text3 },
+  due: { color: Colors.danger4 },
+  choices: { paddingHorizontal: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
+  notes: { alignItems: 'center', padding: px2dp(24) },
+  link: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,128 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+import { LoadedPage } from './parts/LoadedPage';
+import type { PlannedPeriod, PlannedYear } from './repaymentPlan';
+
+/** What an application costs, year by year and instalment by instalment. */
+export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
+  const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
+  const ask = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
+  return (
+    <LoadedPage load={() => lendivaApi.calculateDetail<PlannedYear[] | null>(ask)} otherwise="查询失败">
+      {(years) => <Plan years={years ?? []} />}
+    </LoadedPage>
+  );
+}
+
+function Plan({ years }: { years: PlannedYear[] }) {
+  const [closed, setClosed] = useState<readonly number[]>([]);
+  const toggle = (index: number) =>
+    setClosed(closed.includes(index) ? closed.filter((one) => one !== index) : [...closed, index]);
+  return (
+    <SectionList
+      sections={years.map((year, index) => ({ index, title: String(year.year ?? ''), data: [year] }))}
+      stickySectionHeadersEnabled
+      keyExtractor={(year, index) => `${year.year}-${index}`}
+      contentContainerStyle={styles.content}
+      renderSectionHeader={({ section: { title, index } }) => {
+        const isOpen = !closed.includes(index);
+        return (
+          <Touchable
+            accessibilityRole="button"
+            aria-expanded={isOpen}
+            onPress={() => toggle(index)}
+            style={styles.header}
+          >
+            <View style={styles.bar} />
+            <Text style={styles.year}>{title}</Text>
+            <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
+          </Touchable>
+        );
+      }}
+      renderItem={({ item, section }) => <YearRepayment year={item} isOpen={!closed.includes(section.index)} />}
+    />
+  );
+}
+
+function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean }) {
+  const { repayDetail: periods = [] } = year;
+  return (
+    <View style={styles.item}>
+      <View style={styles.card}>
+        <FigureStrip
+          figures={[
+            ['还款总计（元）', parseFormatNum(year.totalRepayAmount)],
+            ['本金总计（元）', parseFormatNum(year.totalRepayPrincipalAmount)],
+            ['利息总计（元）', parseFormatNum(year.totalInterestManageAmount)],
+          ]}
+        />
+      </View>
+      {isOpen && periods.length > 0 && (
+        <View style={styles.card}>
+          {periods.map((period, index) => (
+            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.next]}>
+              <RepaymentPeriod period={period} />
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const RepaymentPeriod = ({ period }: { period: PlannedPeriod }) => (
+  <>
+    <View style={styles.pair}>
+      <View>
+        <Text style={styles.caption}>还款日期</Text>
+        <Text style={styles.value}>{period.repayDateStart ? dayjs(period.repayDateStart).format('MM-DD') : ''}</Text>
+      </View>
+      <View style={styles.right}>
+        <Text style={styles.caption}>本期还款</Text>
+        <Text style={styles.value}>{parseFormatNum(period.periodRepayTotalAmount)}</Text>
+      </View>
+    </View>
+    <View style={styles.pair}>
+      <Text style={styles.small}>{`期数: ${period.currentPeriod ?? ''}期`}</Text>
+      <Text style={styles.small}>{`本金：¥${parseFormatNum(period.periodRepayPrincipalAmount)}`}</Text>
+      <Text style={styles.small}>{`利息：¥${parseFormatNum(period.periodInterestManageAmount)}`}</Text>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: px2dp(40) },
+  header: {
+    height: px2dp(84),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(14),
+    paddingHorizontal: px2dp(30),
+    backgroundColor: Colors.fill4,
+  },
+  bar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3), backgroundColor: Colors.primary4 },
+  year: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold' },
+  item: { gap: px2dp(16), paddingHorizontal: px2dp(24), paddingBottom: px2dp(16) },
+  card: {
+    paddingHorizontal: px2dp(24),
+    paddingBottom: px2dp(16),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  period: { gap: px2dp(10), paddingVertical: px2dp(20) },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  pair: { flexDirection: 'row', justifyContent: 'space-between' },
+  right: { alignItems: 'flex-end' },
+  caption: { fontSize: px2dp(24), color: Colors.text3 },
+  value: { fontSize: px2dp(32), fontWeight: 'bold' },
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+});

@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable, withProgress } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { Picture, type PictureName } from '@/images';
+
+import { type Account, factoryTypeCode, openContract } from './applications';
+import { useEnterpriseId } from './useEnterpriseId';
+
+const pictures: Partial<Record<string, PictureName>> = { FACTORING: 'accountIconGreen', SUPERVISE: 'accountIconBlue' };
+
+type ReceivingAccountOptionProps = { account: Account; isChosen: boolean; onSelect: () => unknown };
+
+function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccountOptionProps) {
+  const { accountMode, receiveAccountNo = '' } = account;
+  const picture = pictures[accountMode?.code ?? ''];
+  return (
+    <Touchable accessibilityRole="radio" aria-checked={isChosen} onPress={onSelect} style={styles.account}>
+      {picture ? <Picture name={picture} size={px2dp(52)} /> : null}
+      <Text style={styles.accountName}>{`${accountMode?.text ?? ''} (尾号${receiveAccountNo})`}</Text>
+      <Picture name={isChosen ? 'checked' : 'check'} size={px2dp(36)} />
+    </Touchable>
+  );
+}
+
+/** The calculated application of a company: it says where the money goes, and gets the contract. */
+export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }: ScreenProps<'LendivaSubmitApply'>) {
+  const { applyInfo } = route.params;
+  const { accountModeDTOS: accounts = [], payUse, period, factoringTypeId = '' } = applyInfo;
+  const [account, setAccount] = useState(accounts[0]?.accountMode);
+  const enterpriseId = useEnterpriseId();
+
+  async function submit(): Promise<void> {
+    const body = {
+      enterpriseId,
+      factoringTypeId,
+      factoryTypeCode,
+      payUse: payUse?.code ?? '',
+      totalAmount: applyInfo.applyAmount ?? '',
+      accountMode: account?.code ?? '',
+    };
+    const reply = await withProgress('生成合同中...', () => lendivaApi.submitAgency<string>(body));
+    if (reply.success) return openContract(enterpriseId, reply.data);
+    // Without a reply nobody knows whether the contract exists: the user is told, and looks into the records first.
+    if (!reply.code) return;
+    messageBox({
+      title: '合同生成失败！',
+      text: reply.msg,
+      okText: '重新生成',
+      okFn: submit,
+      cancelText: '取消',
+      isClickBg: false,
+    });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <Text style={styles.caption}>申请金额</Text>
+          <Text style={styles.amount}>{`¥${parseFormatNum(applyInfo.applyAmount)}`}</Text>
+          <Text style={styles.caption}>收款账户</Text>
+          {accounts.map((one, index) => (
+            <ReceivingAccountOption
+              key={one.accountMode?.code ?? index}
+              account={one}
+              isChosen={one.accountMode?.code === account?.code}
+              onSelect={() => setAccount(one.accountMode)}
+            />
+          ))}
+          <LabelRows
+            rows={[
+              ['分期期数', `${period ?? 0}期`],
+              ['资金用途', payUse?.name],
+            ]}
+          />
+          <Touchable accessibilityRole="link" onPress={() => goTo('LendivaRepaymentDetailed', { applyInfo })}>
+            <Text style={styles.link}>查看还款明细</Text>
+          </Touchable>
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  card: { gap: px2dp(16), padding: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  caption: { fontSize: px2dp(28), color: Colors.text3 },
+  amount: { marginBottom: px2dp(12), fontSize: px2dp(56), fontWeight: 'bold' },
+  account: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill3,
+  },
+  accountName: { flex: 1, fontSize: px2dp(28) },
+  link: { fontSize: px2dp(28), textAlign: 'right', color: Colors.primary4 },
+});

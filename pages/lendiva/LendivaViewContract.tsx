@@ -1,0 +1,19 @@
+import { goBack, goTo, msg, type ScreenProps } from '@/app/navigation';
+import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
+
+/** The contract of a loan, to be signed by the company. */
+export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'>) {
+  const { comeFromRouter, signRequisiteData } = route.params;
+  function leave() {
+    if (comeFromRouter === 'LendivaApplyRecord') msg.emit('refreshLendivaApplyRecord');
+    goBack();
+  }
+  return (
+    <ContractSignWebPage
+      signRequisiteData={signRequisiteData}
+      isFresh
+      onLeave={leave}
+      onSigned={() => goTo('LendivaSignContractResult', { comeFromRouter })}
+    />
+  );
+}

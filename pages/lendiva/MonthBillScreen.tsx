@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+import { Picture } from '@/images';
+
+import { optionsOf } from './filters';
+import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
+import { LoanList } from './parts/LoanList';
+
+type Amount = number | string;
+type Reply = { data?: { remainBeRepayAmount?: Amount; payedAmount?: Amount } };
+
+const applyTypes: DropdownOption<string>[] = [
+  { key: 'all', label: '全部申请', value: '' },
+  { key: 'dirver', label: '司机申请', value: 'DRIVER' }, // sic
+  { key: 'logistics', label: '物流公司申请', value: 'LOGISTICS' },
+];
+const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
+
+/** The bills of one month: of this one, or of any other when it is about everything still owed. */
+export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
+  const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
+  const isThisMonth = fromScreen === 'archivmeBill';
+  const { data: states } = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('RepayStatusEnum'));
+  const [month, setMonth] = useState(route.params.monthStr);
+  const [type, setType] = useState<DropdownOption<string>>();
+  const [state, setState] = useState<DropdownOption<string>>();
+  const [sums, setSums] = useState<NonNullable<Reply['data']>>({});
+  const { remainBeRepayAmount = 0, payedAmount = 0 } = sums;
+
+  async function pickMonth() {
+    const picked = await DataModule.selectDate({
+      format: 'yyyy-MM',
+      title: '时间选择',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: month,
+    });
+    if (picked) setMonth(picked);
+  }
+  function leave() {
+    hideOverlay();
+    goBack();
+  }
+
+  const figures = isThisMonth
+    ? ([
+        ['本月待还(元)', remainBeRepayAmount],
+        ['本月已还(元)', payedAmount],
+      ] as const)
+    : ([
+        ['全部待还(元)', allBeRepayAmount],
+        [`${monthName(month)}应还`, remainBeRepayAmount],
+      ] as const);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} onLeftMenuPress={leave} />
+      <View style={styles.banner}>
+        {figures.map(([label, amount]) => (
+          <View key={label} style={styles.figure}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={styles.amount}>{amount}</Text>
+          </View>
+        ))}
+      </View>
+      <View style={styles.filters}>
+        <DropdownFilter placeholder="全部申请" dataSource={applyTypes} value={type} onPress={setType} />
+        {isThisMonth ? (
+          <DropdownFilter
+            placeholder="全部账单状态"
+            dataSource={optionsOf(states, '全部账单状态')}
+            value={state}
+            onPress={setState}
+          />
+        ) : (
+          <Touchable accessibilityRole="button" onPress={pickMonth} style={styles.month}>
+            <Text style={styles.monthText}>{monthName(month)}</Text>
+            <Picture name="iconDateGray" size={px2dp(28)} />
+          </Touchable>
+        )}
+      </View>
+      <LoanList
+        line={lendivaTable.queryLogisticsBillList}
+        rows="data.pageInfo.list"
+        params={{ applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value }}
+        onDataReached={(reply: Reply) => setSums(reply.data ?? {})}
+      >
+        {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
+      </LoanList>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  banner: { flexDirection: 'row', paddingVertical: px2dp(32), backgroundColor: Colors.primary4 },
+  figure: { flex: 1, alignItems: 'center', gap: px2dp(8) },
+  label: { fontSize: px2dp(26), color: Colors.text1 },
+  amount: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.text1 },
+  filters: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(10) },
+  monthText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

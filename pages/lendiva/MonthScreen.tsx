@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, Text, withProgress } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
+
+import { askDriverBill } from './bills';
+import { LoanList } from './parts/LoanList';
+import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
+import { useEnterpriseId } from './useEnterpriseId';
+
+type Reply = { data?: { list?: MonthBill[] } };
+
+/** A driver's bills of this month; all of them are paid at once. */
+export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
+  const enterpriseId = useEnterpriseId();
+  const list = useRef<ListHandle>(null);
+  const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
+  const [banner, setBanner] = useState<string>();
+
+  async function pay() {
+    const reply = await withProgress('loading', () =>
+      lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId }),
+    );
+    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen' });
+    else tip(reply.msg);
+  }
+
+  // The cashier tells that a payment has ended; what is still owed only the platform knows.
+  useBusEvent('onWxPaySuccess', async () => {
+    setCanPayAmount(undefined);
+    list.current?._init();
+    const bill = await askDriverBill(enterpriseId);
+    if (bill.success) setCanPayAmount(bill.data?.canPayAmount);
+  });
+
+  return (
+    <View style={styles.page}>
+      {banner ? <Text style={styles.banner}>{banner}</Text> : null}
+      <LoanList
+        ref={list}
+        line={lendivaDriverTable.queryDriverCurrentBeRepayBillList}
+        params={{ enterpriseId }}
+        onDataReached={(reply: Reply) => setBanner(reply.data?.list?.[0]?.description)}
+      >
+        {(bill: MonthBill) => <MonthBillCard bill={bill} />}
+      </LoanList>
+      {Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  banner: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+    backgroundColor: Colors.danger1,
+  },
+});

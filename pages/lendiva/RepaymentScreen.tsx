@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useServerData } from '@/common';
+import { lendivaApi } from '@/common/loan';
+
+import { FoldCard } from './parts/FoldCard';
+import { LoadedPage } from './parts/LoadedPage';
+import { NothingHere } from './parts/LoanList';
+
+type Amount = number | string;
+type Month = { monthStr: string; payedTotalAmount?: Amount }; // sic
+type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
+
+/** What a company and its drivers have repaid, month by month. */
+export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
+  const { enterpriseId } = route.params;
+  return (
+    <LoadedPage
+      load={() => lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId })}
+      about={enterpriseId}
+    >
+      {(months) => (
+        <ScrollView contentContainerStyle={styles.content}>
+          {months?.list?.length ? null : <NothingHere />}
+          {months?.list?.map((month) => (
+            <RepaymentListComponent key={month.monthStr} month={month} enterpriseId={enterpriseId} />
+          ))}
+        </ScrollView>
+      )}
+    </LoadedPage>
+  );
+}
+
+function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
+  const { monthStr } = month;
+  const { data } = useServerData(
+    () => lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr }),
+    monthStr,
+  );
+  return (
+    <FoldCard
+      head={
+        <>
+          <Text style={styles.month}>{monthStr}</Text>
+          <Text style={styles.total}>
+            {month.payedTotalAmount} <Text style={styles.small}>已还款</Text>
+          </Text>
+        </>
+      }
+    >
+      {data?.map((one, index) => (
+        <View key={index} style={styles.line}>
+          <View>
+            <Text>{`${one.repayUserName ?? ''} ${one.repayPhone ?? ''}`}</Text>
+            <Text style={styles.small}>{one.repayTime}</Text>
+          </View>
+          <Text style={styles.amount}>{one.payedTotalAmount}</Text>
+        </View>
+      ))}
+    </FoldCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: px2dp(40) },
+  month: { fontSize: px2dp(28), color: Colors.text4 },
+  total: { fontSize: px2dp(44), fontWeight: 'bold' },
+  small: { fontSize: px2dp(24), fontWeight: 'normal', color: Colors.text3 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: px2dp(16),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  amount: { fontSize: px2dp(30), fontWeight: 'bold' },
+});

@@ -1,0 +1,68 @@
+import { goTo, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Entry, lendivaApi } from '@/common/loan';
+
+import { tellFailure } from './failures';
+
+type Amount = number | string;
+
+/** A number of monthly instalments that the amount can be paid back in. */
+export type Instalment = { factoringTypeId: string; period: number; periodPrincipalAmount?: Amount };
+
+/** What a trial calculation is made for; `payUse` is a code. */
+export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
+
+export type Account = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
+/** An application as the platform has calculated it. */
+export type CalculatedApply = {
+  applyAmount: Amount;
+  factoringTypeId: string;
+  period?: number;
+  payUse?: Entry;
+  accountModeDTOS?: Account[];
+  agencyApplyNo?: string;
+};
+
+/** A driver's application, as both he and his company get it. */
+export type DriverApply = {
+  id: string;
+  agencyApplyNo?: string;
+  applyNo?: string;
+  borrowMoney?: Amount;
+  period?: number;
+  factoringTypeId?: string;
+  createTime?: string;
+  applyCustName?: string;
+  applyCustPhone?: string;
+  applyVideoFileId?: string;
+  /** What is shown. */
+  appState?: Entry;
+  /** The step of the review. */
+  state?: { code: string };
+};
+
+/** Colours of the shown states; any other is red. */
+export const APP_STATE_ENUM: Partial<Record<string, string>> = {
+  BE_AUDIT: Colors.warning4,
+  REJECT: Colors.danger4,
+  BE_LOAN: Colors.success4,
+  COMPLETE: Colors.text4,
+  CANCEL: Colors.text4,
+  LOGISTICS_APPROVE: Colors.warning4,
+};
+export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
+
+/** The company's loan product. */
+export const factoryTypeCode = 'LVQ12121';
+
+/** Has the application calculated, and shows the result for submission. */
+export async function calculate(request: TrialRequest) {
+  if (!(Number(request.applyAmount) > 0)) return tip('请输入申请金额');
+  const reply = await lendivaApi.submitCalculate<CalculatedApply>(request);
+  if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
+  else tellFailure(reply, true);
+}
+
+/** Opens the generated contract, which the company signs in its second role. */
+export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
+  goTo('LendivaViewContract', { signRequisiteData: { enterpriseId, contractNo, signType: 2 }, comeFromRouter });

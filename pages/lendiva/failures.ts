@@ -1,0 +1,28 @@
+import { settings } from '@/app/config';
+import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { _ } from '@/app/utils';
+
+const callHotline = () =>
+  settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
+
+/** Why the loan service takes no application, and who or what helps; a request without a reply has been told already. */
+export function tellFailure({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
+  if (!code) return;
+  const text = msg || '提交失败！';
+  const isShort = text.includes('额度不足');
+  const help = isShort
+    ? leadsToRecords && { okText: '查看账单', okFn: () => goTo('LendivaApplyRecord') }
+    : { okText: '拨打客服电话', okFn: callHotline };
+  messageBox({
+    title: '提示',
+    text,
+    isClickBg: false,
+    ...(help ? { ...help, cancelText: '确定', cancelFn: closeMessageBox } : { okText: '确定' }),
+  });
+}
+
+/** Tells a refusal that the user has to read before he goes on. */
+export function tellRefusal({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, otherwise: string) {
+  if (code) messageBox({ title: '提示', text: msg || otherwise, okText: '确定', isClickBg: false });
+}

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+import { Picture } from '@/images';
+
+import { cleanAmount } from '../amount';
+
+type AmountFieldProps = {
+  caption: string;
+  value: string;
+  /** Stands there again when the field is left empty. */
+  preset: string;
+  onChange: (amount: string) => unknown;
+};
+
+/** The amount to borrow, in large figures. */
+export const AmountField = ({ caption, value, preset, onChange }: AmountFieldProps) => (
+  <View style={styles.box}>
+    <Text style={styles.caption}>{caption}</Text>
+    <View style={styles.line}>
+      <TextInput
+        accessibilityLabel={caption}
+        value={value}
+        keyboardType="decimal-pad"
+        maxLength={12}
+        onChangeText={(text) => onChange(cleanAmount(text))}
+        onBlur={() => value || onChange(preset)}
+        style={styles.input}
+      />
+      <Picture name="icon_edit_gray" size={px2dp(32)} style={styles.icon} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center' },
+  caption: { fontSize: px2dp(26), color: Colors.text4 },
+  line: { alignSelf: 'stretch', justifyContent: 'center' },
+  input: {
+    height: px2dp(110),
+    paddingHorizontal: px2dp(60),
+    fontSize: px2dp(72),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: Colors.text6,
+  },
+  icon: { position: 'absolute', right: px2dp(12) },
+});

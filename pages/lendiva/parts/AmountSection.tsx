@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type AmountSectionProps = {
+  title: string;
+  /** Something of it is late. */
+  isOverdue?: boolean;
+  amount?: ReactNode;
+  /** The amount is a sentence, or of no weight. */
+  isPlain?: boolean;
+  color?: string;
+  note?: string;
+  onPress?: () => unknown;
+};
+
+/** One of the sums that somebody owes, leading to what it is made of. */
+export const AmountSection = ({ title, isOverdue, amount, isPlain, color, note, onPress }: AmountSectionProps) => (
+  <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
+    <View style={styles.texts}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{title}</Text>
+        {isOverdue ? <Text style={styles.tag}>有逾期</Text> : null}
+      </View>
+      {amount === undefined || amount === '' ? null : (
+        <Text style={[isPlain ? styles.plain : styles.amount, color ? { color } : null]}>{amount}</Text>
+      )}
+      {note ? <Text style={styles.note}>{note}</Text> : null}
+    </View>
+    {onPress ? <Picture name="iconRightGray02" /> : null}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(28) },
+  texts: { flex: 1, gap: px2dp(10) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  title: { fontSize: px2dp(28), color: Colors.text4 },
+  tag: {
+    paddingHorizontal: px2dp(10),
+    borderRadius: px2dp(6),
+    fontSize: px2dp(22),
+    lineHeight: px2dp(34),
+    color: Colors.text1,
+    backgroundColor: Colors.danger4,
+  },
+  amount: { fontSize: px2dp(52), fontWeight: 'bold' },
+  plain: { fontSize: px2dp(30) },
+  note: { fontSize: px2dp(24), color: Colors.text3 },
+});

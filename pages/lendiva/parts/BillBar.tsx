@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type HalfProps = { title: string; onPress: () => unknown; children: ReactNode };
+
+const Half = ({ title, onPress, children }: HalfProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.half}>
+    <View style={styles.head}>
+      <Text style={styles.title}>{title}</Text>
+      <Picture name="iconRightGray02" size={px2dp(24)} />
+    </View>
+    <Text numberOfLines={1} style={styles.text}>
+      {children}
+    </Text>
+  </Touchable>
+);
+
+/** The driver's bills: what he owes this month, and what he has paid. */
+export const BillBar = ({ due }: { due?: number | string }) => (
+  <View style={styles.bar}>
+    <Half title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
+      {Number(due) > 0 ? (
+        <>
+          本月待还<Text style={styles.due}>{`¥${due}`}</Text>
+        </>
+      ) : (
+        '查询您的待还账单'
+      )}
+    </Half>
+    <View style={styles.line} />
+    <Half title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
+      查询您已还清账单
+    </Half>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingVertical: px2dp(24), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
+  half: { flex: 1, gap: px2dp(8), paddingHorizontal: px2dp(28) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(30), fontWeight: 'bold' },
+  text: { fontSize: px2dp(24), color: Colors.text3 },
+  due: { color: Colors.danger4 },
+  line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },
+});

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+
+import { dayOf } from './RepayPlanView';
+
+type Amount = number | string;
+export type CompanyBill = {
+  applyNo: string;
+  applyType?: string;
+  repayStatus?: { code: string; text: string };
+  totalAmount?: Amount;
+  principalAmount?: Amount;
+  interestAmount?: Amount;
+  defaultAmount?: Amount;
+  repayDateEnd?: string;
+  applyTime?: string;
+  driverName?: string;
+  driverPhone?: string;
+  applyAmount?: Amount;
+  totalPeriod?: number;
+  currentPeriod?: number;
+  payTime?: string;
+  overdueDays?: number;
+};
+
+const colors: Partial<Record<string, string>> = {
+  WAIT_REPAY: Colors.danger4,
+  PAYED: Colors.success4, // sic
+  OVERDUE: Colors.danger4,
+  PAYED_OVERDUE: Colors.success4,
+};
+
+/** What is due in one month for one application of the company or of a driver. */
+export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
+  const { applyNo, applyType, repayStatus, totalPeriod = '' } = bill;
+  const code = repayStatus?.code ?? '';
+  const isPaid = code.startsWith('PAYED');
+  const isLate = code.endsWith('OVERDUE');
+  return (
+    <Touchable onPress={() => goTo('ParticularsScreen', { applyNo })} style={styles.card}>
+      {applyType === 'DRIVER' && <Text style={styles.tag}>司机申请单</Text>}
+      <View style={styles.line}>
+        <Text style={styles.caption}>{isPaid ? '已还总额(元)' : '本月应还(元)'}</Text>
+        <Text style={[styles.day, isPaid && styles.past]}>{`最后还款日：${dayOf(bill.repayDateEnd)}`}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.amount}>{bill.totalAmount}</Text>
+        <Text style={[styles.state, { color: colors[code] }]}>{repayStatus?.text}</Text>
+      </View>
+      <LabelRows
+        rowStyle={styles.row}
+        rows={[['本金', bill.principalAmount], ['利息', bill.interestAmount], isLate && ['违约金', bill.defaultAmount]]}
+      />
+      <LabelRows
+        style={styles.facts}
+        rowStyle={styles.row}
+        rows={[
+          ['保理申请时间', bill.applyTime],
+          ['保理申请编号', applyNo],
+          applyType !== 'LOGISTICS' && ['申请司机', `${bill.driverName ?? ''} ${bill.driverPhone ?? ''}`],
+          ['申请金额', bill.applyAmount],
+          ['申请期数', `${totalPeriod}期`],
+          ['本月还款周期', `${bill.currentPeriod ?? ''}/${totalPeriod}`],
+          isPaid && ['实际还款时间', bill.payTime],
+          isLate && ['逾期天数(天)', bill.overdueDays],
+        ]}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(8), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  tag: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    fontSize: px2dp(22),
+    lineHeight: px2dp(36),
+    color: Colors.primary4,
+    backgroundColor: Colors.primary1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  caption: { fontSize: px2dp(26), color: Colors.text3 },
+  day: { fontSize: px2dp(24), color: Colors.warning4 },
+  past: { color: Colors.text3 },
+  amount: { fontSize: px2dp(48), fontWeight: 'bold' },
+  state: { fontSize: px2dp(28) },
+  row: { paddingVertical: px2dp(8) },
+  facts: { padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useNativeEventEmitter } from '@/app/host';
+import { goBack, goTo, messageBox } from '@/app/navigation';
+import { uploadVideo } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text, Touchable, withProgress } from '@/common';
+import { Picture } from '@/images';
+
+import { FilmView } from './FilmView';
+
+/** The driver's recorded consent: where it lies on the phone, and its id once the platform has it. */
+export function useConsentVideo() {
+  const [path, setPath] = useState<string>();
+  const [fileId, setFileId] = useState<string>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  async function upload(recorded: string) {
+    let reason = '网络不稳定，请重新上传';
+    try {
+      const reply = await withProgress('正在上传中...', () => uploadVideo('upload?dirName=pellwyn', 'mp4', recorded));
+      if (reply.success && reply.data?.localId) return setFileId(reply.data.localId);
+      reason = reply.msg || reason;
+    } catch {
+      // No reply came: the film is still on the phone and can be sent again.
+    }
+    messageBox({ title: '上传失败', text: reason, okText: '确定' });
+  }
+
+  useNativeEventEmitter('CAMERA_RECORD_RESULT', (recorded) => {
+    goBack();
+    setPath(recorded);
+    setFileId(undefined);
+    // The recording page has to be gone before something covers the form.
+    timer.current = setTimeout(() => void upload(recorded), 250);
+  });
+
+  function forget() {
+    setPath(undefined);
+    setFileId(undefined);
+  }
+  return { path, fileId, forget, sendAgain: () => path && upload(path) };
+}
+
+export const ConsentVideo = ({ video }: { video: ReturnType<typeof useConsentVideo> }) => (
+  <View style={styles.card}>
+    {video.path ? (
+      <>
+        <FilmView uri={video.path} isPaused style={styles.film} />
+        <View style={styles.row}>
+          <Text style={styles.hint}>{video.fileId ? '点击视频支持查看' : '视频还没有上传'}</Text>
+          {video.fileId ? null : <Button.Submit text="重新上传" onClick={video.sendAgain} boxStyle={styles.again} />}
+          <Touchable accessibilityRole="button" accessibilityLabel="删除视频" onPress={video.forget}>
+            <Picture name="iconDeleteGray" size={px2dp(44)} />
+          </Touchable>
+        </View>
+      </>
+    ) : (
+      <>
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="录制视频"
+          onPress={() => goTo('RecordVideoScreen')}
+          style={styles.add}
+        >
+          <Picture name="iconAddVideo" />
+        </Touchable>
+        <Text style={styles.hint}>
+          为保障申请资料真实性，请根据屏幕指示完成人脸视频录制， 拍摄时，请确保司机人脸在摄像头中且五官无遮挡。
+        </Text>
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(24), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  film: { height: px2dp(560), borderRadius: px2dp(12), overflow: 'hidden', backgroundColor: '#111' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  add: {
+    height: px2dp(420),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill3,
+  },
+  hint: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  again: { width: px2dp(170), height: px2dp(60), borderRadius: px2dp(30) },
+});

@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type FoldCardProps = { head: ReactNode; below?: ReactNode; children: ReactNode };
+
+/** A card that shows its details when its head is tapped. */
+export function FoldCard({ head, below, children }: FoldCardProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.card}>
+      <Touchable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.head}
+      >
+        <View style={styles.texts}>{head}</View>
+        <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
+      </Touchable>
+      {below}
+      {isOpen && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: px2dp(6) },
+});

@@ -1,0 +1,16 @@
+import { messageBox } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { Touchable } from '@/common';
+import { Picture } from '@/images';
+
+/** Explains what an amount is made of. */
+export const HelpMark = ({ text }: { text: string }) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel="说明"
+    hitSlop={8}
+    onPress={() => messageBox({ text, okText: '确定' })}
+  >
+    <Picture name="iconQuestionGray" size={px2dp(30)} />
+  </Touchable>
+);

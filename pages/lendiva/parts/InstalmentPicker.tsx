@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Text, Touchable } from '@/common';
+import { Spinner } from '@/common/loading/Loading';
+import { parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+import type { Instalment } from '../applications';
+
+type InstalmentPickerProps = {
+  label: string;
+  amount: string;
+  load: (amount: string) => Promise<ServerReply<Instalment[] | null>>;
+  value?: Instalment;
+  onChoose: (option?: Instalment) => unknown;
+  /** There are no options for this amount. */
+  onError: () => unknown;
+};
+
+const pause = 1000;
+
+/** In how many instalments the amount is paid back; the options belong to the amount and come a second after it. */
+export function InstalmentPicker({ label, amount, value, ...props }: InstalmentPickerProps) {
+  const [options, setOptions] = useState<Instalment[] | 'loading' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const [pending, setPending] = useState<Instalment>();
+  const [isOpen, setIsOpen] = useState(false);
+  const newest = useRef(props);
+  useEffect(() => {
+    newest.current = props;
+  });
+
+  useEffect(() => {
+    setOptions('loading');
+    if (!amount) return;
+    let isWanted = true;
+    async function load() {
+      const reply = await newest.current.load(amount);
+      if (!isWanted) return;
+      if (!reply.success) {
+        tip(reply.msg || '获取分期数据失败！');
+        setOptions('failed');
+        return newest.current.onError();
+      }
+      const found = reply.data ?? [];
+      setOptions(found);
+      newest.current.onChoose(found.at(-1));
+    }
+    const timer = setTimeout(() => void load(), pause);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [amount, attempt]);
+
+  function open() {
+    if (options === 'loading') return;
+    if (options === 'failed') return setAttempt(attempt + 1);
+    if (!options.length) {
+      return messageBox({ title: '无可用分期选项', text: '请联系客服处理！', okText: '确定', isClickBg: false });
+    }
+    setPending(value);
+    setIsOpen(true);
+  }
+  function confirm() {
+    props.onChoose(pending);
+    setIsOpen(false);
+  }
+
+  return (
+    <>
+      <Touchable accessibilityRole="button" onPress={open} style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        {options === 'failed' && <Text style={styles.retry}>点按重试</Text>}
+        {value ? <Text style={styles.value}>{`分${value.period}期`}</Text> : null}
+        {options === 'loading' ? <Spinner size={px2dp(32)} /> : <Picture name="iconRightGray02" />}
+      </Touchable>
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title="选择分期期数"
+        confirm={{ text: '确定', onClick: confirm }}
+      >
+        <View style={styles.options}>
+          {Array.isArray(options) &&
+            options.map((option) => {
+              const isChosen = option.factoringTypeId === pending?.factoringTypeId;
+              return (
+                <Touchable
+                  key={option.factoringTypeId}
+                  accessibilityRole="radio"
+                  aria-checked={isChosen}
+                  onPress={() => setPending(option)}
+                  style={[styles.option, isChosen && styles.chosen]}
+                >
+                  <Text style={[styles.period, isChosen && styles.blue]}>{`分${option.period}期`}</Text>
+                  <Text style={[styles.monthly, isChosen && styles.blue]}>
+                    {`每月还本金￥${parseFormatNum(option.periodPrincipalAmount)}`}
+                  </Text>
+                </Touchable>
+              );
+            })}
+        </View>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  label: { flex: 1, fontSize: px2dp(30) },
+  value: { fontSize: px2dp(30), fontWeight: 'bold' },
+  retry: { fontSize: px2dp(28), color: Colors.primary4 },
+  options: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: px2dp(20),
+    padding: px2dp(30),
+  },
+  option: {
+    width: px2dp(334),
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingVertical: px2dp(20),
+    borderRadius: px2dp(12),
+    borderWidth: 1,
+    borderColor: Colors.fill3,
+    backgroundColor: Colors.fill3,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  period: { fontSize: px2dp(30), fontWeight: 'bold' },
+  monthly: { fontSize: px2dp(24), color: Colors.text4 },
+  blue: { color: Colors.primary4 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { QVHeader, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+/** The top of both loan homes. */
+export const LendivaHomeHeader = ({ onRecords }: { onRecords: () => unknown }) => (
+  <QVHeader
+    title="Lendiva"
+    titleStyle={styles.title}
+    style={styles.bar}
+    renderRight={() => (
+      <Touchable accessibilityRole="button" onPress={onRecords} style={styles.records}>
+        <Picture name="iconTaskBlue" size={px2dp(32)} />
+        <Text style={styles.text}>申请记录</Text>
+      </Touchable>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  bar: { borderBottomWidth: 0, backgroundColor: 'transparent' },
+  title: { fontWeight: 'bold', fontStyle: 'italic' },
+  records: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
+  text: { fontSize: px2dp(26) },
+});

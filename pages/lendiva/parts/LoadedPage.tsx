@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { ApiStateView, useServerData } from '@/common';
+
+type LoadedPageProps<Data> = {
+  load: () => Promise<ServerReply<Data>>;
+  /** Told of a refusal that gives no reason. */
+  otherwise?: string;
+  /** Loads again when it changes. */
+  about?: unknown;
+  children: (data: Data, reload: () => Promise<void>) => ReactNode;
+};
+
+/** A page that waits for one answer of the platform, and can ask again. */
+export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', children }: LoadedPageProps<Data>) {
+  async function ask() {
+    const reply = await load();
+    return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: otherwise };
+  }
+  const { data, loading, run } = useServerData(ask, about);
+  const isThere = data !== undefined;
+  return (
+    <View style={styles.page}>
+      <ApiStateView
+        apiState={isThere ? 'success' : loading ? 'loading' : 'failure'}
+        failure={{ description: '加载失败，请稍后重试', onPress: run }}
+      >
+        {isThere ? children(data, run) : null}
+      </ApiStateView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

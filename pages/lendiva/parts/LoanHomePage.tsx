@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Loading, PictureMessage, Text } from '@/common';
+import { Picture } from '@/images';
+
+import { LendivaHomeHeader } from './LendivaHomeHeader';
+
+type LoanHomePageProps = {
+  slogan: string;
+  onRecords: () => unknown;
+  state?: 'loading' | 'failed';
+  onRetry: () => unknown;
+  foot?: ReactNode;
+  children: ReactNode;
+};
+
+/** Both loan homes: the service's head with its promise, cards over it. */
+export function LoanHomePage({ slogan, onRecords, state, onRetry, foot, children }: LoanHomePageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <Picture name="commonUserHeaderBg" width={screenWidth} height={px2dp(420) + top} style={styles.picture} />
+      <LendivaHomeHeader onRecords={onRecords} />
+      {state === 'loading' && <Loading />}
+      {state === 'failed' && (
+        <PictureMessage
+          picture="network_error"
+          lines="加载失败，请稍后重试"
+          button={{ text: '重新加载', onClick: onRetry }}
+          style={styles.failed}
+        />
+      )}
+      {!state && (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Text style={styles.slogan}>{slogan}</Text>
+          {children}
+        </ScrollView>
+      )}
+      {foot}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  picture: { position: 'absolute', top: 0, left: 0 },
+  failed: { flex: 1, justifyContent: 'center' },
+  content: { gap: px2dp(20), padding: px2dp(24), paddingTop: px2dp(12) },
+  slogan: { marginVertical: px2dp(16), fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold' },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { pathOf } from '@/common/loan';
+
+type LoanListProps<Row> = {
+  ref?: Ref<ListHandle>;
+  /** One of the loan service's lines. */
+  line: string;
+  params: object;
+  rows?: string;
+  onDataReached?: (reply: never) => unknown;
+  children: (row: Row) => ReactNode;
+};
+
+/** The lists of the loan service: cards below each other, the same words when there are none. */
+export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children, ...props }: LoanListProps<Row>) => (
+  <QVListView
+    ref={ref}
+    url={pathOf(line)}
+    methods={line.startsWith('POST') ? 'POST' : 'GET'}
+    params={params}
+    dataPropsName={rows}
+    noMoreText="已经没有更多记录啦~"
+    onDataReached={props.onDataReached}
+    renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
+    renderEmpty={() => <NothingHere />}
+  />
+);
+
+export const NothingHere = () => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />;
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  empty: { marginTop: px2dp(180) },
+});

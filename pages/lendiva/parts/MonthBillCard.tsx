@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+
+import { progressOf } from '../bills';
+
+import { HelpMark } from './HelpMark';
+import { PeriodProgressBar } from './PeriodProgressBar';
+import { dayOf } from './RepayPlanView';
+
+export type MonthBill = {
+  applyNo: string;
+  currentPeriodEndTime?: string;
+  currentMonthAmount?: string;
+  applyTime?: string;
+  applyPrincipalAmount?: string;
+  totalRemainAmount?: string;
+  currentMonthPeriod?: number;
+  totalPeriod?: number;
+  startTime?: string;
+  endTime?: string;
+  description?: string;
+};
+
+const what = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
+
+/** What a driver pays this month for one of his loans. */
+export function MonthBillCard({ bill }: { bill: MonthBill }) {
+  const { applyNo, currentPeriodEndTime: until, currentMonthPeriod, totalPeriod } = bill;
+  const day = until ? dayjs(until).format('MM月DD日') : '';
+  return (
+    <Touchable
+      onPress={() => goTo('ParticularsScreen', { fromScreen: 'awaitBill', applyNo, isPayFor: false })}
+      style={styles.card}
+    >
+      <Text style={styles.caption}>{`${dayOf(until)}应还(元)`}</Text>
+      <Text style={styles.amount}>{bill.currentMonthAmount}</Text>
+      <LabelRows
+        style={styles.facts}
+        rows={[
+          ['申请时间:', bill.applyTime],
+          ['申请本金:', `￥${bill.applyPrincipalAmount ?? ''}`],
+          [
+            '剩余应还金额:',
+            <View key="rest" style={styles.rest}>
+              <HelpMark text={what} />
+              <Text>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
+            </View>,
+          ],
+        ]}
+      />
+      <PeriodProgressBar
+        height={2}
+        progress={progressOf(currentMonthPeriod, totalPeriod)}
+        starNodeLabel="1期"
+        currNodeLabel={`${currentMonthPeriod ?? ''}期`}
+        currNodeSubLabel={`${day}应还￥${parseFormatNum(bill.currentMonthAmount)}`}
+        endNodeLabel={`${totalPeriod ?? ''}期`}
+      />
+      <LoanSpan startTime={bill.startTime} endTime={bill.endTime} />
+    </Touchable>
+  );
+}
+
+/** From when to when a loan is paid back. */
+export const LoanSpan = ({ startTime, endTime }: { startTime?: string; endTime?: string }) => (
+  <View style={styles.span}>
+    <Text style={styles.small}>{`起始时间:${dayOf(startTime)}`}</Text>
+    <Text style={styles.small}>{`结束时间:${dayOf(endTime)}`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  caption: { fontSize: px2dp(26), color: Colors.text3 },
+  amount: { fontSize: px2dp(52), fontWeight: 'bold' },
+  facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  rest: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  span: { flexDirection: 'row', justifyContent: 'space-between' },
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { type Entry, lendivaApi } from '@/common/loan';
+import { Picture } from '@/images';
+
+type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };
+
+/** What the money is for. */
+export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
+  const [uses, setUses] = useState<Entry[]>([]);
+  const [isOpen, setIsOpen] = useState(false);
+  const choose = useRef(onChoose);
+
+  async function load() {
+    const reply = await lendivaApi.payUseEnum<Entry[] | null>();
+    if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
+    // Not for carriers.
+    const offered = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
+    setUses(offered);
+    choose.current(offered[0]);
+  }
+  useEffect(() => void load(), []);
+
+  function toggle() {
+    if (!uses.length) return load();
+    setIsOpen(!isOpen);
+  }
+
+  return (
+    <>
+      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.row}>
+        <Text style={styles.label}>资金用途</Text>
+        <Text style={styles.value}>{value?.name}</Text>
+        <Picture name={isOpen ? 'iconTop' : 'iconRightGray02'} />
+      </Touchable>
+      {isOpen && (
+        <View style={styles.uses}>
+          {uses.map((use) => {
+            const isChosen = use.code === value?.code;
+            return (
+              <Touchable
+                key={use.code}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                onPress={() => onChoose(use)}
+                style={[styles.use, isChosen && styles.chosen]}
+              >
+                <Text numberOfLines={1} style={[styles.name, isChosen && styles.blue]}>
+                  {use.name}
+                </Text>
+              </Touchable>
+            );
+          })}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  label: { flex: 1, fontSize: px2dp(30) },
+  value: { fontSize: px2dp(30), fontWeight: 'bold' },
+  uses: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(24) },
+  use: {
+    width: px2dp(206),
+    alignItems: 'center',
+    padding: px2dp(14),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill3,
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+  name: { fontSize: px2dp(26) },
+  blue: { color: Colors.primary4 },
+});

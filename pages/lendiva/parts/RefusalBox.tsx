@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { Colors } from '@/app/theme';
+import { QVTextArea } from '@/common';
+import { FormBox } from '@/common/oil/FormBox';
+
+type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Promise<void> };
+
+/** Why an application is refused; it stays open until the answer has arrived. */
+export function RefusalBox({ onClose, onRefuse }: RefusalBoxProps) {
+  const [reason, setReason] = useState('');
+  return (
+    <FormBox
+      title="拒绝理由"
+      buttons={[
+        { text: '取消', onClick: onClose },
+        { text: '确定', onClick: () => onRefuse(reason), primary: true, disabled: !reason },
+      ]}
+    >
+      <QVTextArea
+        autoFocus
+        accessibilityLabel="拒绝理由"
+        placeholder="请输入拒绝理由"
+        maxLength={20}
+        value={reason}
+        onChangeText={setReason}
+        containerStyle={{ alignSelf: 'stretch', backgroundColor: Colors.fill3 }}
+      />
+    </FormBox>
+  );
+}

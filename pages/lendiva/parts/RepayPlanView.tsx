@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+type Amount = number | string;
+export type RepayLine = {
+  key: string | number;
+  /** Which instalment it is. */
+  title: string;
+  date?: string;
+  amount?: Amount;
+  status?: { code?: string; name?: string; text?: string };
+};
+
+type RepayPlanViewProps = {
+  isOpen: boolean;
+  state?: string;
+  amount: ReactNode;
+  time?: string;
+  loan: ReactNode;
+  lines: readonly RepayLine[];
+};
+
+const paid = ['PAYED', 'PAYED_OVERDUE']; // sic
+export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
+
+function colorsOf(code = '') {
+  if (paid.includes(code)) return [Colors.text3, Colors.text3];
+  return [Colors.text5, code === 'OVERDUE' ? Colors.danger4 : Colors.warning4];
+}
+
+/** A loan and each of its instalments: what is paid, due and late. */
+export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: RepayPlanViewProps) => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <View style={styles.head}>
+      <Picture name={isOpen ? 'iconOilSuccessOrange' : 'iconBigSuccessGreen'} size={px2dp(100)} />
+      <Text style={styles.state}>{state}</Text>
+      <Text style={styles.amount}>{`￥${amount}`}</Text>
+      <View style={styles.foot}>
+        <Text style={styles.small}>{`时间: ${dayOf(time)}`}</Text>
+        <Text style={styles.small}>{`借款￥${loan}`}</Text>
+      </View>
+    </View>
+    <View style={styles.list}>
+      <Text style={styles.title}>{`还款记录(共${lines.length}期)`}</Text>
+      {lines.map(({ key, title, date, amount: due, status }) => {
+        const [color, stateColor] = colorsOf(status?.code);
+        return (
+          <View key={key} style={styles.line}>
+            <View>
+              <Text style={[styles.value, { color }]}>{title}</Text>
+              <Text style={styles.small}>{dayOf(date)}</Text>
+            </View>
+            <View style={styles.right}>
+              <Text style={[styles.value, { color }]}>{`￥${due ?? ''}`}</Text>
+              <Text style={[styles.status, { color: stateColor }]}>{status?.name ?? status?.text}</Text>
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), paddingBottom: px2dp(40) },
+  head: { alignItems: 'center', gap: px2dp(12), padding: px2dp(30), backgroundColor: Colors.fill1 },
+  state: { fontSize: px2dp(30) },
+  amount: { fontSize: px2dp(52), fontWeight: 'bold' },
+  foot: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+  list: { paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
+  title: { paddingVertical: px2dp(24), fontSize: px2dp(28), fontWeight: 'bold' },
+  line: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  right: { alignItems: 'flex-end' },
+  value: { fontSize: px2dp(30) },
+  status: { fontSize: px2dp(24) },
+});

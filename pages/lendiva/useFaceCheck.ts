@@ -1,0 +1,19 @@
+import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
+import { goTo } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { lendivaDriverApi } from '@/common/loan';
+
+/**
+ * Gives what opens the phone's look at the driver's face; the platform compares the picture, and the outcome has a page
+ * of its own. A phone that cannot do it says so itself.
+ */
+export function useFaceCheck(userId?: string) {
+  useNativeEventEmitter('FaceCheckHelper', async (imageBase64) => {
+    if (!userId) return;
+    const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
+    // Without a reply nothing is known of the face; the driver has been told.
+    if (!reply.success && !reply.code) return;
+    goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });
+  });
+  return () => PushFaceViewControllerModule.openPushFaceViewController(faceOptions);
+}

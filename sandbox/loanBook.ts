@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Data, now, personByMobile, type Row } from './data';
+
+/** One instalment; with a time of payment it is paid. */
+export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
+/** An application, and the loan that it has become once it has instalments. */
+export type Loan = {
+  id: string;
+  enterpriseId: string;
+  /** The driver who applied; without one it is the company's own. */
+  userId?: string;
+  amount: number;
+  period: number;
+  createTime: string;
+  state: string;
+  reason?: string;
+  auditTime?: string;
+  updateTime?: string;
+  lines: Line[];
+} & Row;
+
+export const money = (amount: number) => amount.toFixed(2);
+export const total = (lines: readonly Line[]) => lines.reduce((sum, line) => sum + line.principal + line.interest, 0);
+const cents = (amount: number) => Math.round(amount * 100) / 100;
+
+/** Equal shares of the principal, each month with the interest on what was still owed. */
+export function instalments(id: string, amount: number, period: number, firstDue = dayjs().add(1, 'month')): Line[] {
+  const share = Math.floor((amount / period) * 100) / 100;
+  return Array.from({ length: period }, (_, index) => ({
+    id: `${id}-${index + 1}`,
+    period: index + 1,
+    due: firstDue.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
+    principal: index === period - 1 ? cents(amount - share * (period - 1)) : share,
+    interest: cents((amount - share * index) * 0.006),
+  }));
+}
+
+export const options = [3, 6, 12];
+export const factoringTypeOf = (period: number) => `LVQ-${period}`;
+export const periodOf = (factoringTypeId = '') => Number(factoringTypeId.split('-')[1]) || 0;
+
+/** A granted loan so many months after its start, with so many instalments paid. */
+function running(loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row, monthsAgo: number, paid: number): Loan {
+  const start = dayjs().subtract(monthsAgo, 'month');
+  const lines = instalments(loan.id, loan.amount, loan.period, start.add(1, 'month'));
+  for (const line of lines.slice(0, paid))
+    line.paidAt = dayjs(line.due).subtract(3, 'day').format('YYYY-MM-DD 10:20:00');
+  const createTime = start.format('YYYY-MM-DD 09:12:30');
+  return { ...loan, createTime, auditTime: createTime, updateTime: createTime, state: 'COMPLETE', lines };
+}
+
+const bank = {
+  driverCardNo: '6228480868001234567',
+  driverBankName: '滇农银行',
+  driverOpenBankName: '滇农银行昆明官渡支行',
+  applyVideoFileId: 'film_breakdown',
+};
+
+function newBook(data: Data) {
+  const idOf = (account: keyof typeof accounts) => personByMobile(data, accounts[account].mobile)?.userId ?? '';
+  const driver = { enterpriseId: '2001', userId: idOf('driver'), ...bank };
+  const other = { enterpriseId: '2001', userId: idOf('driverBusy'), ...bank };
+  const loans: Loan[] = [
+    { id: '7104', amount: 8000, period: 3, state: 'BE_LOGISTICS_AUDIT', createTime: now(), lines: [], ...other },
+    {
+      ...{ id: '7103', amount: 20000, period: 6, state: 'LOGISTICS_APPROVE', lines: [], ...other },
+      ...{ createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'), auditTime: now() },
+    },
+    running({ id: '7102', amount: 12000, period: 6, ...driver }, 3, 2),
+    running({ id: '7101', amount: 6000, period: 3, ...driver }, 8, 3),
+    running({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
+  ];
+  /** Who has shown his face once. */
+  const faces = new Set([idOf('driver')]);
+  return { loans, faces };
+}
+
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+
+export function loanBook(data: Data) {
+  const book = books.get(data) ?? newBook(data);
+  books.set(data, book);
+  return book;
+}

@@ -1,0 +1,55 @@
+import { type Answers, Raw, refuse } from './answers';
+import { type Data } from './data';
+
+const books = new WeakMap<Data, Map<string, () => void>>();
+const bookOf = (data: Data) => {
+  const book = books.get(data) ?? new Map<string, () => void>();
+  books.set(data, book);
+  return book;
+};
+
+/** Makes a contract that waits for a signature; `onSigned` runs when it is there. */
+export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
+  bookOf(data).set(contractNo, onSigned);
+  return contractNo;
+}
+
+const page = `<!doctype html><html lang="zh"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>合同签署</title>
+<style>
+body{font:16px/1.7 system-ui;color:#111;margin:0;padding:24px}h1{font-size:20px;text-align:center}
+button{width:100%;height:46px;margin-top:16px;border:0;border-radius:23px;font-size:16px;background:#2A64F4;color:#fff}
+button.pale{background:#f5f5f5;color:#444}#told{color:#FF4026}
+</style>
+<h1>融资合同</h1><p>合同编号：<b id="no">-</b></p>
+<p>甲方向乙方申请融资，并按还款计划按期归还本金和利息。本页是平台签署页面的替身，仅用于开发和测试。</p>
+<p id="told"></p><button id="sign">确认签署</button><button id="back" class="pale">暂不签署</button>
+<script>
+const post = (type) => window.ReactNativeWebView.postMessage(JSON.stringify({ type }));
+let basics;
+window.initBaseData = ({ payload }) => {
+  basics = payload;
+  document.getElementById('no').textContent = payload.contractSignInfo.contractNo;
+};
+document.getElementById('back').onclick = () => post('goBack');
+document.getElementById('sign').onclick = async () => {
+  const { request, contractSignInfo } = basics;
+  const headers = { 'content-type': 'application/json', 'X-Auth-Token': request.tokenId };
+  const reply = await fetch(request.url + 'sandbox/sign', {
+    method: 'POST', headers, body: JSON.stringify(contractSignInfo),
+  }).then((response) => response.json());
+  if (reply.success) post('completeSign');
+  else document.getElementById('told').textContent = reply.msg;
+};
+</script></html>`;
+
+/** The platform's page on which contracts are signed. */
+export const signing: Answers = {
+  'GET sandbox/contract': () => new Raw(page, 'text/html'),
+  'POST sandbox/sign'({ data, me, params: { contractNo = '' } }) {
+    const onSigned = me && bookOf(data).get(contractNo);
+    if (!onSigned) return refuse('合同不存在或已签署');
+    bookOf(data).delete(contractNo);
+    onSigned();
+  },
+};
