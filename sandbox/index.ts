@@ -68,6 +68,7 @@ import { vehiclePapers } from './vehiclePapers';
 import { vehicles } from './vehicles';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
+import { wholesale } from './wholesale';
 
 /** Tells every app that starts where the platform's services are: here, under the name by which it came. */
 const version: Answers = {
@@ -121,6 +122,7 @@ const namespaces = [
   cashier,
   loans,
   signing,
+  wholesale,
   push,
   webPages,
   version,

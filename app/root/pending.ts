@@ -22,11 +22,7 @@ export const pending = [
   'PayOrder',
   'QuotationManage',
   'QvyhShellEntMain',
-  'QvyhWholesaleMain',
   'RepairCard',
-  'WholesaleAddressList',
-  'WholesaleContractList',
-  'WholesaleMyCarList',
   'WlRepair',
 ] as const;
 

@@ -30,6 +30,7 @@ import { routes as supplySource } from '@/pages/supply-source/routes';
 import { routes as vehicleCheck } from '@/pages/vehicle-check/routes';
 import { routes as vehicleStatistics } from '@/pages/vehicle-statistics/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
+import { routes as wholesale } from '@/pages/wholesale/routes';
 
 import { pending } from './pending';
 
@@ -61,6 +62,7 @@ const features: ScreenTable[] = [
   oilDriver,
   oilEnterprise,
   oilStation,
+  wholesale,
   expense,
   lendiva,
   vehicleCheck,

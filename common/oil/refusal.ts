@@ -11,11 +11,12 @@ export function tellRefusal(
   { code, msg }: ServerReply,
   seeRecords: () => unknown,
   tell: (text: string) => unknown = tip,
+  maybe = '款项可能已经变动',
 ) {
   if (code !== noReply) return tell(msg);
   messageBox({
     title: '提示',
-    text: '网络异常，暂未收到处理结果，款项可能已经变动。请先核对记录，再决定是否重新提交。',
+    text: `网络异常，暂未收到处理结果，${maybe}。请先核对记录，再决定是否重新提交。`,
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,

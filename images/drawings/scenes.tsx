@@ -223,6 +223,7 @@ export const scenes = {
   statisticsBgGreen: head(360, { from: '#CFF3E4', to: tone.paper }),
   statisticsBgOrange: head(360, { from: '#FFE7CF', to: tone.paper }),
   oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', extra: pump(tone.paper, 300) }),
+  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', extra: pump(tone.paper, 240) }),
   qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
   qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),

@@ -323,6 +323,11 @@ export const icons = {
   embellishLinhtYellow: plain('gas-pump-duotone', yellow, 120), // sic
   embellishPurple: plain('receipt-duotone', violet, 120),
 
+  // the cashier
+  cashierBill: soft('receipt-fill', blue, 160),
+  apply_tips_enterprise_certificate_icon: soft('buildings-fill', blue, 56),
+  apply_tips_personal_certificate_icon: soft('identification-card-fill', blue, 56),
+
   // the fleet of an enterprise
   iconFleetTruck: plain('truck-duotone', blue, 88),
   iconFleetDriver: plain('steering-wheel-duotone', yellow, 88),
@@ -384,4 +389,19 @@ export const icons = {
   iconFlashLight: plain('flashlight', white, 56),
   iconFlashLightSelected: plain('flashlight-fill', yellow, 56),
   factoringContractAgreeIcon: plain('file-text-duotone', blue, 88),
+
+  // oil by the ton
+  iconGouyou: soft('gas-pump-fill', orange, 80), // sic
+  iconJindu: soft('hourglass-medium-fill', blue, 80), // sic
+  iconBuyRecord: soft('receipt-fill', green, 80),
+  iconTiyou: soft('truck-fill', violet, 80), // sic
+  iconTaozi: plain('drop-duotone', orange, 72), // sic
+  iconShuiOrange: plain('drop-fill', orange, 36), // sic
+  iconRightCoffee: plain('caret-right-bold', coffee, 24),
+  iconDial: plain('gas-pump-fill', white, 40),
+  iconBaseEdit: plain('pencil-simple-line', gray, 36),
+  iconAddGreen: plain('plus-circle-fill', green, 36),
+  iconContractWhite: disc('file-text-duotone', blue, 80),
+  iconIdcardBlue2: plain('identification-card-fill', blue, 32),
+  orderCancelCircle: disc('x-bold', gray, 112),
 } satisfies Record<string, IconArt>;

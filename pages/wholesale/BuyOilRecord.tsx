@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type ListHandle, QVHeader, QVSafeAreaView, wholeDays } from '@/common';
+import { iconAssets } from '@/images';
+
+import { FilteredList } from './parts/FilteredList';
+import { RecordCard } from './parts/RecordCard';
+import { cancelOrder, pay } from './payment';
+import { amountOf, orderStates, type SaleOrder, sections, unpaid, yuan } from './sales';
+
+const filter = {
+  created: sections.created,
+  brand: sections.brand,
+  state: { title: '订单状态', several: true, options: orderStates },
+} as const;
+
+const row = (order: SaleOrder) => {
+  const { code, name } = order.state;
+  return (
+    <RecordCard
+      time={order.createTime}
+      state={name}
+      tone={code === unpaid || code === 2 ? 'warning' : code === 4 ? 'gray' : 'success'}
+      title={`${order.brandName} - ${order.oilType.name} - ${order.saleCount}吨`}
+      lines={[`油库：${order.depotName}`, `售价：${yuan(order.salePrice)}/吨`]}
+      amount={['订单金额：', yuan(amountOf(order.salePrice, order.saleCount))]}
+      actions={[
+        code === unpaid && { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },
+        code === unpaid && { text: '去支付', onClick: () => pay(order) },
+      ]}
+      onClick={() => goTo('WholesaleBuyOilDetail', { item: order })}
+    />
+  );
+};
+
+/** Everything that the enterprise has ordered by the ton, to pay, cancel and follow. */
+export function BuyOilRecord() {
+  const list = useRef<ListHandle>(null);
+  // The purchase form that may lie between has done its work.
+  const leave = () => goTo('QvyhWholesaleMain');
+  useBackKey(leave);
+  useEvent('refrashTaskTiyouList', () => list.current?._init());
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="购油记录" onLeftMenuPress={leave} />
+      <FilteredList
+        ref={list}
+        placeholder="请输入油库名称查询"
+        sections={filter}
+        url="wholesale-app-api/api/v1/sale/pageSale"
+        keyProps="orderId"
+        fields={(name, { created, brand, state }) => ({
+          brandIds: brand ?? '',
+          ...wholeDays(created),
+          name,
+          state: state.join(),
+        })}
+        renderRow={row}
+      />
+      <Button.Submit
+        text="去提油"
+        icon={iconAssets.iconDial}
+        onClick={() => goTo('QvyhOilExtraction')}
+        boxStyle={styles.takeOut}
+        btnTextStyle={styles.takeOutText}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  takeOut: {
+    alignSelf: 'center',
+    marginTop: px2dp(16),
+    marginBottom: px2dp(40),
+    width: px2dp(260),
+    height: px2dp(88),
+    borderRadius: px2dp(44),
+  },
+  takeOutText: { fontSize: px2dp(32) },
+});

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
+
+import { FilteredList } from './parts/FilteredList';
+import { RecordCard } from './parts/RecordCard';
+import { askCancel } from './payment';
+import { amountOf, type Coded, inquiryStates, placeOf, type SaleOrder, sections, yuan } from './sales';
+
+type Inquiry = Pick<
+  SaleOrder,
+  | 'id'
+  | 'createTime'
+  | 'brandName'
+  | 'oilType'
+  | 'saleCount'
+  | 'province'
+  | 'city'
+  | 'district'
+  | 'address'
+  | 'takeType'
+> & {
+  state: Coded;
+  /** Yuan per ton: what was expected at first, then what was agreed. */
+  guidancePrice?: number | null;
+};
+
+const filter = {
+  brand: sections.brand,
+  oilType: sections.oilType,
+  state: { title: '订单状态', several: true, options: inquiryStates },
+} as const;
+
+const row = (inquiry: Inquiry) => {
+  const { state, guidancePrice, saleCount, takeType } = inquiry;
+  const [isOpen, isAgreed] = [state.code === 1, state.code === 2];
+  return (
+    <RecordCard
+      time={inquiry.createTime}
+      state={state.name}
+      tone={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
+      title={`${inquiry.brandName} - ${inquiry.oilType.name} - ${saleCount}吨`}
+      lines={[
+        `配送方式：${takeType.name}`,
+        `配送地址：${placeOf(inquiry)}`,
+        `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${yuan(guidancePrice)}/吨` : '--'}`,
+      ]}
+      amount={['订单金额：', guidancePrice ? yuan(amountOf(guidancePrice, saleCount)) : '--']}
+      actions={[
+        isOpen && {
+          text: '取消询价',
+          isPale: true,
+          onClick: () => askCancel(() => api.wholesale.cancelOrder({ id: inquiry.id })),
+        },
+        isAgreed && { text: '查看订单', onClick: () => goTo('BuyOilRecord') },
+      ]}
+    />
+  );
+};
+
+/** How far the platform is with the enterprise's inquiries; one that was agreed on has become an order. */
+export function InquiryProgress() {
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  return (
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+      <QVHeader title="询价进度" />
+      <FilteredList
+        ref={list}
+        sections={filter}
+        url="wholesale-app-api/api/v1/inquiry/pageInquiry"
+        fields={(_, { brand, oilType, state }) => ({
+          brandIds: brand ?? '',
+          oilTypes: oilType ?? '',
+          state: state.join(),
+        })}
+        renderRow={row}
+      />
+    </QVSafeAreaView>
+  );
+}

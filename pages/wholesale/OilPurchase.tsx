@@ -1,0 +1,168 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { FormSelect, locate, Text, useServerData } from '@/common';
+import { tellRefusal } from '@/common/oil';
+
+import type { WholesaleAddress } from './addresses';
+import { ActionBar } from './parts/ActionBar';
+import { AddressChoice } from './parts/AddressChoice';
+import { askOption } from './parts/askOption';
+import { QuantityBox } from './parts/QuantityBox';
+import { TakeTypeChoice } from './parts/TakeTypeChoice';
+import { bodyOf, missingChoice, missingIn, pricedBody, type Purchase, takeTypes } from './purchase';
+import { amountOf, type Brand, type OilType, yuan } from './sales';
+
+type Position = Awaited<ReturnType<typeof locate>>;
+const nothing: ServerReply<null> = { success: true, code: 200, msg: '', data: null };
+
+/** Buys oil by the ton: at once, or after an inquiry. The price is always the one for exactly what is chosen. */
+export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
+  const { brandId, brandName = '', oilType } = route.params ?? {};
+  const [purchase, setPurchase] = useState<Purchase>({
+    brand: oilType && brandId ? { id: brandId, brandName } : undefined,
+    oilType,
+    takeType: 1,
+    saleCount: '',
+  });
+  const [position, setPosition] = useState<Position>();
+  const [isAsking, setIsAsking] = useState(false);
+  const { brand, takeType, saleCount } = purchase;
+  const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
+
+  useEffect(() => void locate().then(setPosition), []);
+  useResult('getWholesaleAddress', ({ info }) =>
+    // A price and a quantity were meant for the former place.
+    change({ address: info as WholesaleAddress, saleCount: '' }),
+  );
+
+  const brands = useServerData(() => api.wholesale.queryBrandList<Brand[] | null>());
+  const oilTypes = useServerData(async () => {
+    if (!brand) return nothing;
+    return api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id });
+  }, brand?.id);
+  const body = bodyOf(purchase, position);
+  const isComplete = !missingIn(purchase);
+  const quote = useServerData(async () => {
+    if (!isComplete) return nothing;
+    return api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
+  }, [isComplete, body]);
+  const price = quote.data?.guidancePrice;
+
+  function chooseBrand() {
+    if (!brands.data?.length) return tip('暂无可选品牌');
+    askOption(
+      '品牌',
+      brands.data,
+      (one) => one.brandName,
+      brand?.brandName,
+      (one) => {
+        if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
+      },
+    );
+  }
+  function chooseOilType() {
+    if (!brand) return tip('请先选择品牌');
+    const types = oilTypes.data?.map((one) => one.oilType);
+    if (!types?.length) return tip('暂无可选油品');
+    askOption(
+      '油品',
+      types,
+      ({ name }) => name,
+      purchase.oilType?.name,
+      (one) => change({ oilType: one }),
+    );
+  }
+  function askQuantity() {
+    const missing = missingChoice(purchase);
+    return missing ? tip(missing) : setIsAsking(true);
+  }
+
+  async function create(kind: 'order' | 'inquiry') {
+    const missing = missingIn(purchase);
+    if (missing) return tip(missing);
+    if (quote.loading) return tip('正在获取指导价，请稍候');
+    const isOrder = kind === 'order';
+    if (isOrder && !price) {
+      void quote.run();
+      return tip('暂未获取到指导价，请稍后再试');
+    }
+    const sent = pricedBody(body, price);
+    const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));
+    const seeRecords = () => goTo(isOrder ? 'BuyOilRecord' : 'InquiryProgress');
+    if (!reply.success) return tellRefusal(reply, seeRecords, tip, isOrder ? '订单可能已经创建' : '询价单可能已经创建');
+    tip('提交成功');
+    seeRecords();
+  }
+
+  const canOrder = takeTypes.some((one) => one.code === takeType && 'canOrder' in one);
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <FormSelect
+            label="品牌"
+            required
+            placeholder="请选择品牌"
+            selected={{ value: brand?.brandName }}
+            onPress={chooseBrand}
+          />
+          <FormSelect
+            label="油品"
+            required
+            placeholder="请选择油品"
+            selected={{ value: purchase.oilType?.name }}
+            onPress={chooseOilType}
+          />
+        </View>
+        <View style={styles.card}>
+          <TakeTypeChoice chosen={takeType} onChoose={(code) => change({ takeType: code })} />
+          <AddressChoice
+            address={purchase.address}
+            onPress={() => goTo('WholesaleAddressList', { title: '选择地址', routeFrom: 'OilPurchase' })}
+          />
+        </View>
+        <View style={styles.card}>
+          <FormSelect
+            label="购买数量"
+            required
+            placeholder="请输入购买数量"
+            selected={{ value: saleCount && `${saleCount}吨` }}
+            onPress={askQuantity}
+          />
+          <Text style={styles.price}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
+        </View>
+      </ScrollView>
+      <ActionBar
+        actions={[
+          ...(canOrder ? [{ text: '创建购油单', isPale: true, onClick: () => create('order') }] : []),
+          { text: '创建询价单', onClick: () => create('inquiry') },
+        ]}
+      >
+        <Text style={styles.total}>
+          订单金额：<Text style={styles.amount}>{yuan(amountOf(price, saleCount))}</Text>
+        </Text>
+      </ActionBar>
+      {isAsking ? (
+        <QuantityBox
+          value={saleCount}
+          onClose={() => setIsAsking(false)}
+          onSubmit={(tons) => change({ saleCount: tons })}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1, overflow: 'hidden' },
+  price: { paddingVertical: px2dp(20), fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
+  total: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
+  amount: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.danger4 },
+});

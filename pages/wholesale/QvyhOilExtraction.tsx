@@ -1,0 +1,98 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, wholeDays } from '@/common';
+import { Picture } from '@/images';
+
+import { FilteredList } from './parts/FilteredList';
+import { type SaleOrder, sections } from './sales';
+
+const filter = { created: sections.created, brand: sections.brand } as const;
+/** Paid orders whose oil was not wholly taken out. */
+const open = '1,2';
+
+type PendingOrderCardProps = { item: SaleOrder; click: (item: SaleOrder) => unknown };
+
+/** An order from which oil can still be taken out. */
+const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
+  <View style={styles.card}>
+    <View style={styles.line}>
+      <View style={styles.texts}>
+        <View style={styles.heading}>
+          <Picture name="iconShuiOrange" />
+          <Text style={styles.oil}>{item.oilType.name}</Text>
+        </View>
+        <Text style={styles.text}>{`品牌：${item.brandName}`}</Text>
+        <Text style={styles.text}>{`提油油库：${item.depotName}`}</Text>
+      </View>
+      <View style={styles.left}>
+        <Text style={styles.text}>可提油量</Text>
+        <Text style={styles.text}>
+          <Text style={styles.tons}>{item.canTakeCount}</Text>/吨
+        </Text>
+      </View>
+    </View>
+    <Button.Submit
+      text="去提油"
+      onClick={() => click(item)}
+      boxStyle={styles.button}
+      btnTextStyle={styles.buttonText}
+    />
+  </View>
+);
+
+/** The bought oil that still lies in the depots, order by order. */
+export function QvyhOilExtraction() {
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="提油" />
+      <FilteredList
+        ref={list}
+        placeholder="请输入油库名称查询"
+        sections={filter}
+        url="wholesale-app-api/api/v1/sale/pageSale"
+        fields={(name, { created, brand }) => ({ brandIds: brand ?? '', ...wholeDays(created), name, state: open })}
+        renderRow={(order: SaleOrder) => (
+          <PendingOrderCard item={order} click={(item) => goTo('WholesaleAddTakeOil', { item })} />
+        )}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', gap: px2dp(16) },
+  texts: { flex: 1, gap: px2dp(10) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  oil: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  left: {
+    minWidth: px2dp(170),
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: px2dp(16),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  tons: { fontSize: px2dp(38), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.success4 },
+  button: {
+    width: '100%',
+    height: px2dp(76),
+    marginTop: px2dp(24),
+    borderRadius: px2dp(38),
+    backgroundColor: Colors.primary1,
+  },
+  buttonText: { fontSize: px2dp(30), color: Colors.primary4 },
+});

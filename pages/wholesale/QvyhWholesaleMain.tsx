@@ -1,0 +1,132 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { goTo, type RouteName, useResult } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Loading, locate, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { type BrandPrices, PriceCard } from './parts/PriceCard';
+import { placeOf } from './sales';
+
+type Place = Partial<
+  Record<'longitude' | 'latitude', number> & Record<'province' | 'city' | 'district' | 'address', string>
+>;
+type Quote = { rangeDTO?: { rangeName?: string } | null; priceDTOList?: BrandPrices[] | null };
+
+const menu: [title: string, icon: PictureName, route: RouteName][] = [
+  ['我要购油', 'iconGouyou', 'OilPurchase'],
+  ['询价进度', 'iconJindu', 'InquiryProgress'],
+  ['购油记录', 'iconBuyRecord', 'BuyOilRecord'],
+  ['提油记录', 'iconTiyou', 'WholesaleOilExtractionRecord'],
+];
+
+const MenuCard = () => (
+  <View style={styles.menu}>
+    {menu.map(([title, icon, route]) => (
+      <Touchable key={route} accessibilityRole="button" onPress={() => goTo(route)} style={styles.entry}>
+        <Picture name={icon} />
+        <Text style={styles.entryText}>{title}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+/** Oil by the ton: what it costs at a place, and the ways to buy it and take it out. */
+export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
+  const { userStore } = useStore();
+  const { top } = useSafeAreaInsets();
+  const [place, setPlace] = useState<Place>();
+  const [isLocating, setIsLocating] = useState(true);
+
+  useEffect(() => {
+    // However the user leaves, the own page shows its usual entries again.
+    userStore.setIsWholesale(true);
+    return () => userStore.setIsWholesale(false);
+  }, [userStore]);
+  useEffect(() => {
+    void locate()
+      .then((found) => found && setPlace((chosen) => chosen ?? { ...found, address: found.street }))
+      .finally(() => setIsLocating(false));
+  }, []);
+  useResult('getWholesaleAddress', ({ info }) => setPlace(info as Place));
+
+  const quote = useServerData(async () => {
+    if (!place) return { success: true, code: 200, msg: '', data: {} as Quote };
+    const { latitude: lat, longitude: lgt, province, city } = place;
+    return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
+  }, place);
+  const { rangeDTO, priceDTOList } = quote.data ?? {};
+
+  return (
+    <View style={styles.page}>
+      <Picture name="whoBg" width="100%" height={px2dp(320) + top} style={styles.background} />
+      <View style={[styles.header, { paddingTop: top }]}>
+        <BackImageOn icon="white" />
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => goTo('WholesaleAddressList', { routeFrom: 'QvyhWholesaleMain' })}
+          style={styles.address}
+        >
+          <Text numberOfLines={1} style={styles.addressText}>
+            {placeOf(place ?? {}) || '选择地址'}
+          </Text>
+          <Picture name="iconRightWhite" size={px2dp(28)} />
+        </Touchable>
+      </View>
+      <View style={styles.zone}>
+        <Text style={styles.zoneText}>{rangeDTO?.rangeName || '暂无价区'}</Text>
+      </View>
+      <MenuCard />
+      <ScrollView contentContainerStyle={styles.prices}>
+        {priceDTOList?.map((brand) => (
+          <PriceCard key={brand.brandId} brand={brand} />
+        ))}
+        {priceDTOList?.length ? null : isLocating || quote.loading ? (
+          <Loading />
+        ) : (
+          <QVEmpty emptyImg="empty03" desc="暂无油价相关信息" boxStyle={styles.empty} />
+        )}
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  background: { position: 'absolute', top: 0, left: 0 },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  address: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    height: px2dp(88),
+    paddingRight: px2dp(32),
+  },
+  addressText: { flexShrink: 1, fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
+  zone: {
+    alignSelf: 'flex-start',
+    marginLeft: px2dp(32),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(8),
+    borderRadius: px2dp(24),
+    backgroundColor: 'rgba(255,255,255,0.25)',
+  },
+  zoneText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  menu: {
+    flexDirection: 'row',
+    margin: px2dp(24),
+    paddingVertical: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  entry: { flex: 1, alignItems: 'center', gap: px2dp(12) },
+  entryText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  prices: { gap: px2dp(20), paddingHorizontal: px2dp(24), paddingBottom: px2dp(48) },
+  empty: { marginTop: px2dp(60) },
+});

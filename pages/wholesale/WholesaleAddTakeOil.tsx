@@ -1,0 +1,152 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goBack, goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, FormSelect, LabelRows, Text, TextInput, useServerData } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Loaded } from '@/common/loading/Loaded';
+import { tellRefusal } from '@/common/oil';
+
+import { TakeRemarkDialog } from './parts/TakeRemarkDialog';
+import { ordersChanged } from './payment';
+import { placeOf, type SaleOrder } from './sales';
+import { needsCar, takeBody, takeFault } from './takes';
+import type { WholesaleCar } from './vehicles';
+
+const OrderCard = ({ order }: { order: SaleOrder }) => (
+  <View style={[styles.card, styles.order]}>
+    <Text style={styles.depot}>{order.depotName}</Text>
+    <Text style={styles.oil}>{`${order.brandName}-${order.oilType.name}`}</Text>
+    <FigureStrip
+      figures={[
+        ['购油数量', `${order.saleCount}吨`],
+        ['可提油量', <Text style={styles.open}>{`${order.canTakeCount}吨`}</Text>],
+      ]}
+    />
+    <LabelRows
+      rows={[
+        ['客户经理', order.managerName],
+        ['客户经理电话', order.managerMobile],
+        ['配送方式', order.takeType?.name],
+        ['配送地址', placeOf(order)],
+      ]}
+    />
+  </View>
+);
+
+function TakeForm({ order }: { order: SaleOrder }) {
+  const [takeCount, setTakeCount] = useState('');
+  const [takeTime, setTakeTime] = useState('');
+  const [car, setCar] = useState<WholesaleCar>();
+  const [remark, setRemark] = useState('');
+  const [remarkVisible, setRemarkVisible] = useState(false);
+  const toggleRemark = () => setRemarkVisible(!remarkVisible);
+  useResult('getWholesaleCar', (chosen) => setCar(chosen as WholesaleCar));
+
+  async function askTime() {
+    const chosen = await DataModule.selectDate({
+      format: 'yyyy-MM-dd HH:mm:ss',
+      title: '选取日期',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: takeTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    });
+    if (chosen) setTakeTime(chosen);
+  }
+  async function submit() {
+    const form = { takeCount, takeTime, carId: car?.id };
+    const fault = takeFault(form, order);
+    if (fault) return tip(fault);
+    const reply = await api.wholesale.addTake(takeBody(form, remark, order));
+    const seeRecords = () => goTo('WholesaleOilExtractionRecord');
+    if (!reply.success) return tellRefusal(reply, seeRecords, tip, '提油申请可能已经提交');
+    tip('提交成功');
+    ordersChanged();
+    goBack();
+  }
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <OrderCard order={order} />
+        <View style={styles.card}>
+          <View style={styles.line}>
+            <Text style={styles.label}>
+              <Text style={styles.star}>*</Text>提油量
+            </Text>
+            <TextInput
+              accessibilityLabel="提油量"
+              keyboardType="decimal-pad"
+              maxLength={10}
+              placeholder="必填，请输入数量"
+              value={takeCount}
+              onChangeText={(text) => setTakeCount(_.clearNoNum(text))}
+              style={styles.input}
+            />
+            <Text style={styles.label}>吨</Text>
+          </View>
+          <Text style={styles.note}>注：单次提油量不得大于35吨</Text>
+        </View>
+        <View style={styles.card}>
+          <FormSelect
+            label="期望送达时间"
+            labelWidth={styles.wide}
+            required
+            placeholder="请选择时间"
+            selected={{ value: takeTime }}
+            onPress={askTime}
+          />
+          {needsCar(order) ? (
+            <FormSelect
+              label="提油车辆"
+              required
+              placeholder="选择提油车辆"
+              selected={{ value: car?.carNo }}
+              onPress={() => goTo('WholesaleMyCarList', { routeFrom: 'WholesaleAddTakeOil' })}
+            />
+          ) : null}
+          <FormSelect label="备注" placeholder="输入备注 " selected={{ value: remark }} onPress={toggleRemark} />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={submit} />
+      <TakeRemarkDialog
+        visible={remarkVisible}
+        remark={remark}
+        changeRemarkVisible={toggleRemark}
+        changeRemark={setRemark}
+      />
+    </>
+  );
+}
+
+/** Asks to take a part of an order's oil out of its depot. */
+export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
+  const { id } = route.params.item;
+  const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(id), id);
+  return (
+    <View style={styles.page}>
+      <Loaded answer={answer}>{(order) => <TakeForm order={order} />}</Loaded>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1, overflow: 'hidden' },
+  order: { paddingVertical: px2dp(24) },
+  depot: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4, textAlign: 'center' },
+  oil: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  open: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  wide: { width: px2dp(200) },
+  star: { color: Colors.danger4 },
+  input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(32), color: Colors.text6, textAlign: 'right' },
+  note: { paddingBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row } from '@/common';
+import { Toggle } from '@/common/forms/Toggle';
+import type { PointAddress } from '@/common/places';
+
+import type { WholesaleAddress } from './addresses';
+import { ActionBar } from './parts/ActionBar';
+
+const startOf = (item?: WholesaleAddress) => ({
+  address: item?.address ?? '',
+  addressAlias: item?.addressAlias ?? '',
+  province: item?.province ?? '',
+  provinceId: item?.provinceId ?? '',
+  city: item?.city ?? '',
+  cityId: item?.cityId ?? '',
+  district: item?.district ?? '',
+  districtId: item?.districtId ?? '',
+  isDefault: item?.isDefault?.code === 1 ? 1 : 2,
+  id: item?.id ?? '',
+});
+
+/** A delivery address; its place comes from the map, its wording from the user. */
+export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
+  const { type, item } = route.params;
+  const isNew = type === 'add';
+  const [form, setForm] = useState(() => startOf(item));
+  const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
+
+  useResult('WholesaleAddOrEdit', (place) => {
+    const { province, provinceId, city, cityId, district, districtId, addressDetails } = place as PointAddress;
+    const region = { province, provinceId, city, cityId, district, districtId };
+    change({ ...region, address: addressDetails, addressAlias: addressDetails });
+  });
+
+  function leave(reply: ServerReply, done: string) {
+    if (!reply.success) return tip(reply.msg);
+    tip(done);
+    sendEvent('refrashWhoAddressList');
+    goBack();
+  }
+  async function save() {
+    if (!form.province) return tip('请选择省市区');
+    if (!form.address) return tip('请输入详细地址');
+    leave(await api.wholesale.editCustomerAddress(form), isNew ? '添加成功' : '编辑成功');
+  }
+  const remove = () =>
+    messageBox({
+      title: '提示',
+      text: '确定删除',
+      okText: '确定',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: async () => leave(await api.wholesale.deleteAddress(form.id), '删除成功'),
+    });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={isNew ? '新增地址' : '编辑地址'} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <FormSelect
+          label="省市区"
+          required
+          selected={{ value: `${form.province}${form.city}${form.district}` }}
+          onPress={() => goTo('WholesaleAddressMap')}
+          style={styles.row}
+        />
+        <FormInput
+          label="详细地址"
+          required
+          value={form.addressAlias}
+          onChange={(addressAlias) => change({ addressAlias })}
+          style={styles.row}
+        />
+        <Row
+          label="设置为默认地址"
+          labelWidth={styles.wide}
+          right={
+            <Toggle
+              label="设置为默认地址"
+              value={form.isDefault === 1}
+              onValueChange={(on) => change({ isDefault: on ? 1 : 2 })}
+            />
+          }
+          style={[styles.row, styles.last]}
+        />
+      </ScrollView>
+      <ActionBar
+        actions={[...(isNew ? [] : [{ text: '删除', isPale: true, onClick: remove }]), { text: '保存', onClick: save }]}
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  row: { paddingHorizontal: 16 },
+  last: { height: 52 },
+  wide: { flex: 1 },
+});

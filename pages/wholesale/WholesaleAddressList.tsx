@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { WholesaleAddress } from './addresses';
+import { AddBar } from './parts/AddBar';
+import { FilteredList } from './parts/FilteredList';
+
+type RowProps = { address: WholesaleAddress; onTake?: () => unknown };
+
+const AddressRow = ({ address, onTake }: RowProps) => (
+  <View style={styles.row}>
+    <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.place}>
+      <View style={styles.line}>
+        <Text style={styles.region}>{`${address.province}${address.city}${address.district} `}</Text>
+        {address.isDefault?.code === 1 ? <QVTag name="默认" type="blue" size="mini" /> : null}
+      </View>
+      <Text style={styles.street}>{address.address}</Text>
+    </Touchable>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="编辑地址"
+      hitSlop={12}
+      onPress={() => goTo('WholesaleAddresAddEdit', { type: 'edit', item: address })}
+    >
+      <Picture name="iconBaseEdit" />
+    </Touchable>
+  </View>
+);
+
+/** Where the enterprise has oil brought. An opener that names itself gets the address that is tapped. */
+export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressList'>) {
+  const { title = '常用地址', routeFrom } = route.params ?? {};
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashWhoAddressList', () => list.current?._init());
+
+  function take(info: WholesaleAddress) {
+    sendEvent('getWholesaleAddress', { info, routeFrom });
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} />
+      <FilteredList
+        ref={list}
+        placeholder="请输入地址查询"
+        url="wholesale-app-api/api/v1/customerAddress/pageCustomerAddress"
+        fields={(address) => ({ address })}
+        emptyImg="empty10"
+        renderRow={(address: WholesaleAddress) => (
+          <AddressRow address={address} onTake={routeFrom ? () => take(address) : undefined} />
+        )}
+      />
+      <AddBar text="新增地址" onClick={() => goTo('WholesaleAddresAddEdit', { type: 'add' })} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(24),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  place: { flex: 1, gap: px2dp(8) },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  region: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  street: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { type ScreenProps, useEvent } from '@/app/navigation';
+import { RecordDetailPage, type RecordView } from '@/common/oil';
+
+import { ActionBar } from './parts/ActionBar';
+import { cancelOrder, pay } from './payment';
+import { amountOf, placeOf, type SaleOrder, unpaid, yuan } from './sales';
+import { businessParts, type TakeOut } from './takes';
+
+type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
+
+const icons: Record<number, RecordView['icon']> = {
+  [unpaid]: 'iconOilSuccessOrange',
+  1: 'iconOilSuccessGreen',
+  2: 'iconOilSuccessGreen',
+  4: 'orderCancelCircle',
+};
+
+const orderView = (order: OrderDetail): RecordView => ({
+  icon: icons[order.state.code] ?? 'iconSuccessGreen',
+  state: order.state.name,
+  amount: yuan(amountOf(order.salePrice, order.saleCount)).slice(1),
+  caption: '订单金额 (元)',
+  figures:
+    order.state.code === unpaid
+      ? undefined
+      : [
+          ['购油数量', `${order.saleCount}吨`],
+          ['可提油量', `${order.canTakeCount}吨`],
+        ],
+  rows: [
+    ['订单编号', order.saleNo],
+    ['品牌', order.brandName],
+    ['油品', order.oilType.name],
+    ['油库', order.depotName],
+    ['购油数量', `${order.saleCount}吨`],
+    ['油品售价', `${yuan(order.salePrice)}/吨`],
+    ['配送方式', order.takeType.name],
+    ['配送地址', placeOf(order)],
+    ['客户经理', order.managerName],
+    ['联系电话', order.managerMobile],
+    ['创建时间', order.createTime],
+  ],
+  ...businessParts(order),
+});
+
+/** One order by the ton; while it is not paid it can be paid or cancelled here. */
+export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDetail'>) {
+  const { id } = route.params.item;
+  const [turn, setTurn] = useState(0);
+  useEvent('refrashTaskTiyouList', () => setTurn((now) => now + 1));
+  return (
+    <RecordDetailPage
+      title="订单详情"
+      id={[id, turn]}
+      load={() => api.wholesale.saleDetail<OrderDetail>(id)}
+      view={orderView}
+      renderFooter={(order) =>
+        order.state.code === unpaid && (
+          <ActionBar
+            actions={[
+              { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },
+              { text: '去支付', onClick: () => pay(order) },
+            ]}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { DetailHead, LabelRows, Text } from '@/common';
+
+import { ActionBar } from './parts/ActionBar';
+import { ordersChanged } from './payment';
+import { type SaleOrder, unpaid, yuan } from './sales';
+
+/** To whom an order's money has to be transferred; whether it has arrived only the platform knows. */
+export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
+  const { resultData: transfer, tradeTransactionNo, id } = route.params;
+
+  async function askArrival() {
+    const reply = await api.wholesale.saleDetail<SaleOrder>(id);
+    if (!reply.success) return tip(reply.msg);
+    if (reply.data.state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
+    tip('款项已到账');
+    ordersChanged();
+    goTo('BuyOilRecord');
+  }
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <DetailHead
+            amount={transfer.amount === undefined ? '--' : yuan(transfer.amount)}
+            caption="请通过银行转账支付以下金额"
+          />
+          <LabelRows
+            rows={[
+              ['收款户名', transfer.payeeName],
+              ['收款账号', transfer.payeeAccount],
+              ['开户行', transfer.payeeBank],
+              ['转账附言', transfer.remark],
+              ['订单编号', transfer.businessOrderNo],
+              ['交易流水号', tradeTransactionNo],
+              ['有效期至', transfer.expireTime],
+            ]}
+          />
+        </View>
+        <Text style={styles.hint}>请使用合同中登记的对公账户转账，金额须与上方一致。长按账号可复制。</Text>
+      </ScrollView>
+      <ActionBar
+        actions={[
+          { text: '发送至手机', isPale: true, onClick: () => goTo('WholesaleSendPayInfo', { tradeTransactionNo }) },
+          { text: '查询到账结果', onClick: askArrival },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: {
+    paddingHorizontal: px2dp(28),
+    paddingBottom: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  hint: { paddingHorizontal: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+});

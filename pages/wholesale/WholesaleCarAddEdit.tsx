@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { FormInput, FormSelect } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import { askOption } from './parts/askOption';
+import { dictionary } from './sales';
+import { carBody, carFault, type CarForm, pumps } from './vehicles';
+
+const newCar: CarForm = { carNo: '', driverName: '', driverMobile: '', idCard: '' };
+
+const choices = [
+  { field: 'tonnage', label: '吨位', load: () => dictionary('TonnageEnum') },
+  { field: 'compartment', label: '仓数', load: () => dictionary('CompartmentEnum') },
+  { field: 'isPump', label: '泵', load: async () => pumps },
+] as const;
+
+/** Registers a vehicle that fetches oil, with the driver whom the depot lets in. */
+export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
+  const { type, item } = route.params;
+  const [form, setForm] = useState<CarForm>(() => ({ ...newCar, ...item }));
+  const change = (part: Partial<CarForm>) => setForm((now) => ({ ...now, ...part }));
+
+  async function choose({ field, label, load }: (typeof choices)[number]) {
+    const options = await load();
+    if (!options) return;
+    if (!options.length) return tip('暂无可选项');
+    askOption<(typeof options)[number]>(
+      label,
+      options,
+      ({ name }) => name,
+      form[field]?.name,
+      ({ val, name }) => change({ [field]: { code: val, name } }),
+    );
+  }
+  async function save() {
+    const fault = carFault(form);
+    if (fault) return tip(fault);
+    const reply = await api.wholesale.editTransportDriver(carBody(form));
+    if (!reply.success) return tip(reply.msg);
+    tip(type === 'add' ? '添加成功' : '编辑成功');
+    sendEvent('refrashWhoCarList');
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <FormInput
+          label="车牌号"
+          required
+          maxLength={7}
+          value={form.carNo}
+          onChange={(text) => change({ carNo: text.trim().toUpperCase() })}
+          style={styles.row}
+        />
+        {choices.map((choice) => (
+          <FormSelect
+            key={choice.field}
+            label={choice.label}
+            required
+            selected={{ value: form[choice.field]?.name }}
+            onPress={() => choose(choice)}
+            style={styles.row}
+          />
+        ))}
+        <FormInput
+          label="司机姓名"
+          required
+          maxLength={20}
+          value={form.driverName}
+          onChange={(driverName) => change({ driverName })}
+          style={[styles.row, styles.driver]}
+        />
+        <FormInput
+          label="司机手机号"
+          labelWidth={styles.label}
+          required
+          type="tel"
+          keyboardType="phone-pad"
+          maxLength={11}
+          value={form.driverMobile}
+          onChange={(driverMobile) => change({ driverMobile })}
+          style={styles.row}
+        />
+        <FormInput
+          label="司机身份证号"
+          labelWidth={styles.label}
+          required
+          maxLength={18}
+          value={form.idCard}
+          onChange={(idCard) => change({ idCard: idCard.toUpperCase() })}
+          style={styles.row}
+        />
+      </ScrollView>
+      <BottomSubmitBar title="保存" onSubmit={save} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  row: { paddingHorizontal: 16 },
+  driver: { marginTop: 10 },
+  label: { width: 110 },
+});

@@ -1,0 +1,102 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _, type ListHandle, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Picture } from '@/images';
+
+import type { Coded } from './sales';
+
+type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state: Coded };
+type Admin = { userId: string; mobile: string };
+
+/** The platform signs first. */
+const waitsForPlatform = 1;
+const signType = 2;
+
+function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => unknown }) {
+  const { press } = useGuardedPress(onOpen);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} style={styles.row}>
+      <Picture name="iconContractWhite" />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{contract.contractName}</Text>
+        <Text style={styles.time}>{`签署时间：${contract.updateTime || '--'}`}</Text>
+      </View>
+      <Text style={styles.state}>{contract.state?.name}</Text>
+    </Touchable>
+  );
+}
+
+/** The contracts under which an enterprise buys oil; who has none applies for one. Only its administrator signs. */
+export const WholesaleContractList = observer(function WholesaleContractList() {
+  const { userBaseInfo, enterpriseInfo } = useStore().userStore;
+  const { enterpriseId = '' } = enterpriseInfo;
+  const list = useRef<ListHandle>(null);
+  const [mayApply, setMayApply] = useState(false);
+  useEvent('refrasWholesaleContractList', () => list.current?._init());
+
+  async function open({ id, contractId, state }: Contract) {
+    if (state?.code === waitsForPlatform) return tip('等待平台签署');
+    const admin = await api.user.queryEnterpriseAdmin<Admin>(enterpriseId);
+    if (!admin.success) return tip(admin.msg);
+    if (admin.data.userId !== userBaseInfo.userId) {
+      return messageBox({
+        title: '提示',
+        text: '您不是当前企业管理员，点击拨号按钮联系当前企业管理员',
+        okText: '拨号',
+        cancelText: '取消',
+        isClickBg: false,
+        okFn: () => _.callPhone(admin.data.mobile),
+      });
+    }
+    const allowed = await api.wholesale.checkAuthorize(enterpriseId, signType);
+    if (!allowed.success) return messageBox({ title: '提示', text: allowed.msg, okText: '确定', isClickBg: false });
+    goTo('WholesaleContractSign', { signRequisiteData: { enterpriseId, contractNo: contractId, signType, id } });
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.list}>
+        <QVListView<Contract>
+          ref={list}
+          url="wholesale-app-api/api/v1/contract/contractList"
+          methods="GET"
+          dataPropsName="data"
+          isPagination={false}
+          noMoreText=" "
+          onDataReached={({ data }) => setMayApply(!(data as Contract[] | null)?.length)}
+          renderRow={(contract) => <ContractRow contract={contract} onOpen={() => open(contract)} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty29" desc="暂未签署合同" boxStyle={styles.empty} />}
+        />
+      </View>
+      {mayApply ? <BottomSubmitBar title="签订合同申请" onSubmit={() => goTo('WholesaleContractAdd')} /> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1, gap: px2dp(8) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  time: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  state: { fontSize: px2dp(26), color: Colors.primary4 },
+  empty: { marginTop: px2dp(160) },
+});

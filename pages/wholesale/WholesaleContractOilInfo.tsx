@@ -1,0 +1,20 @@
+import { type ScreenProps, sendEvent } from '@/app/navigation';
+
+import { TextsForm } from './parts/TextsForm';
+
+const fields = [
+  { name: 'buyCount', title: '预计购买数量', unit: '吨', keyboardType: 'decimal-pad' },
+  { name: 'monthBuyCount', title: '月均购买数量', unit: '吨', keyboardType: 'decimal-pad' },
+] as const;
+
+/** How much oil a company expects to buy. */
+export const WholesaleContractOilInfo = ({ route }: ScreenProps<'WholesaleContractOilInfo'>) => (
+  <TextsForm
+    fields={fields}
+    start={route.params}
+    onSubmit={(params) => {
+      sendEvent('getContractSubmitInfo', { type: 4, params });
+      return true;
+    }}
+  />
+);

@@ -1,0 +1,22 @@
+import { type ScreenProps, sendEvent } from '@/app/navigation';
+
+import { EntryListForm } from './parts/EntryListForm';
+
+const fields = [
+  { name: 'name', title: '姓名' },
+  { name: 'phone', title: '手机号', keyboardType: 'number-pad' },
+  { name: 'cardNo', title: '身份证号' },
+  { name: 'wechatNumber', title: '微信号' },
+  { name: 'salesmanAddress', title: '送达地址' },
+] as const;
+
+/** Whom the platform talks to at a company. */
+export const WholesaleContractSalesman = ({ route }: ScreenProps<'WholesaleContractSalesman'>) => (
+  <EntryListForm
+    title="业务联系员"
+    addText="添加业务员"
+    fields={fields}
+    start={route.params.salesmanList}
+    onSubmit={(params) => sendEvent('getContractSubmitInfo', { type: 3, params })}
+  />
+);

@@ -1,0 +1,103 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVTag, Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { AddBar } from './parts/AddBar';
+import { FilteredList } from './parts/FilteredList';
+import { dictionary } from './sales';
+import { masked } from './takes';
+import { pumps, type WholesaleCar } from './vehicles';
+
+const filter = {
+  compartments: { title: '仓数', options: () => dictionary('CompartmentEnum') },
+  tonnages: { title: '吨位', options: () => dictionary('TonnageEnum') },
+  isPumps: { title: '泵', options: pumps },
+} as const;
+
+const Fact = ({ icon, text }: { icon: PictureName; text: string }) => (
+  <View style={styles.fact}>
+    <Picture name={icon} size={px2dp(32)} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.plate}>{car.carNo}</Text>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={`编辑${car.carNo}`}
+        hitSlop={12}
+        onPress={() => goTo('WholesaleCarAddEdit', { type: 'edit', item: car })}
+      >
+        <Picture name="iconBaseEdit" />
+      </Touchable>
+    </View>
+    <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.body}>
+      <View style={styles.tags}>
+        {[car.tonnage, car.compartment, car.isPump].map(
+          (one, index) => one?.name && <QVTag key={index} name={one.name} type="blue" size="mini" />,
+        )}
+      </View>
+      <View style={styles.facts}>
+        <Fact icon="iconDriverBlue" text={`${car.driverName} (${car.driverMobile})`} />
+        <Fact icon="iconIdcardBlue2" text={masked(car.idCard, 6, 8)} />
+      </View>
+    </Touchable>
+  </View>
+);
+
+/** The vehicles that fetch oil. An opener that names itself gets the one that is tapped. */
+export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
+  const routeFrom = route.params?.routeFrom;
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashWhoCarList', () => list.current?._init());
+
+  function take(car: WholesaleCar) {
+    sendEvent('getWholesaleCar', { ...car });
+    goBack();
+  }
+  return (
+    <View style={styles.page}>
+      <FilteredList
+        ref={list}
+        placeholder="输入车牌号/姓名/手机号查询"
+        sections={filter}
+        url="wholesale-app-api/api/v1/transportDriver/listTransportDriver"
+        dataPropsName="data"
+        isPagination={false}
+        fields={(name, { compartments = '', tonnages = '', isPumps = '' }) => ({
+          name,
+          compartments,
+          tonnages,
+          isPumps,
+        })}
+        renderRow={(car: WholesaleCar) => <CarRow car={car} onTake={routeFrom ? () => take(car) : undefined} />}
+      />
+      <AddBar text="新增车辆信息" onClick={() => goTo('WholesaleCarAddEdit', { type: 'add' })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  body: { gap: px2dp(16), marginTop: px2dp(12) },
+  tags: { flexDirection: 'row', gap: px2dp(12) },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px2dp(24), rowGap: px2dp(8) },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+});

@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type TakeOut, takeView } from './takes';
+
+/** Everything about one take-out. */
+export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOilExtractionDetail'>) => (
+  <RecordDetailPage
+    title="提油详情"
+    id={route.params.id}
+    load={() => api.wholesale.getTake<TakeOut>(route.params.id)}
+    view={takeView}
+  />
+);

@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, useEvent } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type ListHandle, wholeDays } from '@/common';
+
+import { FilteredList } from './parts/FilteredList';
+import { RecordCard } from './parts/RecordCard';
+import { askCancel } from './payment';
+import { sections, takeStates, yuan } from './sales';
+import type { TakeOut } from './takes';
+
+const filter = { ...sections, state: { title: '订单状态', several: true, options: takeStates } } as const;
+
+const TakeRecordCard = ({ item }: { item: TakeOut }) => {
+  const { id, appState, brandName, oilType, takeCount } = item;
+  return (
+    <RecordCard
+      time={item.createTime}
+      state={appState.name}
+      tone={appState.code === 2 ? 'success' : [3, 4].includes(appState.code) ? 'gray' : 'warning'}
+      title={`${brandName} - ${oilType.name} - ${takeCount}`}
+      lines={[`油库：${item.depotName}`, `售价：¥${item.salePrice}/吨`]}
+      amount={['提油金额：', yuan(item.takeMoney)]}
+      actions={[
+        appState.code === 1 && {
+          text: '取消订单',
+          isPale: true,
+          onClick: () => askCancel(() => api.wholesale.cancelTake(id)),
+        },
+      ]}
+      onClick={() => goTo('WholesaleOilExtractionDetail', { id })}
+    />
+  );
+};
+
+/** What the enterprise has taken out of the depots. */
+export function WholesaleOilExtractionRecord() {
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  return (
+    <View style={styles.page}>
+      <FilteredList
+        ref={list}
+        placeholder="请输入油库或订单号查询"
+        sections={filter}
+        url="wholesale-app-api/api/v1/take/pageTake"
+        fields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
+          brandIds: brand ?? '',
+          depotOrTakeNo,
+          ...wholeDays(created),
+          appState: state.join(),
+          oilTypes: oilType ?? '',
+        })}
+        renderRow={(take: TakeOut) => <TakeRecordCard item={take} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

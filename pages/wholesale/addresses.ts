@@ -1,0 +1,18 @@
+/** A place to which the enterprise has its oil brought. */
+export type WholesaleAddress = {
+  id: string;
+  province: string;
+  provinceId: string;
+  city: string;
+  cityId: string;
+  district: string;
+  districtId: string;
+  /** The street of the place on the map. */
+  address: string;
+  /** The address as the user wrote it. */
+  addressAlias: string;
+  /** 1 is the default one. */
+  isDefault: { code: number };
+  longitude?: number;
+  latitude?: number;
+};

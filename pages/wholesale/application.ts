@@ -1,0 +1,33 @@
+export type Invoicing = Record<
+  'entName' | 'creditCode' | 'openingBank' | 'cardNo' | 'address' | 'financeName' | 'financeMobile',
+  string
+>;
+export type CorporateAccount = Record<'enterpriseAccountName' | 'cardNo' | 'openingBank', string>;
+export type BusinessContact = Record<'name' | 'phone' | 'cardNo' | 'wechatNumber' | 'salesmanAddress', string>;
+export type Quantities = Record<'buyCount' | 'monthBuyCount', string>;
+
+/** What an enterprise tells of itself to get a contract. */
+export type Application = Invoicing & Quantities & { accountList: CorporateAccount[]; salesmanList: BusinessContact[] };
+
+export const newApplication: Application = {
+  entName: '',
+  creditCode: '',
+  openingBank: '',
+  cardNo: '',
+  address: '',
+  financeName: '',
+  financeMobile: '',
+  accountList: [],
+  salesmanList: [],
+  buyCount: '',
+  monthBuyCount: '',
+};
+
+/** What each form of the application hands back, by its number. */
+export const partOf = ({ type, params }: { type: number; params: unknown }): Partial<Application> => {
+  if (type === 2) return { accountList: params as CorporateAccount[] };
+  if (type === 3) return { salesmanList: params as BusinessContact[] };
+  return params as Invoicing | Quantities;
+};
+
+export const isIncomplete = (record: Record<string, string>) => Object.values(record).some((value) => !value);

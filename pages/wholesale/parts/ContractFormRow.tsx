@@ -1,0 +1,49 @@
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+
+export type ContractFormRowProps = {
+  title: string;
+  required?: boolean;
+  value: string;
+  change: (text: string) => unknown;
+  keyboardType?: KeyboardTypeOptions;
+  /** Stands behind the text. */
+  unit?: string;
+};
+
+/** A long text below its title, as contracts want them. */
+export const ContractFormRow = ({ title, required, value, change, keyboardType, unit }: ContractFormRowProps) => (
+  <View style={styles.row}>
+    <Text style={styles.title}>
+      {title}
+      {required ? <Text style={styles.star}> *</Text> : null}
+    </Text>
+    <View style={styles.line}>
+      <TextInput
+        accessibilityLabel={title}
+        placeholder="请输入"
+        keyboardType={keyboardType ?? 'default'}
+        value={value}
+        onChangeText={change}
+        style={styles.input}
+      />
+      {unit ? <Text style={styles.title}>{unit}</Text> : null}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  title: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  star: { color: Colors.danger4 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, height: px2dp(84), fontSize: px2dp(32), color: Colors.text6 },
+});

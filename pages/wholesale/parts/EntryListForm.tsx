@@ -1,0 +1,93 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goBack, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Picture } from '@/images';
+
+import { isIncomplete } from '../application';
+
+import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
+
+type Field<Name extends string> = Pick<ContractFormRowProps, 'title' | 'keyboardType'> & { name: Name };
+
+type EntryListFormProps<Name extends string> = {
+  /** Stands before the number of each entry. */
+  title: string;
+  addText: string;
+  fields: readonly Field<Name>[];
+  /** What was entered before. */
+  start: readonly Record<Name, string>[];
+  notice?: ReactNode;
+  onSubmit: (entries: Record<Name, string>[]) => unknown;
+};
+
+/** Several entries with the same fields, such as a company's accounts; there is always at least one. */
+export function EntryListForm<Name extends string>({ title, fields, start, ...props }: EntryListFormProps<Name>) {
+  type Entry = Record<Name, string>;
+  const empty = Object.fromEntries(fields.map(({ name }) => [name, ''])) as Entry;
+  const [entries, setEntries] = useState<readonly Entry[]>(start.length ? start : [empty]);
+
+  const fill = (at: number, name: Name, text: string) =>
+    setEntries((all) => all.map((entry, index) => (index === at ? { ...entry, [name]: text } : entry)));
+  function submit() {
+    if (entries.some(isIncomplete)) return tip('请填写完整信息');
+    props.onSubmit([...entries]);
+    goBack();
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {props.notice}
+        {entries.map((entry, at) => (
+          <View key={at}>
+            <View style={styles.head}>
+              <Text style={styles.title}>{`${title}${at + 1}`}</Text>
+              {at > 0 ? (
+                <Touchable
+                  accessibilityRole="button"
+                  onPress={() => setEntries((all) => all.filter((_, index) => index !== at))}
+                  style={styles.key}
+                >
+                  <Picture name="iconDeleteCircleRed" size={px2dp(32)} />
+                  <Text style={styles.remove}>删除</Text>
+                </Touchable>
+              ) : null}
+            </View>
+            {fields.map(({ name, ...field }) => (
+              <ContractFormRow
+                key={name}
+                {...field}
+                required
+                value={entry[name]}
+                change={(text) => fill(at, name, text)}
+              />
+            ))}
+          </View>
+        ))}
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => setEntries((all) => [...all, empty])}
+          style={[styles.key, styles.add]}
+        >
+          <Picture name="iconAddGreen" />
+          <Text style={styles.addText}>{props.addText}</Text>
+        </Touchable>
+      </ScrollView>
+      <BottomSubmitBar title="提交信息" onSubmit={submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: px2dp(24) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  remove: { fontSize: px2dp(28), color: Colors.danger4 },
+  add: { justifyContent: 'center', padding: px2dp(28), marginVertical: px2dp(20), backgroundColor: Colors.fill1 },
+  addText: { fontSize: px2dp(30), color: Colors.success4 },
+});

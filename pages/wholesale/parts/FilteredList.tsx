@@ -1,0 +1,56 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import type { SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
+import { choicesOf, type FilterChoices, type FilterSections, firstOf } from '@/common/filter/sections';
+import type { QVListViewProps } from '@/common/lists/QVListView';
+import type { PictureName } from '@/images';
+
+type FilteredListProps<Row, Sections extends FilterSections> = Pick<
+  QVListViewProps<Row>,
+  'url' | 'dataPropsName' | 'isPagination' | 'keyProps' | 'renderRow'
+> & {
+  ref?: Ref<ListHandle>;
+  /** What can be searched for; without it there is only the filter. */
+  placeholder?: string;
+  sections?: Sections;
+  /** The fields to send. */
+  fields: (text: string, choices: FilterChoices<Sections>) => object;
+  emptyImg?: PictureName;
+};
+
+/** Records of the wholesale service below their search and filter. */
+export function FilteredList<Row, const Sections extends FilterSections>(props: FilteredListProps<Row, Sections>) {
+  const { placeholder, sections = {} as Sections, fields, emptyImg = 'empty07', ...list } = props;
+  const [asked, setAsked] = useState(() => ({ text: '', choices: choicesOf(sections, firstOf(sections)) }));
+  const onlyFilter: SearchFilterBarProps<Sections>['renderBar'] = (key) => <View style={styles.filter}>{key}</View>;
+  return (
+    <>
+      <SearchFilterBar
+        placeholder={placeholder}
+        sections={sections}
+        title="全部筛选"
+        resetApplies
+        renderBar={placeholder ? undefined : onlyFilter}
+        onChange={(text, choices) => setAsked({ text, choices })}
+      />
+      <View style={styles.list}>
+        <QVListView<Row>
+          dataPropsName="data.list"
+          {...list}
+          methods="GET"
+          params={fields(asked.text, asked.choices)}
+          renderEmpty={() => <QVEmpty emptyImg={emptyImg} desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { alignItems: 'flex-end', paddingHorizontal: px2dp(24), paddingVertical: px2dp(12) },
+  list: { flex: 1 },
+  empty: { marginTop: px2dp(120) },
+});

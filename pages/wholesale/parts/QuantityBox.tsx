@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _, Text, TextInput } from '@/common';
+import { FormBox } from '@/common/oil';
+
+import { isQuantity } from '../purchase';
+
+type QuantityBoxProps = { value: string; onClose: () => void; onSubmit: (tons: string) => unknown };
+
+/** Asks how many tons are wanted. */
+export function QuantityBox({ value, onClose, onSubmit }: QuantityBoxProps) {
+  const [tons, setTons] = useState(value);
+  const [isMissing, setIsMissing] = useState(false);
+
+  function submit() {
+    if (!isQuantity(tons)) return setIsMissing(true);
+    onClose();
+    return onSubmit(tons);
+  }
+  return (
+    <FormBox
+      title="购买数量："
+      onClose={onClose}
+      buttons={[
+        { text: '取消', onClick: onClose },
+        { text: '提交', primary: true, onClick: submit },
+      ]}
+    >
+      <View style={styles.row}>
+        <TextInput
+          autoFocus
+          accessibilityLabel="购买数量"
+          keyboardType="decimal-pad"
+          maxLength={10}
+          placeholder="请输入购买数量"
+          value={tons}
+          onChangeText={(text) => {
+            setTons(_.clearNoNum(text));
+            setIsMissing(false);
+          }}
+          style={styles.input}
+        />
+        <Text style={styles.unit}>吨</Text>
+      </View>
+      <Text style={styles.missing}>{isMissing ? '请输入购买数量' : ' '}</Text>
+    </FormBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
+  unit: { fontSize: px2dp(30), color: Colors.text5 },
+  missing: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.danger4, textAlign: 'right' },
+});

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Text, Touchable } from '@/common';
+
+type Tone = 'warning' | 'success' | 'gray';
+type CardAction = { text: string; onClick: () => unknown; isPale?: boolean };
+
+export type RecordCardProps = {
+  time: string;
+  state?: string;
+  tone: Tone;
+  title: string;
+  lines: readonly string[];
+  amount: readonly [label: string, amount: string];
+  actions?: readonly (CardAction | false)[];
+  onClick?: () => unknown;
+};
+
+const tones: Record<Tone, [ink: string, ground: string]> = {
+  warning: [Colors.warning4, Colors.warning1],
+  success: [Colors.success4, '#E7F8E6'],
+  gray: [Colors.text3, Colors.fill4],
+};
+
+/** One order, inquiry or take-out in its list. */
+export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCardProps) {
+  const [ink, ground] = tones[tone];
+  const Card = onClick ? Touchable : View;
+  return (
+    <Card onPress={onClick} style={styles.card}>
+      <View style={styles.line}>
+        <Text style={styles.text}>{`创建时间：${record.time}`}</Text>
+        <Text style={[styles.state, { color: ink, backgroundColor: ground }]}>{record.state}</Text>
+      </View>
+      <Text style={styles.title}>{record.title}</Text>
+      {record.lines.map((line) => (
+        <Text key={line} style={styles.text}>
+          {line}
+        </Text>
+      ))}
+      <View style={styles.line}>
+        <Text style={styles.text}>
+          {record.amount[0]}
+          <Text style={styles.amount}>{record.amount[1]}</Text>
+        </Text>
+        <View style={styles.actions}>
+          {actions.map(
+            (action) =>
+              action && (
+                <Button.Submit
+                  key={action.text}
+                  text={action.text}
+                  onClick={action.onClick}
+                  boxStyle={[styles.button, action.isPale && styles.pale]}
+                  btnTextStyle={[styles.buttonText, action.isPale && styles.paleText]}
+                />
+              ),
+          )}
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(10),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  text: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  state: {
+    paddingHorizontal: px2dp(14),
+    borderRadius: px2dp(8),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(42),
+    overflow: 'hidden',
+  },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
+  amount: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.danger4 },
+  actions: { flexDirection: 'row', gap: px2dp(16) },
+  button: { width: undefined, height: px2dp(60), paddingHorizontal: px2dp(24), borderRadius: px2dp(30) },
+  pale: { backgroundColor: Colors.primary1 },
+  buttonText: { fontSize: px2dp(26) },
+  paleText: { color: Colors.primary4 },
+});

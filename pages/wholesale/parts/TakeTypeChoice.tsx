@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+import { takeTypes } from '../purchase';
+
+type TakeTypeChoiceProps = { chosen: number; onChoose: (code: number) => unknown };
+
+/** How the oil is to come, and what that means for the customer. */
+export const TakeTypeChoice = ({ chosen, onChoose }: TakeTypeChoiceProps) => (
+  <View style={styles.box}>
+    <Text style={styles.label}>
+      <Text style={styles.star}>*</Text>配送方式
+    </Text>
+    <View accessibilityRole="radiogroup" style={styles.chips}>
+      {takeTypes.map(({ code, name }) => (
+        <Touchable
+          key={code}
+          accessibilityRole="radio"
+          aria-checked={code === chosen}
+          onPress={() => onChoose(code)}
+          style={[styles.chip, code === chosen && styles.chosen]}
+        >
+          <Text style={[styles.name, code === chosen && styles.chosenName]}>{name}</Text>
+        </Touchable>
+      ))}
+    </View>
+    <Text style={styles.note}>{takeTypes.find(({ code }) => code === chosen)?.note}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { gap: px2dp(20), paddingVertical: px2dp(28) },
+  label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  star: { color: Colors.danger4 },
+  chips: { flexDirection: 'row', gap: px2dp(16) },
+  chip: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingHorizontal: px2dp(16),
+    paddingVertical: px2dp(18),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
+  name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  chosenName: { fontWeight: 'bold', color: Colors.primary4 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,63 @@
+import { api } from '@/app/api';
+import { endProgress, goTo, messageBox, sendEvent, showProgress, tip } from '@/app/navigation';
+
+import type { SaleOrder } from './sales';
+
+/** Lists and details of orders hear that the platform knows something new of one. */
+export const ordersChanged = () => sendEvent('refrashTaskTiyouList');
+
+type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };
+/** To whom the money of an order has to be transferred. */
+export type TransferInfo = Partial<
+  Record<'businessOrderNo' | 'payeeName' | 'payeeAccount' | 'payeeBank' | 'remark' | 'expireTime', string>
+> & { amount?: number | string };
+
+const askContract = (text?: string) =>
+  messageBox({
+    title: '提示',
+    text,
+    okText: '去签署合同',
+    okFn: () => goTo('WholesaleContractList'),
+    isClickBg: false,
+  });
+
+/** Asks the platform for the payment of an order; gives what is to be done next. */
+async function start({ id, saleNo }: SaleOrder) {
+  // The platform wants an address to return to, which a payment by transfer never uses.
+  const ready = await api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' });
+  if (!ready.success) return () => tip(ready.msg);
+  const { jumpData, jumpUrl } = ready.data;
+  if (!jumpData) return () => askContract(jumpUrl);
+
+  const channelCode = 'BOCM_SCAN_PAY';
+  const payment = await api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode });
+  if (!payment.success) return () => tip(payment.msg);
+  const { tradeTransactionNo } = payment.data;
+  const transfer = await api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo);
+  if (!transfer.success) return () => tip(transfer.msg);
+  return () => goTo('WholesaleBuyPayInfo', { resultData: transfer.data, tradeTransactionNo, id });
+}
+
+/** Leads to the transfer that pays an order, or to the contract that has to be signed before. */
+export async function pay(order: SaleOrder) {
+  showProgress('loading');
+  const next = await start(order).finally(endProgress);
+  next();
+}
+
+/** Asks whether something is to be cancelled, and cancels it once. */
+export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
+  messageBox({
+    title: '提示',
+    text: '确定取消？',
+    okText: '确定',
+    cancelText: '取消',
+    isClickBg: false,
+    async okFn() {
+      const { success, msg } = await cancel();
+      tip(success ? '取消成功' : msg);
+      // Without a reply it may have been cancelled all the same: the lists ask.
+      ordersChanged();
+    },
+  });
+export const cancelOrder = ({ id }: SaleOrder) => askCancel(() => api.wholesale.cancelSale(id));

@@ -1,0 +1,56 @@
+import type { WholesaleAddress } from './addresses';
+import { amountOf, type Brand, type OilType } from './sales';
+
+export type Purchase = {
+  brand?: Brand;
+  oilType?: OilType;
+  takeType: number;
+  address?: WholesaleAddress;
+  /** Tons, as typed. */
+  saleCount: string;
+};
+
+/** How the oil comes to the customer. Only who fetches it himself can order without an inquiry. */
+export const takeTypes = [
+  { code: 3, name: '自提', note: '注：提油时需要提供车辆信息', canOrder: true },
+  { code: 1, name: '平台配送', note: '注：平台提供提油车辆，创建订单后会有工作人员联系' },
+  { code: 2, name: '平台派车客户自结', note: '注：平台提供车辆，需自付运费' },
+] as const;
+
+export const isQuantity = (text: string) => Number(text) > 0;
+
+/** What has to be chosen before the quantity, the first that is missing. */
+export function missingChoice({ brand, oilType, address }: Purchase) {
+  if (!brand) return '请选择品牌';
+  if (!oilType) return '请选择油品';
+  if (!address) return '请选择配送地址';
+}
+export const missingIn = (purchase: Purchase) =>
+  missingChoice(purchase) ?? (isQuantity(purchase.saleCount) ? undefined : '请填写购买数量');
+
+type Position = { latitude?: number; longitude?: number };
+
+/** What the platform is asked a price for, and sent with it as an order or an inquiry. */
+export function bodyOf({ brand, oilType, takeType, address, saleCount }: Purchase, position?: Position) {
+  const { provinceId, province, cityId, city, districtId, district } = address ?? {};
+  return {
+    brandId: brand?.id,
+    oilType: oilType?.code,
+    takeType,
+    provinceId,
+    province,
+    cityId,
+    city,
+    districtId,
+    district,
+    address: address?.address,
+    addressAlias: address?.addressAlias,
+    lat: position?.latitude ?? '',
+    lgt: position?.longitude ?? '',
+    saleCount,
+  };
+}
+export const pricedBody = (body: ReturnType<typeof bodyOf>, price?: number | null) => ({
+  ...body,
+  amount: amountOf(price, body.saleCount),
+});

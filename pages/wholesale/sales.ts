@@ -1,0 +1,81 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { _ } from '@/app/utils';
+
+export type Coded = { code: number; name: string };
+export type OilType = { code: number | string; name: string };
+export type Brand = { id: string; brandName: string };
+type Region = { province: string; city: string; district: string; address: string };
+
+/** What an enterprise has bought by the ton, and how much of it still lies in the depot. */
+export type SaleOrder = Region & {
+  id: string;
+  saleNo: string;
+  createTime: string;
+  state: Coded;
+  brandId: string;
+  brandName: string;
+  oilType: OilType;
+  depotName: string;
+  saleCount: number;
+  canTakeCount: number;
+  takedStock: number; // sic
+  /** Yuan per ton. */
+  salePrice: number;
+  /** 1 the platform delivers, 2 the platform sends a vehicle that the customer pays, 3 the customer fetches it. */
+  takeType: Coded;
+  customerId: string;
+  managerId: string;
+  managerName: string;
+  managerMobile: string;
+  provinceId: string;
+  cityId: string;
+  districtId: string;
+};
+
+export const unpaid = 5;
+const option = (val: number, name: string) => ({ val, name });
+export const orderStates = [
+  option(unpaid, '未支付'),
+  option(1, '待提油'),
+  option(2, '提油中'),
+  option(3, '已完成'),
+  option(4, '已取消'),
+];
+export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), option(3, '已取消')];
+export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
+
+/** What so many tons cost, to the cent. */
+export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
+  Math.round((Number(price) || 0) * (Number(tons) || 0) * 100) / 100;
+export const yuan = (amount?: number | string | null) => `¥${_.formatPrice(amount ?? '')}`;
+export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
+  [province, city, district, address].join('');
+
+async function options<Row>(asked: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
+  const { success, msg, data } = await asked;
+  if (success) return data ?? [];
+  tip(msg);
+}
+
+/** The sections that the filters of this area have in common. */
+export const sections = {
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  brand: {
+    title: '品牌',
+    none: '暂无可选品牌',
+    options: async () =>
+      (await options(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
+        val: id,
+        name: brandName,
+      })),
+  },
+  oilType: { title: '油品', options: () => dictionary('OilTypeEnum') },
+} as const;
+
+/** The entries of one of the platform's own lists, as filters and pickers take them. */
+export const dictionary = async (className: string) =>
+  (await options(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
+    val: code,
+    name,
+  }));

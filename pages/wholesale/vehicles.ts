@@ -1,0 +1,42 @@
+import { _ } from '@/app/utils';
+import { isPlate } from '@/common/plate/plateRule';
+
+type Entry = { code: number | string; name: string };
+
+/** A vehicle that fetches oil from the depots, with its driver. */
+export type WholesaleCar = {
+  id: string;
+  carNo: string;
+  tonnage?: Entry | null;
+  compartment?: Entry | null;
+  isPump?: Entry | null;
+  driverName: string;
+  driverMobile: string;
+  idCard?: string;
+};
+export type CarForm = Omit<WholesaleCar, 'id'> & { id?: string };
+
+export const pumps = [
+  { val: '1', name: '带泵' },
+  { val: '2', name: '不带泵' },
+];
+
+/** The first thing that is missing or wrong. */
+export function carFault({ carNo, tonnage, compartment, isPump, driverName, driverMobile, idCard }: CarForm) {
+  if (!carNo) return '请输入车牌号';
+  if (!isPlate(carNo)) return '车牌号不正确';
+  if (!tonnage) return '请选择吨位';
+  if (!compartment) return '请选择仓数';
+  if (!isPump) return '请选择是否带泵';
+  if (!driverName.trim()) return '请输入司机姓名';
+  if (!_.checkMobile(driverMobile)) return '请输入正确的司机手机号';
+  if (!/^\d{17}[\dX]$/.test(idCard ?? '')) return '请输入正确的司机身份证号';
+}
+
+export const carBody = ({ tonnage, compartment, isPump, ...texts }: CarForm) => ({
+  ...texts,
+  id: texts.id ?? '',
+  tonnage: tonnage?.code,
+  compartment: compartment?.code,
+  isPump: isPump?.code,
+});

@@ -1,0 +1,140 @@
+import dayjs from 'dayjs';
+
+import { type Row } from './data';
+import { cents } from './oilBooks';
+
+export type Code = { code: number; name: string };
+const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));
+const of = (list: Code[], code: unknown) => list.find((one) => one.code === Number(code)) ?? list[0];
+
+export const lists: Record<string, Code[]> = {
+  OilTypeEnum: coded('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
+  TonnageEnum: coded('10吨', '20吨', '30吨', '35吨'),
+  CompartmentEnum: coded('单仓', '双仓', '三仓'),
+  PumpEnum: coded('带泵', '不带泵'),
+};
+export const pick = (list: keyof typeof lists, code: unknown) => of(lists[list], code);
+export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
+
+/** Yuan per ton in the nearest zone, by the code of the oil type. */
+export const brands = [
+  { id: '8801', brandName: '滇中石化', depotName: '昆明安宁油库', prices: { 1: 7250, 2: 7480, 3: 8360, 4: 8790 } },
+  { id: '8802', brandName: '云岭能源', depotName: '曲靖沾益油库', prices: { 1: 7180, 3: 8295 } },
+];
+type Brand = (typeof brands)[number];
+export const brandOf = (id: unknown): Brand | undefined => brands.find((one) => one.id === id);
+
+/** The farther from the depots, the dearer the ton. */
+export const zoneOf = (city = '') =>
+  /昆明|曲靖/.test(city) ? { rangeName: '滇中价区', extra: 0 } : { rangeName: '滇西价区', extra: 120 };
+
+export const orderStates: Record<number, string> = { 1: '待提油', 2: '提油中', 3: '已完成', 4: '已取消', 5: '未支付' };
+export const stateOf = (code: number): Code => ({ code, name: orderStates[code] });
+
+export type Sale = { id: string; saleNo: string; state: Code; saleCount: number; takedStock: number } & Row;
+export type Take = { id: string; sale: Sale; takeCount: number; appState: Code } & Row;
+export type Inquiry = { id: string; state: Code; due: number; sale: Row } & Row;
+export type WholesaleBook = {
+  addresses: ({ id: string; isDefault: Code } & Row)[];
+  cars: ({ id: string; tonnage: Code; compartment: Code; isPump: Code } & Row)[];
+  contracts: ({ id: string; state: Code; due: number } & Row)[];
+  /** Contracts that were signed on the signing page. */
+  signed: Set<string>;
+  sales: Sale[];
+  takes: Take[];
+  inquiries: Inquiry[];
+  /** When the money of an order arrives, by its number; it is on its way from the moment the transfer was asked for. */
+  transfers: Map<string, number>;
+};
+
+const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
+const yard = {
+  province: '云南省',
+  provinceId: '530000',
+  city: '昆明市',
+  cityId: '530100',
+  district: '官渡区',
+  districtId: '530111',
+  address: '经开区洛羊物流园3号',
+};
+const steel = { ...yard, city: '昆明市', district: '安宁市', districtId: '530181', address: '昆钢大道88号停车场' };
+const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+
+/** A new order as the platform keeps it, from what was asked for. */
+export function saleOf(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
+  const saleNo = `CG${dayjs(createTime).format('YYYYMMDD')}${id.slice(-4)}`;
+  return {
+    ...asked,
+    ...manager,
+    id,
+    orderId: id,
+    saleNo,
+    createTime,
+    brandId: brand.id,
+    brandName: brand.brandName,
+    depotName: brand.depotName,
+    salePrice: price,
+    saleCount: Number(asked.saleCount),
+    takedStock: 0,
+    takeType: of(takeTypes, asked.takeType),
+    oilType: pick('OilTypeEnum', asked.oilType),
+    state: stateOf(5),
+  };
+}
+
+export function newBook(): WholesaleBook {
+  const cars = [
+    ['8601', '云A6D218', 3, 1, '赵国强', '13887120456', '530111198504126618'],
+    ['8602', '云AH7750', 2, 2, '马文斌', '13987553021', '530127199011080035'],
+  ] as const;
+  const paid = {
+    ...saleOf(
+      '8501',
+      { ...yard, takeType: 3, oilType: 1, saleCount: 32, customerId: '8401' },
+      brands[0],
+      7210,
+      ago(12),
+    ),
+    state: stateOf(2),
+    takedStock: 12,
+  };
+  const [, van] = cars;
+  return {
+    addresses: [
+      { id: '8901', ...yard, addressAlias: '洛羊物流园3号门（找老周）', isDefault: { code: 1, name: '是' } },
+      { id: '8902', ...steel, addressAlias: '昆钢大道88号停车场', isDefault: { code: 2, name: '否' } },
+    ],
+    cars: cars.map(([id, carNo, tonnage, compartment, driverName, driverMobile, idCard]) => ({
+      id,
+      carNo,
+      tonnage: pick('TonnageEnum', tonnage),
+      compartment: pick('CompartmentEnum', compartment),
+      isPump: pick('PumpEnum', 1),
+      driverName,
+      driverMobile,
+      idCard,
+    })),
+    contracts: [],
+    signed: new Set(),
+    sales: [paid],
+    takes: [
+      {
+        id: '8301',
+        sale: paid,
+        takeCount: 12,
+        takeMoney: cents(12 * 7210),
+        appState: { code: 2, name: '已完成' },
+        state: { code: 2 },
+        createTime: ago(9),
+        deliveryTime: ago(8),
+        carNo: van[1],
+        driverName: van[4],
+        driverMobile: van[5],
+        idCard: van[6],
+        createUserName: '王敏',
+      },
+    ],
+    inquiries: [],
+    transfers: new Map(),
+  };
+}
