@@ -1,0 +1,29 @@
+import { ActionSheet } from '../layers/ActionSheet';
+import { afterSheet } from '../layers/afterSheet';
+
+import { type DocumentFile, pickPdf, pickPictures } from './documents';
+
+type DocumentSourceSheetProps = {
+  visible: boolean;
+  onClose: () => void;
+  /** Directory of the file service. */
+  directory: string;
+  most?: number;
+  onArrived: (files: DocumentFile[]) => unknown;
+};
+
+/** Asks whether a document is a picture or a PDF, and sends what the user chooses. */
+export function DocumentSourceSheet({ visible, onClose, directory, most, onArrived }: DocumentSourceSheetProps) {
+  const take = (pick: () => Promise<DocumentFile[]>) => async () => {
+    onClose();
+    await afterSheet();
+    const files = await pick();
+    if (files.length) onArrived(files);
+  };
+  const actions = [
+    { text: '拍摄', onClick: take(() => pickPictures(directory, most)) },
+    { text: '文件', onClick: take(() => pickPdf(directory)) },
+    { text: '取消', onClick: onClose },
+  ];
+  return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;
+}

@@ -1,0 +1,55 @@
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { type ServerReply, type Uploaded, uploadVideo } from '@/app/request';
+import { _ } from '@/app/utils';
+
+import { uploadPaper } from '../certificates/uploadPaper';
+import { withProgress } from '../data/withProgress';
+import { fileAddress } from '../upload/files';
+
+/** A picture or a PDF at the file service. The name tells them apart, also for those who read the record elsewhere. */
+export type DocumentFile = { localId: string; localFileName: string };
+
+export const noDocument: DocumentFile = { localId: '', localFileName: '' };
+export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
+
+/** Where a document is seen, given by its id or by an address; with a height as a thumbnail. */
+export const documentAddress = (file: string, height?: number) =>
+  height && file && !file.includes('://') ? fileAddress(file, height) : _.ovImageUrl(file);
+
+function arrived(reply: ServerReply<Uploaded> | undefined, name?: string): DocumentFile[] {
+  if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
+  tip(reply?.msg || '上传失败，请重试');
+  return [];
+}
+
+/** Lets the user take or choose pictures and sends them to a directory; gives those that have arrived. */
+export async function pickPictures(directory: string, most = 1) {
+  let paths: string[] = [];
+  if (most === 1) await DataModule.chooseImage((path) => paths.push(path));
+  else {
+    await DataModule.chooseImageMulit(most, (json) => {
+      paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, most);
+    });
+  }
+  const files: DocumentFile[] = [];
+  for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
+  return files;
+}
+
+/** The same for one PDF. Its name ends in small letters, by which every reader of the record knows it. */
+export async function pickPdf(directory: string) {
+  const chosen: { path: string; name?: string }[] = [];
+  await DataModule.chooseFile((path, name) => chosen.push({ path, name }));
+  const [file] = chosen;
+  if (!file) return [];
+  if (!file.name || !/\.pdf$/i.test(file.name)) {
+    tip(file.name ? '只支持pdf格式' : '该设备不支持此功能');
+    return [];
+  }
+  const name = file.name.replace(/pdf$/i, 'pdf');
+  const reply = await withProgress('文件上传中...', () =>
+    uploadVideo(directory, name, file.path).catch(() => undefined),
+  );
+  return arrived(reply, name);
+}
