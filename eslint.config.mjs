@@ -9,7 +9,7 @@ import tseslint from 'typescript-eslint';
 const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
 const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
 
-/** Imports run downwards only: pages → common, ui-kit, images → app → app/host. */
+/** Imports run downwards only: pages → cashier-desk → common, ui-kit, images → app → app/host. */
 const directions = [
   {
     target: './app/host',
@@ -27,6 +27,11 @@ const directions = [
     message: 'Shared widgets know no screens.',
   },
   { target: './images', from: ['./common', './ui-kit'], message: 'Pictures know no widgets.' },
+  {
+    target: './cashier-desk',
+    from: ['./pages', ...['api', 'live', 'navigation', 'request', 'stores'].map((folder) => `./app/${folder}`)],
+    message: 'The payment package gets all that it needs from the page that shows it.',
+  },
   {
     target: ['./app/!(root)/**/*', './common', './ui-kit', './images', './pages', './cashier-desk'],
     from: ['./app/root', ...tools],

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Call, refuse } from './answers';
 import { type Car, now, type Source } from './data';
+import { jumpToPay } from './payments';
 import { surplusOf } from './sourceReplies';
 
 export const sourceOf = ({ data, params, me }: Call) =>
@@ -83,13 +84,15 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
 }
 
 /** The order for the cashier of a driver who has signed up and still owes the deposit. */
-function depositOrder({ data, session, me, params }: Call, source: Source) {
+function depositOrder(call: Call, source: Source) {
+  const { data, session, me, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
     (one) => one.sourceId === source.id && one.driverId === me.userId && one.carNo === params.carNoList,
   );
-  const owes = (waybill?.depositStatus as { code?: number } | null)?.code === 0;
-  return owes ? { businessOrderNo: waybill?.transportNo, tradeAmount: source.deposit, buyerId: me.userId } : undefined;
+  if ((waybill?.depositStatus as { code?: number } | null)?.code !== 0) return;
+  const bill = { businessOrderNo: waybill!.transportNo, tradeAmount: Number(source.deposit), businessCode: 'DEPOSIT' };
+  return jumpToPay(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
 }
 
 /** Registers vehicles for a source; each gets its waybill. */

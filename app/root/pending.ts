@@ -12,7 +12,6 @@ export const pending = [
   'FactoringApply',
   'FactoringApplyList',
   'FactoringBillManger',
-  'FactoringCashier',
   'FactoringPaymentVoucher',
   'ForwardingSource',
   'GoodsCavInput',

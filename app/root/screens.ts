@@ -1,6 +1,7 @@
 import type { Screen, ScreenTable } from '@/app/navigation';
 import { routes as account } from '@/pages/account/routes';
 import { routes as carOwner } from '@/pages/car-owner/routes';
+import { routes as cashier } from '@/pages/cashier/routes';
 import { routes as certification } from '@/pages/certification/routes';
 import { routes as contract } from '@/pages/contract/routes';
 import { routes as demo } from '@/pages/demo/routes';
@@ -40,6 +41,7 @@ const features: ScreenTable[] = [
   membership,
   account,
   certification,
+  cashier,
   carOwner,
   home,
   driverHome,

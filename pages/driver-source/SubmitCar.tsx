@@ -9,6 +9,7 @@ import { goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
+import { sheetGone } from '@/common/layers/afterSheet';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -46,6 +47,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
 
     sendEvent('flist');
     setPayVisible(false);
+    if (payVisible) await sheetGone();
     if (jumpData) return goTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
     tip('抢单成功');
     goTo('DriverWayOrder');

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { tip, useEvent } from '@/app/navigation';
+import { tip, useBusEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
@@ -48,6 +48,7 @@ export function DriverWayOrder() {
   const [counts, setCounts] = useState<WaybillCounts>();
   const list = useRef<ListHandle>(null);
   useEvent('flist', () => list.current?._init());
+  useBusEvent('onWxPaySuccess', () => list.current?._init());
 
   return (
     <View style={styles.page}>

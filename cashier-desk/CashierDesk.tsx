@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CashierDialog, useCashierDialog } from './components/CashierDialog';
+import { CashierContext, type CashierTools, type PayParam, type ViewName } from './context';
+import { answering, type CashierSystem, createCashierRequest, type RequestConfig } from './request';
+import type { ThemeName } from './themes';
+import { useViewStack } from './useViewStack';
+import { cashierViews } from './views';
+
+export type CashierDeskProps = {
+  theme: ThemeName;
+  /** The app's name on the platform. */
+  sourceClient: string;
+  requestConfig: RequestConfig;
+  systemInfo: CashierSystem;
+  requestParam: PayParam;
+  initialViewName: ViewName;
+  /** The payment has ended; how, the platform knows. */
+  successCallback: (data: unknown) => void;
+  /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
+  onBackCallback: (reason?: 'real_name_un_auth') => void;
+  appid: string;
+};
+
+/** The payment package: all it needs comes in as props, and its views move inside it. */
+export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
+  const [request] = useState(() => answering(createCashierRequest(requestConfig, systemInfo)));
+  const { texts, settle, dialog } = useCashierDialog();
+  const { stack, movesOf, isThere } = useViewStack(props.initialViewName, onBackCallback);
+
+  const toolsOf = (id: number): CashierTools => ({
+    ...props,
+    ...movesOf(id),
+    request,
+    requestConfig,
+    appId: appid,
+    // Nobody is asked by a view that he has left.
+    dialog: { ...dialog, open: (question) => (isThere(id) ? dialog.open(question) : Promise.resolve(undefined)) },
+  });
+  return (
+    <View style={styles.desk}>
+      {stack.map(({ id, name, param }, position) => {
+        const Shown = cashierViews[name];
+        // Covered views keep what was typed in them.
+        return (
+          <View key={id} style={position === stack.length - 1 ? styles.view : styles.covered}>
+            <CashierContext value={toolsOf(id)}>
+              <Shown navigateParam={param as never} />
+            </CashierContext>
+          </View>
+        );
+      })}
+      <CashierDialog texts={texts} theme={props.theme} onAnswer={settle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  desk: { flex: 1, overflow: 'hidden', backgroundColor: '#F5F5F5' },
+  view: { flex: 1 },
+  covered: { display: 'none' },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import type { Activity } from './channels';
+
+/** What a channel gives to who pays by it. */
+export const ActivityTags = ({ activityList = [] }: { activityList?: Activity[] }) =>
+  activityList.length ? (
+    <View style={styles.tags}>
+      {activityList.map(({ actDescription }, position) => (
+        <Text key={position} numberOfLines={1} style={styles.tag}>
+          {actDescription || '-'}
+        </Text>
+      ))}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12), marginTop: px2dp(16), marginLeft: px2dp(64) },
+  tag: {
+    maxWidth: '100%',
+    paddingHorizontal: px2dp(10),
+    borderWidth: 1,
+    borderColor: '#FB6400',
+    borderRadius: px2dp(6),
+    fontSize: px2dp(22),
+    lineHeight: px2dp(34),
+    color: '#FB6400',
+  },
+});

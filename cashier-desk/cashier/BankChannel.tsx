@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { useCashier } from '../context';
+import { cardName } from '../individual-service/cards';
+
+import { ActivityTags } from './ActivityTags';
+import { CashierCollapse } from './CashierCollapse';
+import { cardChoice, type Channel, type Choice } from './channels';
+import { PayTypeRow } from './PayTypeRow';
+
+const AddBankCardButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
+    <Picture name="iconAddBlue" size={px2dp(36)} />
+    <Text style={styles.addText}>添加银行卡</Text>
+  </Touchable>
+);
+
+type BankChannelProps = {
+  channel: Channel;
+  logo: string;
+  choice?: Choice;
+  onChoose: (choice: Choice) => void;
+  onFailed: (channel: Channel) => void;
+};
+
+/** A bank's channel: the payer's cards fold out under it. */
+export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankChannelProps) {
+  const { viewNavigate } = useCashier();
+  const { cards = [], activity } = channel;
+  const isMine = choice?.channel === channel;
+  const chosen = isMine ? cards.find(({ cardNo }) => cardNo === choice.fields.cardNo) : undefined;
+  return (
+    <CashierCollapse
+      isCollapsed
+      collapsedSubContent={
+        <View style={styles.folded}>
+          {chosen ? <Text style={styles.chosen}>{`已选 ${cardName(chosen)}`}</Text> : null}
+          <ActivityTags activityList={activity} />
+        </View>
+      }
+      renderHeadLeft={(toggle) => (
+        <PayTypeRow
+          icon={logo}
+          label={channel.paymentBrandName}
+          onChecked={() => (channel.success === false ? onFailed(channel) : toggle())}
+          style={styles.head}
+        />
+      )}
+      style={styles.panel}
+    >
+      {cards.length ? null : <ActivityTags activityList={activity} />}
+      <View style={styles.cards}>
+        {cards.map((card) => (
+          <PayTypeRow
+            key={card.cardNo}
+            isCheck
+            icon={card.icon ?? ''}
+            label={cardName(card)}
+            checked={card === chosen}
+            onChecked={() => onChoose(cardChoice(channel, card))}
+          >
+            <ActivityTags activityList={activity} />
+          </PayTypeRow>
+        ))}
+        <AddBankCardButton onPress={() => viewNavigate('IdentityInformationForSign', channel.channelTypeCode)} />
+      </View>
+    </CashierCollapse>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#EEE' },
+  head: { borderTopWidth: 0 },
+  folded: { marginTop: px2dp(-20), paddingBottom: px2dp(24) },
+  chosen: { marginLeft: px2dp(64), fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
+  cards: { marginLeft: px2dp(64) },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    minHeight: px2dp(100),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#EEE',
+  },
+  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

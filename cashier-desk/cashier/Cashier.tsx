@@ -1,0 +1,99 @@
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { CashierButton } from '../components/CashierButton';
+import { CashierHeader } from '../components/CashierHeader';
+import { CashierLoading } from '../components/CashierLoading';
+import { useCashier } from '../context';
+
+import { BankChannel } from './BankChannel';
+import { type Channel, deductionOf, grouped, labelsOf, parseFormatNum, rowChoice } from './channels';
+import { FactoringChannel } from './FactoringChannel';
+import { PayModal } from './PayModal';
+import { PayTypeRow } from './PayTypeRow';
+import { useChannels } from './useChannels';
+import { usePayment } from './usePayment';
+
+/** The bill, the ways to pay it, and the payment. */
+export function Cashier() {
+  const { dialog, requestConfig, requestParam, viewGoBack } = useCashier();
+  const { cashierList, choice, setChoice, isRefreshing, load } = useChannels();
+  const { pay, sheet } = usePayment(choice);
+  const labels = labelsOf(choice);
+  const deduction = deductionOf(choice);
+  const { tradeAmount } = requestParam;
+  const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
+
+  const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
+    `${requestConfig.baseUrl}filereso-api/oss/file/viewFile?fileId=${encodeURIComponent(paymentBrandLogo)}`;
+  const tellFailed = ({ msg }: Channel) =>
+    void dialog.open({ title: '支付异常', message: msg, confirmButtonText: '确认', showCancelButton: false });
+
+  function renderChannel(channel: Channel, group: string) {
+    const row = { channel, logo: logoOf(channel), choice, onChoose: setChoice, onFailed: tellFailed };
+    const key = `${channel.paymentBrandCode} ${channel.channelCode}`;
+    if (group === 'bank') return <BankChannel key={key} {...row} />;
+    if (group === 'factoring') return <FactoringChannel key={key} {...row} />;
+    return (
+      <PayTypeRow
+        key={key}
+        isCheck
+        icon={row.logo}
+        label={channel.paymentBrandName}
+        checked={choice?.channel === channel}
+        onChecked={() => setChoice(rowChoice(channel))}
+      />
+    );
+  }
+
+  return (
+    <View style={styles.page}>
+      <CashierHeader title="收银台" onLeftMenuPress={() => viewGoBack()} />
+      <View style={styles.bill}>
+        <Text style={styles.title}>{labels?.title}</Text>
+        <Text style={styles.amount}>{deduction ? `￥${parseFormatNum(deduction)}` : fullAmount}</Text>
+        {deduction ? <Text style={styles.former}>{fullAmount}</Text> : null}
+      </View>
+      {isRefreshing && !cashierList.length ? (
+        <CashierLoading style={styles.loading} />
+      ) : (
+        <ScrollView
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={load} />}
+          contentContainerStyle={styles.list}
+          style={styles.fill}
+        >
+          {grouped(cashierList).map(([group, channels]) => (
+            <View key={group} style={styles.card}>
+              <View style={styles.rows}>{channels.map((channel) => renderChannel(channel, group))}</View>
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      <CashierButton
+        label={labels?.buttonLabel ?? '请选择支付方式'}
+        loadingLabel={labels?.buttonLoadingLabel}
+        disabled={!choice || isRefreshing}
+        onPress={pay}
+        style={styles.button}
+      />
+      <PayModal {...sheet} title="请输入交易密码" subTitle={`付款${deduction ?? tradeAmount ?? 0}元`} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F5F5F5' },
+  fill: { flex: 1 },
+  bill: { alignItems: 'center', paddingVertical: px2dp(48) },
+  title: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
+  amount: { marginTop: px2dp(8), fontSize: px2dp(64), lineHeight: px2dp(84), fontWeight: 'bold', color: '#111' },
+  former: { fontSize: px2dp(28), color: '#999', textDecorationLine: 'line-through' },
+  loading: { backgroundColor: '#F5F5F5' },
+  list: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(24), gap: px2dp(20) },
+  card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), overflow: 'hidden', backgroundColor: '#FFF' },
+  // Hides the first row's line.
+  rows: { marginTop: -1 },
+  button: { marginVertical: px2dp(24) },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { type Channel, type Choice, rowChoice } from './channels';
+import { OptionCheckBox } from './OptionCheckBox';
+import { PayTypeRow } from './PayTypeRow';
+
+type FactoringChannelProps = {
+  channel: Channel;
+  logo: string;
+  choice?: Choice;
+  onChoose: (choice: Choice) => void;
+  onFailed: (channel: Channel) => void;
+};
+
+/** Paying by instalments; once chosen, it asks for the plan. */
+export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: FactoringChannelProps) {
+  const isChosen = choice?.channel === channel;
+  const { periods = [], accountMode = [] } = channel.plan ?? {};
+  const take = (fields: Choice['fields']) => choice && onChoose({ channel, fields: { ...choice.fields, ...fields } });
+  return (
+    <>
+      <PayTypeRow
+        isCheck
+        icon={logo}
+        label={channel.paymentBrandName}
+        checked={isChosen}
+        onChecked={() => (channel.success === false ? onFailed(channel) : onChoose(rowChoice(channel)))}
+      />
+      {isChosen ? (
+        <View style={styles.plan}>
+          <Text style={styles.title}>选择分期数</Text>
+          <View style={styles.tiles}>
+            {periods.map(({ code, name = '' }) => (
+              <OptionCheckBox
+                key={code}
+                label={name}
+                checked={code === choice.fields.factoryTypeId}
+                onChange={() => take({ factoryTypeId: code })}
+                style={styles.third}
+              />
+            ))}
+          </View>
+          <Text style={styles.title}>账户模式</Text>
+          {accountMode
+            .filter(({ other }) => other)
+            .map(({ code, name, other }) => (
+              <OptionCheckBox
+                key={code}
+                label={`${name} (${other})`}
+                checked={code === choice.fields.accountMode}
+                onChange={() => take({ accountMode: code })}
+                style={styles.mode}
+              />
+            ))}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { marginLeft: px2dp(64), paddingBottom: px2dp(28) },
+  title: { marginVertical: px2dp(16), fontSize: px2dp(28), fontWeight: 'bold', color: '#222' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  third: { width: '31%' },
+  mode: { marginBottom: px2dp(16) },
+});

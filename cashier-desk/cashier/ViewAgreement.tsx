@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { HtmlView, WebView } from '@/app/host/views';
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { CashierHeader } from '../components/CashierHeader';
+import { useCashier, type ViewProps } from '../context';
+
+type Agreement = { title?: string; content?: string };
+
+const hasMarkup = (content: string) => /<[^>]+>/.test(content);
+
+/** Margins as agreements expect them; two fingers and double taps do not enlarge. */
+const look = `<style>
+* { max-width: 100%; touch-action: pan-y; }
+body { padding-top: 10px; }
+img { padding: 0; margin: 0; border: 0; }
+p, ul, ol, li, span { margin-left: 10px; margin-right: 10px; }
+</style>`;
+
+/** An agreement of the platform: a text with markup, or the address of a page. */
+export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
+  const { request, viewGoBack } = useCashier();
+  const [agreement, setAgreement] = useState<Agreement>();
+  useEffect(() => {
+    request.post<Agreement[]>('filereso-api/agreement/getAgreementList', navigateParam).then(({ success, data }) => {
+      if (success) setAgreement(data?.[0]);
+    });
+  }, [request, navigateParam]);
+
+  const { title, content = '' } = agreement ?? {};
+  return (
+    <View style={styles.page}>
+      <CashierHeader title={title} onLeftMenuPress={() => viewGoBack()} />
+      {content && hasMarkup(content) ? (
+        <ScrollView showsVerticalScrollIndicator={false} style={styles.text}>
+          <HtmlView html={look + content} />
+        </ScrollView>
+      ) : null}
+      {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} style={styles.text} /> : null}
+      {content ? null : <Text style={styles.loading}>加载中...</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#FFF' },
+  text: { flex: 1, width: '94%', marginLeft: '3%', marginTop: px2dp(10) },
+  loading: { flex: 1, marginTop: '60%', fontSize: px2dp(36), color: '#666', textAlign: 'center' },
+});

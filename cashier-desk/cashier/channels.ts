@@ -1,0 +1,119 @@
+export type Activity = { deductionType?: string; finalAmount?: string | number; actDescription?: string };
+export type Card = {
+  cardNo?: string;
+  bankName?: string;
+  icon?: string;
+  tranScene?: string;
+  signId?: string;
+  paymentBrandCode?: string;
+  data?: { tranScene?: string }[];
+};
+type Option = { code: string; name?: string };
+export type FactoringOption = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
+
+/** What the payer has for a channel; `success` is missing where nobody had to ask. */
+type Vouchers = { success?: boolean; msg?: string; cards?: Card[]; activity?: Activity[]; plan?: FactoringOption };
+
+/** A way to pay, as the platform offers it for one order. */
+export type Channel = {
+  paymentBrandCode: string;
+  paymentBrandName?: string;
+  paymentBrandLogo?: string;
+  channelCode?: string;
+  channelTypeCode?: string;
+  /** The guide plan stands in two fields; the payment takes the misspelt one. */
+  guidePlanld?: string; // sic
+  guidePlanId?: string;
+  activityDTOS?: Activity[];
+} & Vouchers;
+
+const labels = {
+  pay: { title: '支付金额', buttonLabel: '提交支付', buttonLoadingLabel: '支付中...' },
+  factoring: { title: '申请金额', buttonLabel: '提交申请', buttonLoadingLabel: '申请中...' },
+  transfer: { title: '转账金额', buttonLabel: '确认', buttonLoadingLabel: '确认中...' },
+};
+type Group = 'wechat' | 'alipay' | 'factoring' | 'transfer' | 'bank';
+const groups: Partial<Record<string, Group>> = {
+  WX: 'wechat',
+  ZFB: 'alipay',
+  BLZF: 'factoring',
+  XXZF: 'transfer',
+  ENTPAY: 'transfer',
+};
+export const groupOf = ({ paymentBrandCode }: Channel): Group => groups[paymentBrandCode] ?? 'bank';
+
+/** The channels by group; a group stands where its first channel does. */
+export function grouped(channels: Channel[]) {
+  const found = new Map<Group, Channel[]>();
+  for (const channel of channels) found.set(groupOf(channel), [...(found.get(groupOf(channel)) ?? []), channel]);
+  return [...found];
+}
+
+/** The channel by which is paid, and what the payment request says of it. */
+export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
+
+export function labelsOf(choice?: Choice) {
+  if (!choice) return undefined;
+  const group = groupOf(choice.channel);
+  return group === 'factoring' || group === 'transfer' ? labels[group] : labels.pay;
+}
+
+export const cardChoice = (channel: Channel, card: Card): Choice => ({
+  channel,
+  fields: {
+    cardNo: card.cardNo,
+    channelCode: channel.channelCode,
+    tranScene: card.tranScene ?? card.data?.[0]?.tranScene,
+    chooseSignId: card.signId,
+    choosePaymentBrandCode: channel.paymentBrandCode,
+  },
+});
+
+/** The first plan and account mode, until the payer takes others. */
+const firstPlan = ({ plan }: Channel) => ({
+  factoryTypeId: plan?.periods?.[0]?.code ?? '',
+  accountMode: plan?.accountMode?.[0]?.code ?? '',
+});
+
+/** A tap on the row of a channel without cards. */
+export function rowChoice(channel: Channel): Choice {
+  const { paymentBrandCode, channelTypeCode, guidePlanld } = channel;
+  const group = groupOf(channel);
+  if (group === 'transfer') return { channel, fields: { guidePlanld } };
+  if (group !== 'factoring') return { channel, fields: { choosePaymentBrandCode: paymentBrandCode, guidePlanld } };
+  return { channel, fields: { guidePlanld, ...firstPlan(channel), channelCode: channelTypeCode, paymentBrandCode } };
+}
+
+/** What is chosen before the payer has tapped anything: a signed card first, a bank transfer last. */
+export function firstChoice(channels: Channel[]): Choice | undefined {
+  const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
+  const known = (some: Channel[]) => some.every(({ success }) => success !== false);
+
+  const [withCard] = of('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
+  if (withCard?.paymentBrandCode && known(of('bank'))) return cardChoice(withCard, withCard.cards![0]);
+
+  const [factoring] = of('factoring');
+  if (factoring && known(of('factoring'))) {
+    return { channel: factoring, fields: { channelCode: factoring.channelCode, ...firstPlan(factoring) } };
+  }
+  const [byApp = undefined] = [...of('wechat'), ...of('alipay')];
+  if (byApp) return rowChoice(byApp);
+  const [transfer] = of('transfer');
+  return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
+}
+
+/** What is left to pay after the fixed deduction of the bank's own channel; nothing when there is none. */
+export function deductionOf(choice?: Choice) {
+  if (choice?.channel.paymentBrandCode !== 'BOCM') return undefined;
+  const fixed = choice.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
+  return fixed && (fixed.finalAmount || '0.00');
+}
+
+/** An amount with commas between its thousands. */
+export function parseFormatNum(value: string | number, decimals = 2) {
+  const places = decimals === 0 || (decimals >= 1 && decimals <= 20) ? decimals : 2;
+  const number = parseFloat(String(value).replace(/[^\d.-]/g, '')) || 0;
+  const [whole, rest] = number.toFixed(places).split('.');
+  const withCommas = whole.replace(/\B(?=(\d{3})+$)/g, ',');
+  return rest ? `${withCommas}.${rest}` : withCommas;
+}

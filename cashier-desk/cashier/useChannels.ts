@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { useCashier } from '../context';
+
+import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
+
+const service = '/trade-platform-api/api/v1/payment/cashier/';
+
+/** The channels of the order with what the payer has for them, and the one that he has chosen. */
+export function useChannels() {
+  const { request, requestParam, dialog, viewGoBack } = useCashier();
+  const { sign, businessCode, buyerId, buyerType } = requestParam;
+  const [cashierList, setCashierList] = useState<Channel[]>([]);
+  const [choice, setChoice] = useState<Choice>();
+  const [isRefreshing, setIsRefreshing] = useState(true);
+  const newest = useRef(0);
+
+  async function withVouchers(channel: Channel): Promise<Channel> {
+    const group = groupOf(channel);
+    if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
+    const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
+    const { data, ...reply } = await request.get<(Card & FactoringOption)[]>(`${service}queryCustomerPayVoucher`, {
+      params: {
+        ...{ businessCode, paymentBrandCode, guidePlanId, channelTypeCode },
+        ...{ clientType: 'APP', customerId: buyerId, customerType: buyerType },
+      },
+    });
+    const known = { ...channel, success: reply.success ?? false, msg: reply.msg || '未知错误' };
+    if (group === 'factoring') return { ...known, plan: data?.[0] };
+    return { ...known, cards: data ?? [], activity: channel.activityDTOS ?? [] };
+  }
+
+  /** Asks anew, which also resets the choice; only the newest answer counts. */
+  async function load() {
+    const mine = ++newest.current;
+    setIsRefreshing(true);
+    const params = { sign, paymentCode: 'APPZF' };
+    const reply = await request.get<Channel[]>(`${service}pullCashierV2List`, { params });
+    const channels = reply.success ? await Promise.all((reply.data ?? []).map(withVouchers)) : [];
+    if (mine !== newest.current) return;
+
+    setIsRefreshing(false);
+    setCashierList(channels);
+    setChoice(firstChoice(channels));
+    if (reply.success) return;
+    const again = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
+    const texts = {
+      title: '请求异常',
+      message: reply.msg,
+      confirmButtonText: '返回',
+      showCancelButton: false,
+      ...again,
+    };
+    const answer = await dialog.open(texts);
+    if (answer && again) await load();
+    else if (answer !== undefined) viewGoBack();
+  }
+
+  useEffect(() => {
+    const answers = newest;
+    void load();
+    // An answer that comes after the view has closed is late.
+    return () => void answers.current++;
+    // Once, when the view opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return { cashierList, choice, setChoice, isRefreshing, load };
+}

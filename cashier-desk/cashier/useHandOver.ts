@@ -1,0 +1,67 @@
+import { useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import { useNativeEventEmitter } from '@/app/host';
+
+import { useCashier } from '../context';
+
+type Handed = { data: unknown; end: () => void };
+
+/** An event of the other app may come a moment after ours is in front again. */
+const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
+/**
+ * Payments that another app completes. Its success event leads to the result, which asks the platform; coming back
+ * without an event says nothing, so the payer is asked before he pays a second time.
+ */
+export function useHandOver() {
+  const { dialog, viewReset } = useCashier();
+  const handed = useRef<Handed>(undefined);
+
+  function finish(isPaid: boolean) {
+    const payment = handed.current;
+    if (!payment) return;
+    handed.current = undefined;
+    payment.end();
+    dialog.close();
+    if (isPaid) viewReset('PaySuccess', payment.data);
+    else
+      void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
+  }
+  useNativeEventEmitter('PAY_RESULT', (result) => finish(result === 'success'));
+  useNativeEventEmitter('WeChat_Resp', ({ type, errCode }) => {
+    if (type === 'PayReq.Resp') finish(errCode === 0);
+  });
+
+  async function comeBack() {
+    const payment = handed.current;
+    if (!payment) return;
+    await moment();
+    if (handed.current !== payment) return;
+    payment.end();
+    const isDone = await dialog.open({
+      title: '支付结果',
+      message: '如已完成支付，请查看结果，不要重复支付',
+      confirmButtonText: '查看结果',
+      cancelButtonText: '继续支付',
+    });
+    if (isDone) viewReset('PaySuccess', payment.data);
+  }
+  const newest = useRef(comeBack);
+  useEffect(() => {
+    newest.current = comeBack;
+  });
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') void newest.current();
+    });
+    return () => subscription.remove();
+  }, []);
+
+  /** Resolves when the payment has ended or the payer is back. */
+  return (data: unknown, start: () => unknown) =>
+    new Promise<void>((end) => {
+      handed.current = { data, end };
+      Promise.resolve(start()).catch(() => finish(false));
+    });
+}

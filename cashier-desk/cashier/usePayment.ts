@@ -1,0 +1,90 @@
+import { useState } from 'react';
+
+import { PayModule, wechat } from '@/app/host';
+
+import { useCashier } from '../context';
+import { digestOf, isPassword } from '../password';
+
+import type { Choice } from './channels';
+import { useHandOver } from './useHandOver';
+
+/** The digits typed so far, and who waits for them; nothing keeps them once the sheet is closed. */
+function usePasswordSheet() {
+  const [sheet, setSheet] = useState<{ value: string; answer: (md5Password?: string) => void }>();
+
+  function close(md5Password?: string) {
+    setSheet(undefined);
+    sheet?.answer(md5Password);
+  }
+  return {
+    ask: () => new Promise<string | undefined>((answer) => setSheet({ value: '', answer })),
+    sheet: {
+      visible: Boolean(sheet),
+      value: sheet?.value ?? '',
+      onChange(value: string) {
+        if (isPassword(value)) close(digestOf(value));
+        else if (sheet) setSheet({ ...sheet, value });
+      },
+      onClose: () => close(),
+    },
+  };
+}
+
+/** Pays by the chosen channel. The promise ends when the payer can do something again. */
+export function usePayment(choice?: Choice) {
+  const { request, dialog, requestParam, sourceClient, appId, viewNavigate, viewReset } = useCashier();
+  const { ask, sheet } = usePasswordSheet();
+  const handOver = useHandOver();
+
+  const fail = (message: string | undefined, confirmButtonText: string) =>
+    dialog.open({ title: '支付异常', message: message || '未知错误', confirmButtonText, showCancelButton: false });
+
+  async function hasPassword() {
+    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/isPayPwd');
+    if (reply.data === true) return true;
+    if (reply.isLost) await fail(reply.msg, '重试');
+    else if (await dialog.open({ message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' })) {
+      viewNavigate('SetTransactionPassword');
+    }
+    return false;
+  }
+
+  async function pay(md5Password?: string): Promise<unknown> {
+    if (!choice) return;
+    const { paymentBrandCode: brand } = choice.channel;
+    if (brand === 'QVKJZF') {
+      if (!(await hasPassword())) return;
+      if (!md5Password) {
+        const entered = await ask();
+        return entered && pay(entered);
+      }
+    }
+
+    const reply = await request.post<{ resultData?: unknown }>(
+      '/trade-platform-api/api/v1/payment/cashier/atOncePayV2',
+      {
+        ...choice.fields,
+        ...(md5Password && { md5Password }),
+        ...{ sign: requestParam.sign, sourceClient, clientType: 'APP', paymentTypeCode: 'APPZF', appId },
+      },
+    );
+    const { data } = reply;
+    if (reply.isLost) {
+      // The payment may have arrived: the platform knows, and a second one must not be sent on a guess.
+      await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
+      return viewReset('PaySuccess', undefined);
+    }
+    if (!reply.success) return fail(reply.msg, '重试');
+
+    const isByApp = brand === 'WX' || brand === 'ZFB';
+    if (!isByApp || !Number(requestParam.tradeAmount)) return viewReset('PaySuccess', data);
+    if (brand === 'WX') {
+      if (!(await wechat.isWXAppInstalled())) return fail('请检查设备是否安装微信', '确定');
+      return handOver(data, () => wechat.pay(data?.resultData));
+    }
+    const { aliPay } = PayModule;
+    if (!aliPay) return fail('暂不支持微信支付宝支付', '取消');
+    return handOver(data, () => aliPay(data?.resultData as string));
+  }
+  return { pay: () => pay(), sheet };
+}

@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+
+export type CashierButtonProps = {
+  label: string;
+  /** Shown while the press is at work. */
+  loadingLabel?: string;
+  disabled?: boolean;
+  /** The button is busy, and deaf, until the promise has ended. */
+  onPress: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+export function CashierButton({ label, loadingLabel, disabled, onPress, style, labelStyle }: CashierButtonProps) {
+  const { busy, press } = useGuardedPress(onPress, disabled);
+  return (
+    <Touchable
+      accessibilityRole="button"
+      aria-busy={busy}
+      disabled={disabled}
+      onPress={press}
+      style={[styles.button, (disabled || busy) && styles.dimmed, style]}
+    >
+      <Text style={[styles.label, labelStyle]}>{(busy && loadingLabel) || label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: px2dp(92),
+    marginHorizontal: px2dp(32),
+    borderRadius: px2dp(46),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.primary4,
+  },
+  dimmed: { opacity: 0.5 },
+  label: { fontSize: px2dp(32), fontWeight: '500', color: '#FFF' },
+});

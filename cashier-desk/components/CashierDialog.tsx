@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { useKeyGuard } from '@/common/overlays/useKeyGuard';
+
+import { type ThemeName, themeOf } from '../themes';
+
+export type DialogTexts = {
+  title?: string;
+  message?: string;
+  confirmButtonText?: string;
+  cancelButtonText?: string;
+  showConfirmButton?: boolean;
+  showCancelButton?: boolean;
+};
+
+/** The one dialog of the package: the texts that it shows, and who waits for the answer. */
+export function useCashierDialog() {
+  const [texts, setTexts] = useState<DialogTexts>();
+  const waiting = useRef<(answer?: boolean) => void>(undefined);
+
+  function settle(answer?: boolean) {
+    const resolve = waiting.current;
+    waiting.current = undefined;
+    setTexts(undefined);
+    resolve?.(answer);
+  }
+  function open(next: DialogTexts) {
+    settle();
+    setTexts(next);
+    return new Promise<boolean | undefined>((resolve) => (waiting.current = resolve));
+  }
+  return { texts, settle, dialog: { open, close: () => settle() } };
+}
+
+type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (answer: boolean) => void };
+
+/** Lies over the views, not in a window of its own: on iOS one would not open above a sheet that still leaves. */
+export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
+  const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = texts ?? {};
+  const { showConfirmButton = true, showCancelButton = true } = texts ?? {};
+  useKeyGuard(Boolean(texts), () => showCancelButton && onAnswer(false));
+  if (!texts) return null;
+
+  const colors = themeOf(theme);
+  const button = (text: string, color: string, answer: boolean) => (
+    <Touchable accessibilityRole="button" onPress={() => onAnswer(answer)} style={styles.button}>
+      <Text style={[styles.label, { color }]}>{text}</Text>
+    </Touchable>
+  );
+  return (
+    <View accessibilityViewIsModal style={styles.backdrop}>
+      <View role="alertdialog" style={styles.box}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        <Text numberOfLines={3} style={styles.message}>
+          {message}
+        </Text>
+        <View style={styles.buttons}>
+          {showCancelButton ? button(cancelButtonText, colors.cancel, false) : null}
+          {showCancelButton && showConfirmButton ? <View style={styles.line} /> : null}
+          {showConfirmButton ? button(confirmButtonText, colors.confirm, true) : null}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  box: { width: px2dp(580), borderRadius: px2dp(24), paddingTop: px2dp(48), backgroundColor: '#FFF' },
+  title: { paddingHorizontal: px2dp(40), fontSize: px2dp(34), fontWeight: 'bold', color: '#111', textAlign: 'center' },
+  message: {
+    marginTop: px2dp(20),
+    marginBottom: px2dp(44),
+    paddingHorizontal: px2dp(40),
+    fontSize: px2dp(30),
+    lineHeight: px2dp(44),
+    color: '#444',
+    textAlign: 'center',
+  },
+  buttons: { flexDirection: 'row', height: px2dp(96), borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#DDD' },
+  line: { width: StyleSheet.hairlineWidth, backgroundColor: '#DDD' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: px2dp(32), fontWeight: '500' },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Spinner } from '@/common/loading/Loading';
+
+type IconProps = { style?: StyleProp<ViewStyle>; loadingIcon?: ReactNode };
+
+export const CashierLoadingIcon = ({ style, loadingIcon }: IconProps) => (
+  <View style={style}>{loadingIcon ?? <Spinner size={px2dp(60)} />}</View>
+);
+
+type CashierLoadingProps = {
+  loadingLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  loadingStyle?: StyleProp<ViewStyle>;
+  loadingLabelStyle?: StyleProp<TextStyle>;
+  loadingIcon?: ReactNode;
+};
+
+/** A wait that fills its place. */
+export const CashierLoading = ({ loadingLabel = '加载中...', ...look }: CashierLoadingProps) => (
+  <View accessibilityRole="progressbar" style={[styles.ground, look.style]}>
+    <CashierLoadingIcon style={look.loadingStyle} loadingIcon={look.loadingIcon} />
+    <Text style={[styles.label, look.loadingLabelStyle]}>{loadingLabel}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6E6E6' },
+  label: { marginTop: px2dp(24), fontSize: px2dp(28), color: '#666' },
+});

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+
+import { useCashier } from '../context';
+import { isPassword } from '../password';
+
+import { CashierButton } from './CashierButton';
+import { CashierHeader } from './CashierHeader';
+
+type Field = { placeholder: string; value: string; onChange: (text: string) => void };
+
+type PasswordFormProps = {
+  header: string;
+  title: string;
+  subtitle: string;
+  /** One field checks a password; two set a new one and have to be equal. */
+  fields: [Field] | [Field, Field];
+  /** Offers the way out for who has forgotten it. */
+  hasForgotLink?: boolean;
+  button: string;
+  busyLabel?: string;
+  onSubmit: () => unknown;
+  children?: ReactNode;
+};
+
+/** Every view that asks for a transaction password. */
+export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, ...form }: PasswordFormProps) {
+  const { viewGoBack, viewNavigate } = useCashier();
+  const isComplete = fields.every(({ value }) => isPassword(value) && value === fields[0].value);
+  return (
+    <View style={styles.page}>
+      <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.subtitle}>{subtitle}</Text>
+      {fields.map(({ placeholder, value, onChange }) => (
+        <TextInput
+          key={placeholder}
+          secureTextEntry
+          keyboardType="number-pad"
+          autoComplete="off"
+          importantForAutofill="no"
+          maxLength={6}
+          placeholder={placeholder}
+          placeholderTextColor="#BBB"
+          value={value}
+          onChangeText={onChange}
+          style={styles.field}
+        />
+      ))}
+      {hasForgotLink ? (
+        <Touchable
+          accessibilityRole="link"
+          onPress={() => viewNavigate('CheckIdentityInformation')}
+          style={styles.forgot}
+        >
+          <Text style={styles.link}>忘记交易密码？</Text>
+        </Touchable>
+      ) : null}
+      <CashierButton
+        label={form.button}
+        loadingLabel={form.busyLabel}
+        disabled={!isComplete}
+        onPress={form.onSubmit}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#FFF' },
+  title: { marginTop: px2dp(80), marginHorizontal: px2dp(48), fontSize: px2dp(44), fontWeight: 'bold', color: '#111' },
+  subtitle: {
+    marginTop: px2dp(16),
+    marginBottom: px2dp(40),
+    marginHorizontal: px2dp(48),
+    fontSize: px2dp(28),
+    color: '#999',
+  },
+  field: {
+    height: px2dp(100),
+    marginHorizontal: px2dp(48),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#DDD',
+    fontSize: px2dp(32),
+    color: '#111',
+  },
+  forgot: { alignSelf: 'flex-end', paddingVertical: px2dp(24), paddingHorizontal: px2dp(48) },
+  link: { fontSize: px2dp(28), color: Colors.primary4 },
+  button: { marginTop: px2dp(72), marginHorizontal: px2dp(48) },
+});

@@ -1,0 +1,89 @@
+import { createContext, useContext } from 'react';
+
+import type { DialogTexts } from './components/CashierDialog';
+import type { CashierRequest, RequestConfig } from './request';
+import type { ThemeName } from './themes';
+
+/** The payment order as the platform gave it to the screen that opened the cashier. */
+export type PayParam = {
+  sign?: string;
+  tradeAmount?: number | string;
+  /** 1 = a person, who may pay by his bank cards. */
+  buyerType?: number | string;
+  buyerId?: string;
+  buyerUserId?: string;
+  businessCode?: string;
+  businessOrderNo?: string;
+};
+
+export type Customer = { name?: string; idNo?: string; userId?: string };
+export type BoundCard = {
+  cardNo: string;
+  bankName?: string;
+  icon?: string;
+  channelTypes?: { channelType?: { code?: string } }[];
+};
+export type AgreementQuery = { appCode: string; code: string }[];
+
+/** The views and what each is opened with. */
+export type ViewParams = {
+  Cashier: void;
+  PaySuccess: unknown;
+  EnterpriseSigning: void;
+  EnterpriseInformation: void;
+  EnterpriseSignSuccess: void;
+  BankCardList: void;
+  IdentityInformationForSign: string | undefined;
+  BankCardInformationForSign: Customer & { channelTypeCode?: string };
+  SetTransactionPassword: void;
+  IndividualSigningSuccess: void;
+  CheckPasswordForAddBankCard: string | undefined;
+  AddBankCardSuccess: void;
+  BankCardInformationForAdd: string | undefined;
+  UnboundCheckPassword: BoundCard;
+  UnboundSuccess: void;
+  CheckOriginalPassword: void;
+  SetNewPasswordForModify: string;
+  ModifyPasswordSuccess: void;
+  CheckIdentityInformation: void;
+  CheckBankCardListScreen: void;
+  CheckBankCardInformation: BoundCard;
+  SetNewPasswordForForget: void;
+  ModifyPasswordSuccessForForget: void;
+  ViewAgreement: AgreementQuery;
+};
+export type ViewName = keyof ViewParams;
+export type ViewProps<Name extends ViewName> = { navigateParam: ViewParams[Name] };
+type Move = <Name extends ViewName>(
+  name: Name,
+  ...param: ViewParams[Name] extends void ? [] : [param: ViewParams[Name]]
+) => void;
+
+export type CashierTools = {
+  request: CashierRequest;
+  dialog: {
+    /** Asks or tells; true = confirmed, false = cancelled, nothing when another question took its place. */
+    open(texts: DialogTexts): Promise<boolean | undefined>;
+    close(): void;
+  };
+  viewNavigate: Move;
+  viewReplace: Move;
+  viewReset: Move;
+  /** "real_name_un_auth": the user has to prove who he is first. */
+  viewGoBack: (reason?: 'real_name_un_auth') => void;
+  initialViewName: ViewName;
+  requestParam: PayParam;
+  requestConfig: RequestConfig;
+  sourceClient: string;
+  appId: string;
+  theme: ThemeName;
+  successCallback: (data: unknown) => void;
+};
+
+export const CashierContext = createContext<CashierTools | null>(null);
+
+export function useCashier() {
+  const tools = useContext(CashierContext);
+  if (!tools) throw new Error('The view stands outside the cashier');
+  return tools;
+}

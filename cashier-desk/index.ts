@@ -1,0 +1,2 @@
+export { CashierDesk, type CashierDeskProps } from './CashierDesk';
+export type { ViewName } from './context';

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { useCashier } from '../context';
+
+import { BankCardRows } from './BankCardRows';
+import { cardName } from './cards';
+
+/** The user's signed cards, which he can unbind here. */
+export function BankCardList() {
+  const { viewNavigate } = useCashier();
+  return (
+    <BankCardRows
+      header="银行卡列表"
+      renderRight={(card) => (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel={`解绑${cardName(card)}`}
+          onPress={() => viewNavigate('UnboundCheckPassword', card)}
+          style={styles.remove}
+        >
+          <Picture name="iconDeleteGray" size={px2dp(36)} />
+        </Touchable>
+      )}
+      footer={
+        <Touchable accessibilityRole="link" onPress={() => viewNavigate('CheckOriginalPassword')} style={styles.change}>
+          <Text style={styles.changeText}>修改交易密码</Text>
+        </Touchable>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  remove: { padding: px2dp(24), marginRight: px2dp(-24) },
+  change: { alignSelf: 'center', padding: px2dp(24) },
+  changeText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Image, QVEmpty, Text, Touchable } from '@/common';
+
+import { CashierHeader } from '../components/CashierHeader';
+import { CashierLoading } from '../components/CashierLoading';
+import { type BoundCard, useCashier } from '../context';
+
+import { cardName, useBoundCards } from './cards';
+
+type BankCardRowsProps = {
+  header: string;
+  onChoose?: (card: BoundCard) => void;
+  renderRight: (card: BoundCard) => ReactNode;
+  footer?: ReactNode;
+};
+
+/** A page with the user's signed cards. */
+export function BankCardRows({ header, onChoose, renderRight, footer }: BankCardRowsProps) {
+  const { viewGoBack } = useCashier();
+  const cards = useBoundCards();
+  return (
+    <View style={styles.page}>
+      <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
+      {cards ? (
+        <ScrollView contentContainerStyle={styles.list}>
+          {cards.length ? null : <QVEmpty emptyImg="empty13" desc="您还没有绑定银行卡" />}
+          {cards.map((card) => (
+            <Touchable key={card.cardNo} disabled={!onChoose} onPress={() => onChoose?.(card)} style={styles.card}>
+              <Image source={{ uri: card.icon ?? '' }} resizeMode="contain" style={styles.icon} />
+              <Text style={styles.name}>{cardName(card)}</Text>
+              {renderRight(card)}
+            </Touchable>
+          ))}
+          {footer}
+        </ScrollView>
+      ) : (
+        <CashierLoading />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F5F5F5' },
+  list: { padding: px2dp(24), gap: px2dp(20) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: px2dp(140),
+    paddingHorizontal: px2dp(32),
+    borderRadius: px2dp(20),
+    backgroundColor: '#FFF',
+  },
+  icon: { width: px2dp(64), height: px2dp(64) },
+  name: { flex: 1, marginLeft: px2dp(24), fontSize: px2dp(32), color: '#111' },
+});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { useCountdown } from '@/common/buttons/useCountdown';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+
+import { CashierButton } from '../components/CashierButton';
+import { CashierHeader } from '../components/CashierHeader';
+import { CashierInputRow } from '../components/CashierInputRow';
+import { useCashier } from '../context';
+
+import { useAccountChecks } from './checks';
+
+type CardFormProps = {
+  header: string;
+  note: string;
+  button: string;
+  /** Title of the box that tells a refusal. */
+  failure: string;
+  /** Services that send a code to the card's owner, and that take it. */
+  paths: { send: string; confirm: string };
+  /** What the request for the code says beside card number and phone. */
+  about?: object;
+  onDone: () => unknown;
+};
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** A bank card that its owner proves by a code sent to the phone which the bank knows. */
+export function CardForm({ header, note, button, failure, paths, about, onDone }: CardFormProps) {
+  const { request, viewGoBack } = useCashier();
+  const { tell } = useAccountChecks();
+  const [cardNo, setCardNo] = useState('');
+  const [mobile, setMobile] = useState('');
+  const [code, setCode] = useState('');
+  const [checkNo, setCheckNo] = useState('');
+  const { counting, left, start } = useCountdown();
+  const isCard = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
+
+  /** A code belongs to the card and phone that it was sent for. */
+  const change = (set: (text: string) => void) => (text: string) => {
+    set(digitsOf(text));
+    setCheckNo('');
+  };
+
+  const { press: sendCode } = useGuardedPress(async () => {
+    const reply = await request.post<string>(paths.send, { ...about, cardNo, mobile });
+    if (!reply.success || !reply.data) return tell(failure, reply.msg || '未知错误');
+    setCheckNo(reply.data);
+    start(60);
+  }, !isCard || counting);
+
+  async function submit() {
+    const reply = await request.post(paths.confirm, { checkNo, smsCode: code });
+    if (reply.success) await onDone();
+    else await tell(failure, reply.msg || '未知错误');
+  }
+
+  return (
+    <View style={styles.page}>
+      <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
+      <Text style={styles.note}>{note}</Text>
+      <View style={styles.block}>
+        <CashierInputRow
+          title="银行卡号"
+          placeholder="请输入银行卡号"
+          keyboardType="number-pad"
+          maxLength={19}
+          value={cardNo}
+          onChange={change(setCardNo)}
+        />
+        <CashierInputRow
+          title="手机号"
+          placeholder="请输入银行预留手机号"
+          keyboardType="number-pad"
+          maxLength={11}
+          value={mobile}
+          onChange={change(setMobile)}
+        />
+        <CashierInputRow
+          title="验证码"
+          placeholder="请输入验证码"
+          keyboardType="number-pad"
+          maxLength={6}
+          value={code}
+          onChange={(text) => setCode(digitsOf(text))}
+          right={
+            <Touchable accessibilityRole="button" disabled={!isCard || counting} onPress={sendCode} style={styles.send}>
+              <Text style={[styles.sendText, (!isCard || counting) && styles.pale]}>
+                {counting ? `${left}秒后重发` : '获取验证码'}
+              </Text>
+            </Touchable>
+          }
+        />
+      </View>
+      <CashierButton label={button} disabled={!checkNo || code.length < 4} onPress={submit} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F5F5F5' },
+  note: { padding: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: '#888' },
+  block: { backgroundColor: '#FFF' },
+  send: { paddingVertical: px2dp(20), paddingLeft: px2dp(20) },
+  sendText: { fontSize: px2dp(28), color: Colors.primary4 },
+  pale: { color: '#BBB' },
+  button: { marginTop: px2dp(60) },
+});

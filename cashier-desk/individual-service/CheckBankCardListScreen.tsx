@@ -1,0 +1,18 @@
+import { px2dp } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { useCashier } from '../context';
+
+import { BankCardRows } from './BankCardRows';
+
+/** The card by which a forgotten password is set anew. */
+export function CheckBankCardListScreen() {
+  const { viewNavigate } = useCashier();
+  return (
+    <BankCardRows
+      header="选择验证的银行卡"
+      onChoose={(card) => viewNavigate('CheckBankCardInformation', card)}
+      renderRight={() => <Picture name="iconRightGray02" size={px2dp(28)} />}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** Who changes his transaction password knows the present one. */
+export function CheckOriginalPassword() {
+  const { request, viewNavigate } = useCashier();
+  const { passwordGate, tell } = useAccountChecks();
+  const [passWord, setPassWord] = useState('');
+  useEffect(() => {
+    void passwordGate();
+    // Once, when the view opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  async function submit() {
+    const params = { payPwd: digestOf(passWord) };
+    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
+    if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
+    if (await tell('密码校验错误', reply.msg || '密码校验错误', '重试')) setPassWord('');
+  }
+  return (
+    <PasswordForm
+      header="校验密码"
+      title="请输入原交易密码"
+      subtitle="请输入原6位数字交易密码"
+      fields={[{ placeholder: '请输入密码', value: passWord, onChange: setPassWord }]}
+      button="下一步"
+      onSubmit={submit}
+    />
+  );
+}

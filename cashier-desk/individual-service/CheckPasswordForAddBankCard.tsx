@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier, type ViewProps } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** The password comes before a further card. */
+export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
+  const { request, viewNavigate } = useCashier();
+  const { tell } = useAccountChecks();
+  const [passWord, setPassWord] = useState('');
+
+  async function submit() {
+    const params = { payPwd: digestOf(passWord) };
+    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
+    if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
+    else await tell('密码校验失败', reply.isLost ? reply.msg : '请输入正确密码', '确定');
+  }
+  return (
+    <PasswordForm
+      header="校验密码"
+      title="请输入交易密码"
+      subtitle="请输入6位数字交易密码"
+      fields={[{ placeholder: '请输入密码', value: passWord, onChange: setPassWord }]}
+      hasForgotLink
+      button="下一步"
+      onSubmit={submit}
+    />
+  );
+}

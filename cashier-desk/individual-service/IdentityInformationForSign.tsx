@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+
+import { CashierButton } from '../components/CashierButton';
+import { CashierHeader } from '../components/CashierHeader';
+import { CashierInputRow } from '../components/CashierInputRow';
+import { CashierLoading } from '../components/CashierLoading';
+import { type Customer, useCashier, type ViewProps } from '../context';
+
+import { useAccountChecks } from './checks';
+
+/** A first card begins with who the payer is; for a further one his transaction password is enough. */
+export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
+  const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
+  const { passwordGate, customer, tell } = useAccountChecks();
+  const [userInfo, setUserInfo] = useState<Customer>();
+
+  async function init() {
+    const path = `/trade-platform-api/api/v1/bank/sign/hasSign/${encodeURIComponent(channel ?? '')}`;
+    const reply = await request.get<number>(path);
+    if (reply.isLost) await tell('请求异常', reply.msg, '返回');
+    if (!reply.success) return viewGoBack();
+    if (Number(reply.data) > 0) {
+      if (await passwordGate()) viewReplace('CheckPasswordForAddBankCard', channel);
+      return;
+    }
+    setUserInfo(await customer('用户信息异常', '用户信息异常，无法进行绑卡'));
+  }
+  useEffect(() => {
+    void init();
+    // Once, when the view opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <CashierHeader title="确认身份信息" onLeftMenuPress={() => viewGoBack()} />
+      {userInfo ? (
+        <>
+          <View style={styles.block}>
+            <CashierInputRow disabled title="姓名" placeholder="请输入" value={userInfo.name} />
+            <CashierInputRow disabled title="身份证号码" placeholder="请输入" value={userInfo.idNo} />
+          </View>
+          <CashierButton
+            label="确认无误，绑卡"
+            onPress={() => viewNavigate('BankCardInformationForSign', { ...userInfo, channelTypeCode: channel })}
+          />
+        </>
+      ) : (
+        <CashierLoading loadingLabel="获取实名信息中..." />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F5F5F5' },
+  block: { marginTop: px2dp(20), marginBottom: px2dp(60), backgroundColor: '#FFF' },
+});

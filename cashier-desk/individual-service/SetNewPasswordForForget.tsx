@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** The last step for who has forgotten his transaction password. */
+export function SetNewPasswordForForget() {
+  const { request, sourceClient, viewReset } = useCashier();
+  const { tell } = useAccountChecks();
+  const [newPassWord, setNewPassWord] = useState('');
+  const [secondaryPassWord, setSecondaryPassWord] = useState('');
+
+  async function submit() {
+    const reply = await request.post('/user-app-api/api/v1/payPwdManage/updateUserPayPwdForForget', {
+      payPwd: digestOf(newPassWord),
+      sourceClient,
+    });
+    if (reply.success) viewReset('ModifyPasswordSuccessForForget');
+    else await tell('用户信息校验失败', reply.msg || '未知错误', '确定');
+  }
+  return (
+    <PasswordForm
+      header="设置交易密码"
+      title="输入新交易密码"
+      subtitle="请输入6位数字交易密码"
+      fields={[
+        { placeholder: '输入新密码', value: newPassWord, onChange: setNewPassWord },
+        { placeholder: '请再次确认密码', value: secondaryPassWord, onChange: setSecondaryPassWord },
+      ]}
+      button="确定"
+      onSubmit={submit}
+    />
+  );
+}

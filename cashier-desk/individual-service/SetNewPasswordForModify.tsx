@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier, type ViewProps } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** A new transaction password in place of the one that the user has just typed. */
+export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
+  const { request, sourceClient, viewGoBack, viewReset } = useCashier();
+  const { tell } = useAccountChecks();
+  const [passWord, setPassWord] = useState('');
+  const [secondaryPassWord, setSecondaryPassWord] = useState('');
+
+  async function submit() {
+    const reply = await request.post('/user-app-api/api/v1/payPwdManage/updateUserPayPwdV2', {
+      newPayPwd: digestOf(passWord),
+      oldPayPwd: digestOf(former),
+      sourceClient,
+    });
+    if (reply.success) return viewReset('ModifyPasswordSuccess');
+    if (await tell('密码修改失败', reply.msg || '未知错误', '返回')) viewGoBack();
+  }
+  return (
+    <PasswordForm
+      header="修改交易密码"
+      title="设置新交易密码"
+      subtitle="请输入6位数字交易密码"
+      fields={[
+        { placeholder: '请输入新密码', value: passWord, onChange: setPassWord },
+        { placeholder: '请再次确认新密码', value: secondaryPassWord, onChange: setSecondaryPassWord },
+      ]}
+      button="确定"
+      busyLabel="正在修改密码..."
+      onSubmit={submit}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** The first transaction password. */
+export function SetTransactionPassword() {
+  const { request, sourceClient, viewReset } = useCashier();
+  const { tell } = useAccountChecks();
+  const [password, setPassword] = useState('');
+  const [again, setAgain] = useState('');
+
+  async function submit() {
+    const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
+    const reply = await request.post(`/user-app-api/api/v1/payPwdManage/setNewPayPwd?${query}`);
+    if (reply.success) viewReset('IndividualSigningSuccess');
+    else await tell('绑卡失败', reply.msg || '未知错误');
+  }
+  return (
+    <PasswordForm
+      header="设置交易密码"
+      title="输入新交易密码"
+      subtitle="请输入6位数交易密码"
+      fields={[
+        { placeholder: '请输入新密码', value: password, onChange: setPassword },
+        { placeholder: '请再次确认密码', value: again, onChange: setAgain },
+      ]}
+      button="确定"
+      onSubmit={submit}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { PasswordForm } from '../components/PasswordForm';
+import { useCashier, type ViewProps } from '../context';
+import { digestOf } from '../password';
+
+import { useAccountChecks } from './checks';
+
+/** Unbinds a card; the platform checks the password with the same request. */
+export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
+  const { request, viewReplace } = useCashier();
+  const { tell } = useAccountChecks();
+  const [passWord, setPassWord] = useState('');
+
+  async function submit() {
+    const reply = await request.post('/trade-platform-api/api/v1/bank/sign/deleteBankCard', {
+      cardNo: card.cardNo,
+      channelType: card.channelTypes?.[0]?.channelType?.code,
+      md5Password: digestOf(passWord),
+    });
+    if (reply.success) return viewReplace('UnboundSuccess');
+    if (await tell('密码校验错误', reply.msg, '重试')) setPassWord('');
+  }
+  return (
+    <PasswordForm
+      header="校验密码"
+      title="请输入交易密码"
+      subtitle="请输入6位数字交易密码"
+      fields={[{ placeholder: '输入交易密码', value: passWord, onChange: setPassWord }]}
+      hasForgotLink
+      button="下一步"
+      busyLabel="密码校验中..."
+      onSubmit={submit}
+    />
+  );
+}

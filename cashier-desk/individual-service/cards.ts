@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+
+import { type BoundCard, useCashier } from '../context';
+
+const bank = '/trade-platform-api/api/v1/bank/sign/';
+export const signPaths = { send: `${bank}sendSignCode`, confirm: `${bank}confirmSign` };
+
+/** The last digits, by which people know their cards. */
+export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) => `${bankName}(${cardNo.slice(-4)})`;
+
+/** The cards that the user has signed; nothing while they are on their way. */
+export function useBoundCards() {
+  const { request, dialog, viewGoBack } = useCashier();
+  const [cards, setCards] = useState<BoundCard[]>();
+
+  async function load() {
+    const reply = await request.get<BoundCard[]>(`${bank}listBankCard`);
+    if (reply.success) return setCards(reply.data ?? []);
+    await dialog.open({ title: '请求异常', message: reply.msg, confirmButtonText: '返回', showCancelButton: false });
+    viewGoBack();
+  }
+  useEffect(() => {
+    void load();
+    // Once, when the view opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return cards;
+}

@@ -1,0 +1,41 @@
+import axios from 'axios';
+
+/** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
+export type Reply<Data = unknown> = {
+  success?: boolean;
+  msg?: string;
+  data?: Data | null;
+  isLost?: true;
+};
+
+export type RequestConfig = { baseUrl: string; token: string };
+export type CashierSystem = { appVersion: string; appType: string };
+
+export type CashierRequest = {
+  get<Data = unknown>(path: string, query?: { params?: object }): Promise<Reply<Data>>;
+  post<Data = unknown>(path: string, body?: unknown): Promise<Reply<Data>>;
+};
+
+/** The package's own way to the platform: the session goes to the base address alone. Rejects without a reply. */
+export function createCashierRequest(
+  { baseUrl, token }: RequestConfig,
+  { appVersion, appType }: CashierSystem,
+): CashierRequest {
+  const client = axios.create({
+    timeout: 10_000,
+    headers: { 'X-Auth-Token': token, appVersion, appPlatform: appType },
+  });
+  const addressOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+  return {
+    get: async (path, { params } = {}) => (await client.get(addressOf(path), { params })).data,
+    post: async (path, body) => (await client.post(addressOf(path), body)).data,
+  };
+}
+
+const lost = (): Reply<never> => ({ success: false, isLost: true, msg: '网络异常，请稍后重试' });
+
+/** The same client for views, which tell of a request without a reply as of any other failure. */
+export const answering = ({ get, post }: CashierRequest): CashierRequest => ({
+  get: (path, query) => get<never>(path, query).catch(lost),
+  post: (path, body) => post<never>(path, body).catch(lost),
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CashierHeader } from './components/CashierHeader';
+import { CashierResult } from './components/CashierResult';
+import { useCashier } from './context';
+
+/** One of the views that close an account flow; "完成", the arrow and the phone's back key lead the same way out. */
+const resultView = (title: string, text: string, isLast = false) =>
+  function ResultView() {
+    const { initialViewName, viewGoBack, viewReset } = useCashier();
+    function exit() {
+      // Who set a new password on the way to paying goes on with the payment.
+      if (isLast && initialViewName !== 'Cashier') viewGoBack();
+      else viewReset(initialViewName as 'Cashier');
+    }
+    return (
+      <View style={styles.page}>
+        <CashierHeader title={title} onLeftMenuPress={exit} />
+        <CashierResult tipsLabel={text} buttonLabel="完成" onPress={exit} />
+      </View>
+    );
+  };
+
+export const EnterpriseSignSuccess = resultView('签约成功', '签约成功');
+export const IndividualSigningSuccess = resultView('签约结果', '签约成功');
+export const AddBankCardSuccess = resultView('新增结果', '新增成功');
+export const UnboundSuccess = resultView('解绑结果', '解绑成功');
+export const ModifyPasswordSuccess = resultView('修改结果', '设置成功', true);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#FFF' } });

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+
+import type { CashierTools, ViewName } from './context';
+
+type Entry = { id: number; name: ViewName; param?: unknown };
+type Moves = Pick<CashierTools, 'viewNavigate' | 'viewReplace' | 'viewReset' | 'viewGoBack'>;
+
+/** The package's own stack of views; it never empties: the last one is left by `onLeave`. */
+export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack']) {
+  const [stack, setStack] = useState<Entry[]>(() => [{ id: 0, name: first }]);
+  const newest = useRef(stack);
+  const lastId = useRef(0);
+
+  function put(below: Entry[], name: ViewName, param: unknown) {
+    newest.current = [...below, { id: ++lastId.current, name, param }];
+    setStack(newest.current);
+  }
+  function drop() {
+    newest.current = newest.current.slice(0, -1);
+    setStack(newest.current);
+  }
+
+  const isThere = (id: number) => newest.current.some((entry) => entry.id === id);
+  /** The moves of one view: once it is covered or gone, what it still waited for moves nothing. */
+  function movesOf(id: number): Moves {
+    const isTop = () => newest.current.at(-1)?.id === id;
+    return {
+      viewNavigate: (name, ...[param]) => void (isTop() && put(newest.current, name, param)),
+      viewReplace: (name, ...[param]) => void (isTop() && put(newest.current.slice(0, -1), name, param)),
+      viewReset: (name, ...[param]) => void (isThere(id) && put([], name, param)),
+      viewGoBack(reason) {
+        if (!isTop()) return;
+        const isLast = newest.current.length === 1;
+        if (isLast || reason) onLeave(reason);
+        if (!isLast) drop();
+      },
+    };
+  }
+  return { stack, movesOf, isThere };
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { config, systemInfo } from '@/app/config';
+import { goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
+import { QVHeader, QVSafeAreaView } from '@/common';
+
+type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
+
+/** Who pays, on which phone; without a session there is nothing to pay with. */
+async function findStart(): Promise<Start | undefined> {
+  const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
+  const { appVersion = '', os = '' } = await systemInfo();
+  return token
+    ? { requestConfig: { baseUrl: config.host, token }, systemInfo: { appVersion, appType: os } }
+    : undefined;
+}
+
+/** Every paid flow of the app pays here; the payment package does the work. */
+export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
+  const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
+  const [start, setStart] = useState<Start>();
+  useEffect(() => void findStart().then(setStart), []);
+
+  // By its key, so that a second tap does not take the opener away as well.
+  const leave = () => msg.emit('router: back', { key: route.key });
+
+  function finish() {
+    msg.emit('onWxPaySuccess');
+    if (routerForm === 'DriverSourceMain') goTo('DriverSourceMain');
+    else leave();
+  }
+
+  function giveUp(reason?: 'real_name_un_auth') {
+    if (reason) return goTo('IdCardCertif');
+    if (routerForm === 'DriverSourceMain') {
+      return messageBox({
+        title: '温馨提示',
+        text: '是否放弃支付？',
+        okText: '放弃支付',
+        cancelText: '继续支付',
+        isClickBg: false,
+        okFn: leave,
+      });
+    }
+    if (routerForm !== 'RequestedPayList') return leave();
+    msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
+    msg.emit('refreshFactoringRequestedPayList');
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      {start ? (
+        <CashierDesk
+          {...start}
+          theme="blue"
+          sourceClient={config.terminalCode}
+          requestParam={payParam}
+          initialViewName={initialViewName as ViewName}
+          successCallback={finish}
+          onBackCallback={giveUp}
+          appid={config.wechatObj.appid}
+        />
+      ) : (
+        <QVHeader title="收银台" />
+      )}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: '#FFF' } });

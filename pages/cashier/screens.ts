@@ -1,0 +1,1 @@
+export { FactoringCashier } from './FactoringCashier';

@@ -1,0 +1,211 @@
+import { smsCode } from './accounts';
+import { type Answers, type Call, refuse } from './answers';
+import { type BankCard, type Bill, cashierBook } from './payments';
+
+type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
+
+const channels: Record<Bill['buyerType'], Channel[]> = {
+  1: [
+    { brand: 'QVKJZF', name: '快捷支付', logo: 'logo_credit-card_blue', type: 'QUICK' },
+    {
+      ...{ brand: 'BOCM', name: '云汇银行直连', logo: 'logo_bank_indigo', type: 'DIRECT' },
+      activities: [{ deductionType: 'RANDOM', finalAmount: '', actDescription: '随机立减，最高5元' }],
+    },
+    { brand: 'WX', name: '微信支付', logo: 'logo_chat-circle-dots_green', type: 'WX' },
+    { brand: 'ZFB', name: '支付宝支付', logo: 'logo_wallet_blue', type: 'ZFB' },
+  ],
+  2: [
+    { brand: 'BLZF', name: '保理支付', logo: 'logo_handshake_orange', type: 'FACTORING' },
+    { brand: 'ENTPAY', name: '企业网银支付', logo: 'logo_bank_blue', type: 'ENTPAY' },
+    { brand: 'XXZF', name: '线下转账', logo: 'logo_receipt_teal', type: 'TRANSFER' },
+  ],
+};
+const instalments = {
+  periods: [3, 6, 12].map((count) => ({ code: String(count), name: `${count}期` })),
+  accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
+};
+
+const planOf = ({ type }: Channel) => `plan-${type}`;
+const picture = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
+
+function billOf({ data, params, me }: Call) {
+  const bill = me && cashierBook(data).bills.find(({ sign }) => sign === params.sign);
+  return bill ?? refuse('支付订单不存在');
+}
+
+const cardsOf = ({ data, me }: Call, type?: string) =>
+  cashierBook(data).cards.filter((card) => card.userId === me.userId && (!type || card.channelTypeCode === type));
+
+/** A request without the right password changes nothing. */
+function checkPassword({ data, me }: Call, md5Password?: string) {
+  const known = cashierBook(data).passwords.get(me.userId);
+  if (!known) refuse('您还没有设置交易密码');
+  if (known !== md5Password) refuse('交易密码错误，请重新输入');
+}
+
+function vouchersOf(call: Call) {
+  const { paymentBrandCode, channelTypeCode } = call.params;
+  if (paymentBrandCode === 'BLZF') return [instalments];
+  return cardsOf(call, channelTypeCode).map(({ cardNo, bankName, icon }) => ({
+    ...{ cardNo, bankName, paymentBrandCode, signId: `sign${cardNo.slice(-4)}` },
+    icon: picture(call.origin, icon),
+    tranScene: 'QUICK_PAY',
+    data: [{ tranScene: 'QUICK_PAY' }],
+  }));
+}
+
+/** Takes the payment on; whether it arrives is told by the bill's state. */
+function pay(call: Call) {
+  const { params } = call;
+  const bill = billOf(call);
+  if (bill.state.code !== 'WAIT_PAY') refuse(`该订单${bill.state.name}，请勿重复支付`);
+  const channel = channels[bill.buyerType].find(
+    (one) =>
+      [params.choosePaymentBrandCode, params.paymentBrandCode, params.channelCode].includes(one.brand) ||
+      params.guidePlanld === planOf(one),
+  );
+  if (!channel) return refuse('请选择支付方式');
+  const { brand } = channel;
+  const resultData = `${brand} ${bill.sign}`;
+  if (brand === 'WX' || brand === 'ZFB') return { businessOrderNo: bill.businessOrderNo, resultData };
+
+  if (bill.buyerType === 1) {
+    if (brand === 'QVKJZF') checkPassword(call, params.md5Password);
+    const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
+    if (card.balance < bill.tradeAmount) refuse('银行卡余额不足，请更换银行卡');
+    card.balance -= bill.tradeAmount;
+    Object.assign(bill, { state: { code: 'BANK_PROCESSING', name: '银行处理中' }, workLeft: 1 });
+  } else {
+    bill.state = brand === 'BLZF' ? { code: 'AUDIT', name: '申请已提交' } : { code: 'WAIT_ARRIVAL', name: '待到账' };
+  }
+  return { businessOrderNo: bill.businessOrderNo };
+}
+
+function stateOf({ data, params, me }: Call) {
+  const bill = me && cashierBook(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
+  if (!bill) return refuse('支付订单不存在');
+  if (bill.state.code === 'BANK_PROCESSING' && bill.workLeft-- <= 0) {
+    bill.state = { code: 'SUCCESS', name: '支付成功' };
+    bill.onPaid();
+  }
+  return bill.state;
+}
+
+const bankOf = (cardNo: string) =>
+  cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
+
+/** Sends the owner of a card a code; the answer names the check that the code belongs to. */
+function sendCardCode({ data, params, me }: Call) {
+  const { cardNo = '', mobile, channelTypeCode = '' } = params;
+  if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');
+  if (mobile !== me.wholeMobile) refuse('手机号与银行预留的不一致');
+  const [bankName, icon] = bankOf(cardNo);
+  const checkNo = data.nextId();
+  cashierBook(data).cardChecks.set(checkNo, {
+    ...{ userId: me.userId, cardNo, bankName, icon, channelTypeCode, balance: 5000 },
+  });
+  return checkNo;
+}
+
+function checkedCard({ data, params, me }: Call): BankCard {
+  const card = cashierBook(data).cardChecks.get(params.checkNo ?? '');
+  if (card?.userId !== me.userId) return refuse('请先获取验证码');
+  return params.smsCode === smsCode ? card : refuse('验证码错误');
+}
+
+function setPassword({ data, me }: Call, md5Password = '') {
+  if (!/^[0-9a-f]{32}$/.test(md5Password)) refuse('交易密码格式不正确');
+  cashierBook(data).passwords.set(me.userId, md5Password);
+}
+
+function enterpriseInfo({ data, params, me }: Call) {
+  const found = me && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
+  if (!found) return refuse('没有这家企业');
+  return {
+    ...{ enterpriseId: found.enterpriseId, enterpriseName: found.entName, accountName: found.entName },
+    ...{ licenseNo: '91530100MA6K3X2T5P', expireRange: '2016-05-18至长期', legalName: '赵永昌' },
+    ...{ certType: '身份证', certNo: '5301**********0015', certExpireRange: '2015-03-02至2035-03-02' },
+    ...{ officeAddress: '云南省昆明市官渡区物流路18号', openBankName: '云汇银行昆明支行' },
+    cardNo: found.enterpriseId === '2001' ? '530899991010003456789' : '',
+  };
+}
+
+const trade = 'trade-platform-api/api/v1/';
+const user = 'user-app-api/api/v1/';
+
+/** The services that the cashier calls by its own client. */
+export const cashier: Answers = {
+  [`GET ${trade}payment/cashier/pullCashierV2List`]: (call) =>
+    channels[billOf(call).buyerType].map((channel) => ({
+      paymentBrandCode: channel.brand,
+      paymentBrandName: channel.name,
+      paymentBrandLogo: channel.logo,
+      channelCode: channel.brand,
+      channelTypeCode: channel.type,
+      guidePlanld: planOf(channel), // sic
+      guidePlanId: planOf(channel),
+      activityDTOS: channel.activities ?? [],
+    })),
+  [`GET ${trade}payment/cashier/queryCustomerPayVoucher`]: vouchersOf,
+  [`POST ${trade}payment/cashier/atOncePayV2`]: pay,
+  [`GET ${trade}payment/cashier/queryPayState`]: stateOf,
+
+  [`GET ${trade}bank/sign/hasSign/{channelTypeCode}`]: (call) => cardsOf(call, call.params.channelTypeCode).length,
+  [`GET ${trade}bank/sign/listBankCard`]: (call) =>
+    cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
+      ...{ cardNo, bankName, icon: picture(call.origin, icon) },
+      channelTypes: [{ channelType: { code } }],
+    })),
+  [`POST ${trade}bank/sign/sendSignCode`]: sendCardCode,
+  [`POST ${trade}bank/sign/confirmSign`](call) {
+    const card = checkedCard(call);
+    if (cardsOf(call, card.channelTypeCode).some(({ cardNo }) => cardNo === card.cardNo)) refuse('该银行卡已绑定');
+    cashierBook(call.data).cards.push(card);
+  },
+  [`POST ${trade}bank/sign/deleteBankCard`](call) {
+    checkPassword(call, call.params.md5Password);
+    const book = cashierBook(call.data);
+    const [gone] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
+    book.cards = book.cards.filter((card) => card !== gone);
+  },
+
+  [`GET ${trade}enterprise/openPay/queryEnterpriseInfo/{buyerId}`]: enterpriseInfo,
+  [`POST ${trade}enterprise/openPay/openPayApply`]: ({ data, params, me }) =>
+    void (me && cashierBook(data).opened.add(params.buyerId ?? '')),
+
+  [`GET ${user}customer/isPayPwd`]: ({ data, me }) => cashierBook(data).passwords.has(me.userId),
+  [`GET ${user}customer/checkPayPwd`]: ({ data, me, params }) =>
+    cashierBook(data).passwords.get(me.userId) === params.payPwd,
+  [`GET ${user}customer/queryCustInfoByUserId`]: ({ me }) =>
+    me.isRealName ? { userId: me.userId, name: me.name, idNo: me.citizenIdNumber } : refuse('您还没有实名认证'),
+  [`POST ${user}payPwdManage/setNewPayPwd`](call) {
+    if (cashierBook(call.data).passwords.has(call.me.userId)) refuse('您已设置过交易密码');
+    setPassword(call, call.params.payPwd);
+  },
+  [`POST ${user}payPwdManage/updateUserPayPwdV2`](call) {
+    checkPassword(call, call.params.oldPayPwd);
+    setPassword(call, call.params.newPayPwd);
+  },
+  [`POST ${user}payPwdManage/checkCustInfo`]({ me, params }) {
+    if (me.citizenIdNumber !== params.citizenIdNumber || me.name !== params.name) refuse('身份信息不一致');
+  },
+  [`POST ${user}payPwdManage/sendBankCardCode`](call) {
+    if (!cardsOf(call).some(({ cardNo }) => cardNo === call.params.cardNo)) refuse('银行卡号不正确');
+    return sendCardCode(call);
+  },
+  [`POST ${user}payPwdManage/checkBankCard`]: (call) =>
+    void (checkedCard(call) && cashierBook(call.data).proven.add(call.me.userId)),
+  [`POST ${user}payPwdManage/updateUserPayPwdForForget`](call) {
+    if (!cashierBook(call.data).proven.delete(call.me.userId)) refuse('请先验证银行卡');
+    setPassword(call, call.params.payPwd);
+  },
+
+  'POST filereso-api/agreement/getAgreementList': () => [
+    {
+      title: '企业线上支付说明书',
+      content:
+        '<h3>一、服务内容</h3><p>企业开通线上支付后，可通过付款银行的网上银行支付平台订单。</p>' +
+        '<h3>二、支付安全</h3><p>请妥善保管网银证书与口令，平台不会向您索取。</p>',
+    },
+  ],
+};
