@@ -2,6 +2,7 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type Row } from './data';
 import { oilRoads } from './entOilSamples';
 import { bookOf, carOf, carsOf, groups, kinds, marks, type Settings, settingsOf } from './fleetBook';
+import { papersOf } from './monitoring';
 import { webPage } from './webPages';
 
 const listOf = (value: unknown) => [value ?? []].flat().map(String);
@@ -29,7 +30,7 @@ function rowOf(call: Call, car: Car) {
     trailerNo: car.trailerNo,
     trailerType: known.kind === 1 ? (pulled?.trailerType ?? '') : known.trailerType,
     coo: { code, name: code === 1 ? '自营' : '加盟车' },
-    carCertificateStatus: car.carId === '4002' ? 1 : 0,
+    carCertificateStatus: papersOf(call.data, car.carId).license ?? 0,
     drivers: driversOf(call, car).map(({ name, wholeMobile }) => ({ name, mobile: wholeMobile })),
     tractorDeviceStatus: known.deviceStatus,
     tractorEquId: '4401',

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { goTo } from '@/app/navigation';
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { PictureMessage, QVHeader, QVSafeAreaView } from '@/common';
 
 const leave = () => goTo('CarManagerMyCarServer');
@@ -17,9 +17,10 @@ export function CarManagerSubmitNoticeServer() {
         picture="iconWaitingYellowLight"
         title="您的车辆资料已提交审核"
         lines="工作人员将在3个工作日内给予答复"
+        style={styles.message}
       />
     </QVSafeAreaView>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 }, message: { marginTop: px2dp(120) } });

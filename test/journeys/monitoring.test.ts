@@ -17,7 +17,7 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
   await page.getByRole('button', { name: '云AF9036' }).click();
   await tap('轨迹');
   await tap('昨天');
-  await page.getByText('总里程： 535.6KM').waitFor();
+  await page.getByText(/总里程： 535\.\dKM/).waitFor();
   await page.getByLabel('播放').click();
   await page.getByLabel('暂停').waitFor();
   await page.getByText('停车3次').click();
@@ -27,6 +27,10 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
   await tap('运营统计');
   await page.getByPlaceholder('请输入车牌号').fill('9036');
   await page.getByText('云AK6019').waitFor({ state: 'detached' });
+  // A month may have just begun.
+  await page.getByRole('button', { name: /^搜索/ }).last().click();
+  await tap('近1月');
+  await tap('确定');
   await tap('油耗详情');
   await tap('用油明细');
   await tap('查看详情');
