@@ -1,0 +1,49 @@
+import { act, screen, waitFor } from '@testing-library/react';
+
+import { settings } from '@/app/config';
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { show } from '@/test';
+
+import { ContractSignWebPage, type SignRequest } from './ContractSignWebPage';
+
+const whole = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
+
+test.each<[string, SignRequest | undefined]>([
+  ['缺少必要参数：企业id', undefined],
+  ['缺少必要参数：合同编号', { enterpriseId: 'E1' }],
+  ['缺少必要参数：签署类型', { ...whole, signType: 0 }],
+])('%s: the page is left once', async (text, signRequisiteData) => {
+  const { tips, went } = show(() => (
+    <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => {}} onSigned={() => {}} />
+  ));
+  await waitFor(() => expect(tips).toEqual([text]));
+  expect(went).toEqual([['back', undefined]]);
+});
+
+test('only the signing page itself is listened to, and a contract is signed once', () => {
+  Object.assign(settings, { contractPage: 'https://sign.example/app' });
+  store.userStore.setTokenId('secret');
+  const lockToPortrait = jest.fn();
+  standIn({ DataModule: { lockToPortrait } });
+  const onSigned = jest.fn();
+  const onLeave = jest.fn();
+  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={onSigned} />);
+
+  const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
+  const post = (message: unknown, origin = 'https://sign.example') =>
+    act(() => {
+      window.dispatchEvent(new MessageEvent('message', { source, origin, data: JSON.stringify(message) }));
+    });
+  post({ type: 'completeSign' }, 'https://elsewhere.example');
+  post(null);
+  post('completeSign');
+  expect(onSigned).not.toHaveBeenCalled();
+  post({ type: 'changeScreenDirection', payload: 'vertical' });
+  expect(lockToPortrait).toHaveBeenCalledTimes(1);
+  post({ type: 'goBack' });
+  expect(onLeave).toHaveBeenCalledTimes(1);
+  post({ type: 'completeSign' });
+  post({ type: 'completeSign' });
+  expect(onSigned).toHaveBeenCalledTimes(1);
+});

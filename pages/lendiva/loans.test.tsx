@@ -1,0 +1,192 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendHostEvent, standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
+import { LendivaApplyRecord } from './LendivaApplyRecord';
+import { LendivaForDriverHome } from './LendivaForDriverHome';
+import { LendivaHome } from './LendivaHome';
+import { MonthScreen } from './MonthScreen';
+
+const agency = 'financial-agency-api/agency/lendiva/';
+const limit = 'financial-agency-api/agency/customerLimit/';
+const dictionary = 'financial-agency-api/api/v1/common/getDictByClassName/';
+const config = { 'user-app-api/api/v1/getConfigValue': { data: { keys: '{}' } } };
+const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
+const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
+
+const click = async (text: string) => fireEvent.click(await screen.findByText(text, {}, { timeout: 3000 }));
+const sent = (asked: [string, unknown][], path: string) =>
+  asked.filter(([one]) => one === agency + path).map(([, fields]) => fields);
+
+beforeEach(() => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
+  store.userStore.setUserBaseInfo({ userId: 'U1', name: '李建国', wholeMobile: '13800000001' });
+});
+
+test('a company has a changed amount calculated only with instalments that belong to it', async () => {
+  const { asked } = platform({
+    ...config,
+    [`${limit}getLVQQuota`]: { data: 3000 },
+    [`${agency}queryLogisticsCurrentBePayAmount/E1`]: { data: 0 },
+    [`${agency}queryLogisticsIsFirstApply/E1`]: { data: false },
+    [`${dictionary}PayUseEnum`]: {
+      data: [
+        { code: 'BUY_VEGETABLE', name: '买菜' },
+        { code: 'OIL', name: '油费' },
+      ],
+    },
+    [`${agency}periodList/E1/3000`]: { data: [instalment] },
+    [`${agency}periodList/E1/600`]: { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] },
+    [`${agency}submitCalculate`]: { success: false, msg: '可用额度不足' },
+  });
+  const { went } = show(LendivaHome);
+  await screen.findByText('分3期', {}, { timeout: 3000 });
+  fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
+  expect(screen.queryByText('分3期')).toBeNull();
+  fireEvent.click(screen.getByText('提交试算'));
+  expect(sent(asked, 'submitCalculate')).toEqual([]);
+
+  await screen.findByText('分6期', {}, { timeout: 3000 });
+  fireEvent.click(screen.getByText('提交试算'));
+  fireEvent.click(screen.getByText('提交试算'));
+  await click('查看账单');
+  expect(sent(asked, 'submitCalculate')).toEqual([
+    { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
+  ]);
+  expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+});
+
+test('a driver shows his face before his first application, and goes on once the platform knows it', async () => {
+  let log: object | null = null;
+  const openPushFaceViewController = jest.fn();
+  standIn({ PushFaceViewControllerModule: { openPushFaceViewController } });
+  platform({
+    ...config,
+    [`${limit}getPersonLVQQuota`]: { data: '3000.50' },
+    [`${agency}findMyLastLendivaApply`]: { data: null },
+    [`${agency}queryDriverBeRepayBill`]: { data: bill },
+    [`${agency}driverPeriodList/3000.5`]: { data: [instalment] },
+    [`${agency}queryOcrFaceLog`]: () => ({ data: log }),
+    [`${agency}ocrFace`]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
+  });
+  const { went } = show(LendivaForDriverHome);
+  await screen.findByText('分3期', {}, { timeout: 3000 });
+  await click('提交申请');
+  await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(1));
+  expect(went).toEqual([]);
+
+  act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
+  const result = (text: string) => [
+    'goToNext',
+    { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
+  ];
+  await waitFor(() => expect(went).toEqual([result('failure'), result('success')]));
+
+  log = { userId: 'U1' };
+  await click('提交申请');
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'EditSubmitApplicationScreen' }]));
+  expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
+});
+
+test('an application is sent with the uploaded consent; a film that did not arrive is sent again', async () => {
+  let upload: object | Error = new Error('Network Error');
+  const { asked } = platform({
+    'user-app-api/api/v1/customer/queryCustInfoByMobile': { data: { name: '李建国' } },
+    'filereso-api/oss/file/upload': () => upload,
+    [`${agency}driverSubmitApply`]: { data: { id: 'A1' } },
+  });
+  standIn({ filePart: () => new Blob() as never });
+  store.lendivaStore.changeBorrowMoney('3000');
+  store.lendivaStore.changePeriod('T3');
+  store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });
+  const { went } = show(EditSubmitApplicationScreen);
+  fireEvent.click(screen.getByText('下一步'));
+  expect(screen.queryByText('确认无误，提交申请')).toBeNull();
+  fireEvent.change(screen.getByPlaceholderText('请输入开户支行'), { target: { value: '官渡支行' } });
+  fireEvent.click(screen.getByText('下一步'));
+
+  act(() => sendHostEvent('CAMERA_RECORD_RESULT', 'blob:film'));
+  await click('确定');
+  fireEvent.click(screen.getByText('确认无误，提交申请'));
+  upload = { data: { localId: 'F1' } };
+  await click('重新上传');
+  await screen.findByText('点击视频支持查看');
+  fireEvent.click(screen.getByText('确认无误，提交申请'));
+  fireEvent.click(screen.getByText('确认无误，提交申请'));
+  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
+  expect(sent(asked, 'driverSubmitApply')).toEqual([
+    {
+      ...{ borrowMoney: '3000', logisticsEnterpriseId: 'E1', factoringTypeId: 'T3', applyVideoFileId: 'F1' },
+      ...{ driverAccountName: '李建国', driverBankName: '滇农银行', driverCardNo: '6228' },
+      driverOpenBankName: '官渡支行',
+    },
+  ]);
+});
+
+test('a company refuses with a reason, passes into the contract, and can take up what it passed before', async () => {
+  const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
+  let answer: object = { data: 'HT9' };
+  const { asked } = platform({
+    [`${dictionary}DriverApplyAppStateEnum`]: { data: [{ code: 'COMPLETE', name: '已放款' }] },
+    [`${dictionary}AppApplyStateEnums`]: { data: [] },
+    [`${agency}pageDriverApplyList`]: {
+      data: { list: [apply('A1', 'BE_LOGISTICS_AUDIT'), apply('A2', 'LOGISTICS_APPROVE'), apply('A3', 'COMPLETE')] },
+    },
+    [`${agency}logisticsAuditDriverApply`]: () => answer,
+    [`${agency}resubmitDriverApplyAgency/A2`]: { success: false, msg: '系统繁忙' },
+  });
+  const { went } = show(LendivaApplyRecord);
+  await click('审核');
+  await click('拒绝');
+  fireEvent.click(screen.getByText('确定'));
+  expect(sent(asked, 'logisticsAuditDriverApply')).toEqual([]);
+  fireEvent.change(screen.getByLabelText('拒绝理由'), { target: { value: '资料不清' } });
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByLabelText('拒绝理由')).toBeNull());
+
+  await click('审核');
+  await click('通过');
+  const signRequisiteData = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
+  const contract = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
+  await waitFor(() => expect(went).toEqual([['goToNext', contract]]));
+  expect(sent(asked, 'logisticsAuditDriverApply')).toEqual([
+    { driverApplyId: 'A1', applyState: 'LOGISTICS_REJECT', opinion: '资料不清', enterpriseId: 'E1' },
+    { driverApplyId: 'A1', applyState: 'LOGISTICS_APPROVE', enterpriseId: 'E1' },
+  ]);
+
+  answer = { success: false, msg: '' };
+  await click('审核');
+  await click('通过');
+  await screen.findByText('审核失败!');
+  fireEvent.click(screen.getByText('确定'));
+  await click('提交保理');
+  await screen.findByText('系统繁忙');
+  screen.getByText('拨打客服电话');
+});
+
+test('after a payment the platform says what is still owed', async () => {
+  let rest = bill;
+  const { asked } = platform({
+    [`${agency}queryDriverCurrentBeRepayBillList`]: { data: { list: [{ applyNo: 'A1', description: '请按时还款' }] } },
+    [`${agency}queryDriverBeRepayBill`]: () => ({ data: rest }),
+    [`${agency}atOnceRepayJumpToPay`]: { data: { jumpData: { sign: 'S' } } },
+  });
+  const { went } = show(MonthScreen, { canPayAmount: '500.00' });
+  await screen.findByText('请按时还款');
+  await click('立即还款(500.00元)');
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
+  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+
+  // The cashier was left with a failed payment.
+  act(() => msg.emit('onWxPaySuccess'));
+  await screen.findByText('立即还款(500.00元)');
+  rest = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
+  act(() => msg.emit('onWxPaySuccess'));
+  await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
+  expect(screen.queryByText(/立即还款/)).toBeNull();
+  expect(sent(asked, 'queryDriverCurrentBeRepayBillList')).toHaveLength(3);
+});

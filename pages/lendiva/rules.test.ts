@@ -1,0 +1,51 @@
+import { cleanAmount } from './amount';
+import { progressOf } from './bills';
+import { marksOf, stepRows } from './driverRecords';
+import { readTexts } from './texts';
+
+test.each([
+  ['5', '5'],
+  ['05', '0'],
+  ['00', '0'],
+  ['0012.5', '0.5'],
+  ['0.5', '0.5'],
+  ['.5', ''],
+  ['1..2', '1.2'],
+  ['1.2.3', '1.23'],
+  ['12.345', '12.34'],
+  ['3,000元', '3000'],
+])('of "%s" the amount keeps "%s"', (typed, kept) => {
+  expect(cleanAmount(typed)).toBe(kept);
+});
+
+test.each([
+  [3, 5, 0.5],
+  [2, 4, 0.3],
+  [1, 12, 0],
+  [12, 12, 1],
+  [1, 1, 0],
+  [undefined, 6, 0],
+])('instalment %s of %s stands at %s of the way', (current, all, share) => {
+  expect(progressOf(current, all)).toBe(share);
+});
+
+const times = { logisticsAuditTime: 'L', agencyAuditTime: 'A', updateTime: 'U', rejectReason: '资料不清' };
+const step = (code: string, more: object = times) => stepRows({ id: '1', appState: { code, name: '' }, ...more });
+
+test('an application shows the steps that it has behind it', () => {
+  expect(step('COMPLETE')).toEqual([
+    ['物流审核时间:', 'L'],
+    ['系统审核时间:', 'A'],
+    ['放款时间:', 'U'],
+  ]);
+  expect(step('REJECT').at(-1)).toEqual(['拒绝理由:', '资料不清']);
+  expect(step('REJECT', { updateTime: 'U' })).toEqual([['审核时间:', 'U']]);
+  expect(step('LOGISTICS_APPROVE')).toEqual([]);
+  expect(marksOf({ code: 'AGENCY_REJECT' })).toEqual(['done', 'done', 'refused', 'open']);
+  expect(marksOf()).toEqual(['done', 'open', 'open', 'open']);
+});
+
+test('terms that are no JSON say nothing', () => {
+  expect(readTexts('{"yearRateText":"7.2%"}').yearRateText).toBe('7.2%');
+  expect([readTexts('7.2%'), readTexts(null), readTexts('null')]).toEqual([{}, {}, {}]);
+});
