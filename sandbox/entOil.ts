@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
-import { cents, chosen, codeOf, signed, sumOf, within } from './oilBooks';
+import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const bookOf = ({ data }: Call) => data.oil.enterprise;
@@ -34,31 +34,8 @@ function cardReply({ data }: Call, card: OilAccount): Row {
   };
 }
 
-/** Money between the enterprise's account and one of its cards; both sides keep a record of it. */
-function move(call: Call, card: OilAccount, money: number, [own, ofCard]: [Row, Row], detail: Row) {
-  const book = bookOf(call);
-  const left = cents(balanceOf(call) - money);
-  if (left < 0) refuse('企业账户余额不足');
-  if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
-  card.balanceMoney = cents(card.balanceMoney + money);
-  book.balances.set(call.enterprise.enterpriseId, left);
-  const record = { createTime: now(), businessDetailVO: { ...card, ...detail, updateUserName: call.me.name } };
-  book.accountChanges.unshift({
-    ...record,
-    enterpriseAccountChangeId: call.data.nextId(),
-    enterpriseId: call.enterprise.enterpriseId,
-    businessType: own,
-    money: signed(-money),
-    afterBalanceMoney: signed(left),
-  });
-  book.cardChanges.unshift({
-    ...record,
-    userAccountChangeId: call.data.nextId(),
-    userAccountId: card.userAccountId,
-    userBusinessType: ofCard,
-    money: signed(money),
-    afterBalanceMoney: signed(card.balanceMoney),
-  });
+function move(call: Call, card: OilAccount, money: number, kinds: [Row, Row], detail: Row) {
+  moveMoney(call, { ...bookOf(call), key: call.enterprise.enterpriseId }, card, money, kinds, detail);
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
@@ -119,29 +96,10 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
 const cardPage =
   (kind: 1 | 2): Answer =>
   (call) => {
-    const { params } = call;
-    const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
     const cards = cardsOf(call).filter(
       (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
     );
-    const rows = cards
-      .filter((one) => {
-        const { minBalance, maxBalance, state, distributionState } = params;
-        return (
-          one.balanceMoney >= Number(minBalance || 0) &&
-          one.balanceMoney <= Number(maxBalance || Infinity) &&
-          chosen(state, one.state) &&
-          chosen(distributionState, one.userId ? 2 : 1)
-        );
-      })
-      .map((one) => cardReply(call, one))
-      .filter((one) => JSON.stringify(one).includes(text))
-      .toSorted((a, b) => {
-        const difference = Number(a.balanceMoney) - Number(b.balanceMoney);
-        return params.orderByType === '2' ? -difference : difference;
-      });
-    const warnCardNum = cards.filter(({ balanceMoney }) => balanceMoney < 100).length;
-    return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
+    return pageCards(call.params, cards, (one) => cardReply(call, one));
   };
 
 const rebate = answers('rebate', {
@@ -160,16 +118,7 @@ const rebate = answers('rebate', {
       .map((one) => cardReply(call, one))
       .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
-  queryUserList: ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
-    result: data.people
-      .filter(({ userId, name, wholeMobile }) => {
-        const isMember = data.members.some(
-          (one) => one.userId === userId && one.enterpriseId === enterprise.enterpriseId,
-        );
-        return isMember && (name + wholeMobile).includes(nameOrMobile);
-      })
-      .map(({ userId, name, wholeMobile }) => ({ userId, userName: name, mobile: wholeMobile, uniqueKey: userId })),
-  }),
+  queryUserList: membersOf,
   distributionCard(call) {
     const { userAccountId, userId } = call.params;
     cardBy(call, userAccountId).userId = userId ?? refuse('请选择使用人');

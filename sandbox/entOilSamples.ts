@@ -1,13 +1,17 @@
 import dayjs from 'dayjs';
 
 import { type Row } from './data';
+import { organisationChanges } from './organisationSamples';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
 /** What the enterprise side of the fuel cards keeps; the cards themselves are those that the drivers see. */
 export type EntOilBook = {
-  /** Accounts at the oil company that are open, by enterprise; those for Shell cards have "shell:" before it. */
+  /**
+   * Accounts at the oil company that are open, by enterprise; those for Shell cards have "shell:" before it, and the region's
+   * internal ones "shellInternal:".
+   */
   balances: Map<string, number>;
   /** Allocations to sub-cards, the newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
@@ -49,6 +53,7 @@ export function entOilBook(): EntOilBook {
       ['2003', 8600],
       ['2004', 0],
       ['shell:2001', 64200],
+      ['shellInternal:2001', 12800],
       ['shell:2003', 3000],
     ]),
     allocations: [
@@ -130,6 +135,7 @@ export function entOilBook(): EntOilBook {
       },
     ],
     cardChanges: [
+      ...organisationChanges,
       {
         userAccountChangeId: '5801',
         userAccountId: 'ZS1',

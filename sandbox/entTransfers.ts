@@ -11,12 +11,15 @@ export const balanceKey = (account: Account, enterpriseId: string) =>
   account === 'shell' ? `shell:${enterpriseId}` : enterpriseId;
 
 /** Both sides see in their account's changes that money came or went. */
-function note(call: Call, enterpriseId: string, money: number, balance: number, transfer: object) {
+function note(call: Call, enterpriseId: string, money: number, balance: number, transfer: { account: Account }) {
   const isIn = money > 0;
-  bookOf(call).accountChanges.unshift({
+  const isShell = transfer.account === 'shell';
+  const [into, out] = isShell ? [8, 7] : [20, 19];
+  const { accountChanges } = isShell ? call.data.oil.shell : bookOf(call);
+  accountChanges.unshift({
     enterpriseAccountChangeId: call.data.nextId(),
     enterpriseId,
-    businessType: { code: isIn ? 20 : 19, name: isIn ? '企业转入' : '企业转出' },
+    businessType: { code: isIn ? into : out, name: isIn ? '企业转入' : '企业转出' },
     money: signed(money),
     createTime: now(),
     afterBalanceMoney: signed(balance),
@@ -71,7 +74,6 @@ function transferOf(account: Account) {
       remark: params.remark ?? '',
     };
     transfers.unshift(transfer);
-    if (account === 'shell') return;
     note(call, enterprise.enterpriseId, -money, left, transfer);
     note(call, receiver.enterpriseId, money, reached, transfer);
   };

@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { type Enterprise, type Member, type Row } from './data';
 import { entOilBook, type EntOilBook } from './entOilSamples';
+import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
+import { shellBook, type ShellBook } from './shellSamples';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
@@ -28,6 +30,7 @@ export type OilCode = {
 
 export type OilBook = {
   enterprise: EntOilBook;
+  organisation: OrganisationBook;
   accounts: OilAccount[];
   currentAccount: Map<string, string>;
   cards: OilCard[];
@@ -39,8 +42,7 @@ export type OilBook = {
   shares: Row[];
   pumps: Row[];
   orders: Row[];
-  shellCards: ({ userAccountId: string; balanceMoney: number; state: number; isCurrent: boolean } & Row)[];
-  shellChanges: Row[];
+  shell: ShellBook;
 };
 
 const driverId = '10001';
@@ -119,7 +121,6 @@ export const oilSites = [
 ];
 
 const card = { userId: driverId, enterpriseId: '2001', entName: '顺达物流有限公司', state: 1 };
-const shellCard = { enterpriseId: '2001', entName: '顺达物流有限公司', state: 1 };
 const oils = ['0', '0', '92', '0', '-10'];
 
 const writeOff = (hours: number, index: number, writeOffStatus: number) => ({
@@ -178,6 +179,7 @@ export function oilBook(): OilBook {
   const [first, , refunded] = writeOffs;
   return {
     enterprise: entOilBook(),
+    organisation: organisationBook(),
     accounts: [
       {
         ...card,
@@ -225,6 +227,7 @@ export function oilBook(): OilBook {
         cardNo: '9030 0018 2206',
         balanceMoney: 0,
       },
+      ...organisationAccounts.map((one) => ({ ...one })),
     ],
     currentAccount: new Map([[driverId, 'ZS1']]),
     cards: [
@@ -313,19 +316,6 @@ export function oilBook(): OilBook {
       payTime: status === 4 ? ago(44.9) : '',
       allianceMemId: '2007',
     })),
-    shellCards: [
-      { ...shellCard, userAccountId: 'SH1', cardType: 1, cardNo: '云AD5821', balanceMoney: 1850, isCurrent: true },
-      { ...shellCard, userAccountId: 'SH2', cardType: 2, cardNo: '90300018', balanceMoney: 620.5, isCurrent: false },
-    ],
-    shellChanges: [
-      {
-        id: 'c1',
-        userAccountId: 'SH1',
-        userBusinessType: { code: 1, name: '拨油' },
-        money: '2000.00',
-        createTime: ago(30),
-        afterBalanceMoney: '2000.00',
-      },
-    ],
+    shell: shellBook(),
   };
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';
+import { cents, signed } from './oilBooks';
 
 const station = (
   code: string,
@@ -31,15 +32,11 @@ const stations = [
   station('SC03', '会理城关加油站', '凉山州', '会理市滨河路6号', 26.66, 102.24, 7.26),
 ];
 
-const types = [
-  { code: 1, name: '拨油' },
-  { code: 2, name: '核销' },
-  { code: 3, name: '核销退款' },
-  { code: 4, name: '余额收回' },
-];
+const types = ['', '拨油', '拨油退回', '企业收回余额', '核销', '核销退款']
+  .map((name, code) => ({ code, name }))
+  .slice(1);
 
-const owner = '10001';
-const cardsOf = ({ me, data }: Call) => (me.userId === owner ? data.oil.shellCards : []);
+const cardsOf = ({ me, data }: Call) => data.oil.shell.cards.filter(({ userId }) => userId === me.userId);
 
 /** The partner chain's cards: charged by enterprises, paid with at the partner's own stations. */
 export const shellOil: Answers = answers('energy', {
@@ -83,21 +80,42 @@ export const shellOil: Answers = answers('energy', {
     const card = cardsOf(call).find((one) => one.userAccountId === userAccountId) ?? refuse('没有这张油卡');
     const amount = Number(tradeOilOrder.amount);
     if (amount > card.balanceMoney) refuse('油卡余额不足');
-    card.balanceMoney -= amount;
-    call.data.oil.shellChanges.unshift({
-      id: call.data.nextId(),
+    card.balanceMoney = cents(card.balanceMoney - amount);
+    const { me, data } = call;
+    const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
+    const time = now();
+    data.oil.shell.cardChanges.unshift({
+      userAccountChangeId: data.nextId(),
       userAccountId,
-      userBusinessType: types[1],
-      money: `-${amount.toFixed(2)}`,
-      createTime: now(),
-      afterBalanceMoney: card.balanceMoney.toFixed(2),
+      userBusinessType: types[3],
+      money: `-${signed(amount)}`,
+      createTime: time,
+      afterBalanceMoney: signed(card.balanceMoney),
+      businessDetailVO: { stationName: tradeOilOrder.stationName, updateUserName: me.name },
+    });
+    data.oil.shell.orders.unshift({
+      ...tradeOilOrder,
+      verificationRecordId: data.nextId(),
+      enterpriseId,
+      isInternal,
+      entName,
+      verificationStatus: { code: 2, name: '已核销' },
+      payStatus: { code: 1, name: '已支付' },
+      amount: signed(amount),
+      createTime: time,
+      orderTime: time,
+      userName: me.name,
+      mobile: me.wholeMobile,
+      cardType: { code: cardType, name: cardType === 1 ? '车辆油卡' : '司机油卡' },
+      cardNo,
+      carNo: cardType === 1 ? cardNo : '',
     });
     return { orderNo: `SH${dayjs().valueOf()}` };
   },
   'POST energy-oil-app/api/v1/userAccount/queryUserAccountChange'({ data, params }) {
     const { userAccountId, userBusinessTypeList = '', startTime = '', endTime = '' } = params;
     const kinds = userBusinessTypeList.split(',').filter(Boolean);
-    const rows = data.oil.shellChanges.filter((one) => {
+    const rows = data.oil.shell.cardChanges.filter((one) => {
       const time = String(one.createTime);
       const isKind = !kinds.length || kinds.includes(String((one.userBusinessType as Row).code));
       return one.userAccountId === userAccountId && isKind && startTime <= time && time <= endTime;

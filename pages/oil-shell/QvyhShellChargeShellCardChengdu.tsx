@@ -1,0 +1,23 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/common/oil';
+
+const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
+
+/** The enabled cards of the list from which the allocation was begun. */
+async function load(_: number, appCarKeyWord: string) {
+  const asked = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
+  const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(asked);
+  return reply.success ? { ...reply, data: reply.data?.pageInfo?.list ?? [] } : { ...reply, data: undefined };
+}
+
+/** The cards that get money of the region's internal account in one allocation. */
+export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShellChargeShellCardChengdu'>) => (
+  <CardPickPage
+    cardList={route.params.cardList}
+    form="QvyhShellEntOilTransfer"
+    tabs={tabs}
+    load={load}
+    nameOf={(card) => card.carNo || numberOf(card)}
+  />
+);

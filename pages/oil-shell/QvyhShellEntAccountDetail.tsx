@@ -1,0 +1,16 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { type CardChange, cardChangeView, RecordDetailPage } from '@/common/oil';
+
+/** One change of a Shell card. */
+export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
+  const { userAccountChangeId, title } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={userAccountChangeId}
+      load={() => api.energy.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
+      view={(record) => cardChangeView(record, title)}
+    />
+  );
+}

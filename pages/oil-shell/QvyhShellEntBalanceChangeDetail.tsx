@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { type AccountChange, RecordDetailPage } from '@/common/oil';
+
+import { accountChangeView } from './views';
+
+/** One change of a Shell account. */
+export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShellEntBalanceChangeDetail'>) {
+  const { enterpriseAccountChangeId, title } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={enterpriseAccountChangeId}
+      load={() => api.energy.entAccountChangeDetailEnergyOilApp<AccountChange>({ enterpriseAccountChangeId })}
+      view={(change) => accountChangeView(change, title)}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { goTo } from '@/app/navigation';
+import { cache } from '@/common';
+import { balanceOrder, cardStates, SubCardPage } from '@/common/oil';
+
+import { cardServices } from './account';
+
+const routeFrom = 'QvyhShellEntCardList';
+
+/** The sub-cards of the enterprise's Shell account: drivers' and vehicles' cards. */
+export const QvyhShellEntCardList = () => (
+  <SubCardPage
+    action={{
+      text: '批量拨油',
+      icon: 'iconPiliangBlue', // sic
+      onClick: () => goTo('QvyhShellEntOilTransfer', { routeFrom, oilType: 'more', cur: 0 }),
+    }}
+    tabs={[
+      {
+        name: '司机油卡',
+        code: 2,
+        placeholder: '搜索卡号/姓名/手机号',
+        url: 'energy-oil-app/api/v1/userAccount/pageDriverAccount',
+      },
+      {
+        name: '车辆油卡',
+        code: 1,
+        placeholder: '搜索车牌号/姓名/手机号',
+        url: 'energy-oil-app/api/v1/userAccount/pageCarAccount',
+      },
+    ]}
+    tabKey={cache.OIL_CARD_TAB_CODE_ENT}
+    sections={{
+      balance: { title: '油卡余额', unit: '元', atOnce: true },
+      orderByType: balanceOrder,
+      state: cardStates,
+    }}
+    dataPropsName="data.pageInfo.list"
+    fields={({ text, tab, position, choices }) => ({
+      current: position,
+      selectType: tab.code,
+      appUserKeyWord: (tab.code === 2 && text) || null,
+      appCarKeyWord: (tab.code === 1 && text) || null,
+      entAccountType: null,
+      distributionState: null,
+      state: choices?.state ?? null,
+      orderByType: choices?.orderByType ?? 1,
+      ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+    })}
+    warning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
+    label="卡号"
+    services={cardServices}
+    allocate={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
+    seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
+    assign={(item) =>
+      item.organizationName === '总部'
+        ? () => goTo('QvyhShellEntChargeDriverOil', { userAccountId: item.userAccountId, item })
+        : undefined
+    }
+  />
+);

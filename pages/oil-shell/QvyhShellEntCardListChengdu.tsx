@@ -1,0 +1,63 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { useServerData } from '@/common';
+import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage } from '@/common/oil';
+
+import { cardServices } from './account';
+
+const routeFrom = 'QvyhShellEntCardListChengdu';
+type Owner = { entName: string; enterpriseId: string };
+
+/** The sub-cards that get their money from the region's internal account, of all enterprises that share it. */
+export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
+  const { data: owners } = useServerData(() => api.energy.queryEnterpriseList<Owner[] | null>());
+  const options = owners?.map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })) ?? [];
+  return (
+    <SubCardPage
+      action={{
+        text: '批量拨油',
+        icon: 'iconPiliangBlue', // sic
+        onClick: () => goTo('QvyhShellEntOilTransfer', { routeFrom, oilType: 'more', cur: 1 }),
+      }}
+      tabs={[
+        {
+          name: '',
+          code: 1,
+          placeholder: '搜索车牌号/姓名/手机号',
+          url: 'energy-oil-app/api/v1/userAccount/pageCarAccount',
+        },
+      ]}
+      sections={
+        options.length > 0
+          ? {
+              enterpriseId: { title: '所属企业', options, wide: true },
+              balance: { title: '油卡余额', unit: '元', atOnce: true },
+              orderByType: balanceOrder,
+              cardType: cardKinds,
+              state: cardStates,
+            }
+          : undefined
+      }
+      dataPropsName="data.pageInfo.list"
+      fields={({ text, choices }) => ({
+        appCarKeyWord: text || null,
+        entAccountType: 1,
+        cardType: choices?.cardType ?? null,
+        orderByType: choices?.orderByType ?? 1,
+        state: choices?.state ?? null,
+        enterpriseId: choices?.enterpriseId ?? '',
+        ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+      })}
+      warning={(_, count) => `油卡余额预警：${count}张`}
+      label="卡号"
+      recallTarget="企业账户"
+      needsHolder={false}
+      isLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
+      services={cardServices}
+      allocate={(card) =>
+        goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: route.params.cur ?? 1 })
+      }
+      seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
+    />
+  );
+}

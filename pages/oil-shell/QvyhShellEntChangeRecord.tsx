@@ -1,0 +1,56 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { _ } from '@/common';
+import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, timeOrder, totalText } from '@/common/oil';
+
+import { accountType, isInternal } from './account';
+
+type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
+
+/** Every change of either Shell account. */
+export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
+  const { cur } = route.params;
+
+  async function loadTypes() {
+    const reply = await api.energy.getBusinessTypeListShell<{ code: number; name: string }[] | null>(
+      isInternal(cur) ? { entAccountType: 1 } : {},
+    );
+    return reply.success ? (reply.data ?? []).map(({ code, name }) => ({ name, val: code })) : undefined;
+  }
+  const row = (change: AccountChange) => {
+    const { businessType, enterpriseAccountChangeId, money = '', afterBalanceMoney = '' } = change;
+    const [amount, balance] = [money, afterBalanceMoney].map(_.formatPrice);
+    return (
+      <ChangeRow
+        type={businessType}
+        change={{ ...change, money: amount, afterBalanceMoney: balance }}
+        onClick={() =>
+          goTo('QvyhShellEntBalanceChangeDetail', { title: businessType?.name ?? '', enterpriseAccountChangeId })
+        }
+      />
+    );
+  };
+  return (
+    <RecordPage
+      title="账户明细"
+      sections={{ types: { title: '类型', several: true, options: loadTypes }, order: timeOrder }}
+      list={{
+        url: 'energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut',
+        methods: 'POST',
+        dataPropsName: 'data.pageInfo.list',
+        keyProps: 'enterpriseAccountChangeId',
+      }}
+      fields={({ startTime, endTime, choices }) => ({
+        businessTypeList: choices?.types ?? null,
+        entAccountType: accountType(cur),
+        startTime,
+        endTime,
+        orderByType: choices ? (choices.order ?? null) : 1,
+      })}
+      totals={(data) => [['拨油总计', totalText(data.entDistributionTotal)]]}
+      picture="cardXiushi" // sic
+      renderRow={row}
+      emptyText={noDetails}
+    />
+  );
+}

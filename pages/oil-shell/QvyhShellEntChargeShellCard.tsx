@@ -1,0 +1,19 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { CardPickPage, type CardTab, type OilSubCard } from '@/common/oil';
+
+const tabs: [CardTab, CardTab] = [
+  { name: '司机油卡', code: 2, placeholder: '输入姓名/手机号/卡号' },
+  { name: '车辆油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' },
+];
+
+async function load(selectType: number, authorizeUserOrCardNo: string) {
+  const asked = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, selectType };
+  const reply = await api.energy.queryDriverUnionUserListOil<{ list?: OilSubCard[] } | null>(asked);
+  return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
+}
+
+/** The cards that get money of the enterprise's Shell account in one allocation. */
+export const QvyhShellEntChargeShellCard = ({ route }: ScreenProps<'QvyhShellEntChargeShellCard'>) => (
+  <CardPickPage cardList={route.params.cardList} form="QvyhShellEntOilTransfer" tabs={tabs} load={load} />
+);

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
+import { _ } from '@/common';
+import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
+
+import type { ShellAccount } from './account';
+
+const menu: readonly AccountEntry[] = [
+  ['子卡管理', 'iconOilSub', 'QvyhShellEntCardList'],
+  ['拨油管理', 'iconBoyouOrange', 'QvyhShellEntOilTransferRecord'], // sic
+  ['订单管理', 'iconOrgBlue', 'QvyhShellEntRiteOffRecord'],
+  ['账户明细', 'iconOilMingxi', 'QvyhShellEntChangeRecord'], // sic
+  ['企业拨油', 'iconEntBoyou', 'QvyhShellEntAllocationRecord'], // sic
+];
+const regionalMenu: readonly AccountEntry[] = [
+  ['子卡管理', 'iconOilSub', 'QvyhShellEntCardListChengdu'],
+  ['拨油管理', 'iconOrgBlue', 'QvyhShellEntOilTransferRecord'],
+  ['账户明细', 'iconHexiaoRecord', 'QvyhShellEntChangeRecord'], // sic
+  ['订单管理', 'iconEntBoyou', 'QvyhShellEntRiteOffRecord'], // sic
+];
+
+/** The home of the enterprise's Shell account, or of the internal account that one region has in its place. */
+export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
+  const { cur } = route.params;
+  const [account, setAccount] = useState<ShellAccount>({});
+
+  async function load() {
+    const reply = await api.energy.entAccountDetail<ShellAccount>();
+    if (reply.success) setAccount(reply.data);
+    else tip(reply.msg);
+  }
+  const { entBalanceMoney, inEntBalanceMoney } = account;
+  const figure =
+    cur === 0 ? (
+      <AccountFigure caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
+    ) : cur === 1 ? (
+      <AccountFigure
+        caption="内部账户余额 (元)"
+        amount={String(inEntBalanceMoney ?? '')}
+        action={{ text: '内部账户充值', onClick: () => goTo('QvyhShellEntRecharge') }}
+      />
+    ) : null;
+  return (
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={load} figure={figure}>
+      <AccountMenu entries={cur === 0 ? menu : regionalMenu} open={(name) => goToNamed(name, { cur })} />
+    </AccountHome>
+  );
+}

@@ -1,0 +1,31 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { AllocationPage } from '@/common/oil';
+
+import { allocationOf, isInternal, type ShellAccount } from './account';
+
+/** Gives money of the Shell account to one sub-card or several. */
+export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
+  const { card, routeFrom, cur } = route.params;
+
+  async function loadBalance() {
+    const reply = await api.energy.entAccountDetail<ShellAccount>();
+    if (!reply.success) return { ...reply, data: undefined };
+    return { ...reply, data: isInternal(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
+  }
+  return (
+    <AllocationPage
+      card={card}
+      routeFrom={routeFrom}
+      loadBalance={loadBalance}
+      pickCards={(cardList) =>
+        goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
+      }
+      send={(cards) => {
+        const allocation = allocationOf(cards, cur, Boolean(card));
+        return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
+      }}
+      seeRecords={() => goTo('QvyhShellEntOilTransferRecord', { cur })}
+    />
+  );
+}

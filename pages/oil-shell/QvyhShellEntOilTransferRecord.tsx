@@ -1,0 +1,23 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
+
+import { accountType, isInternal } from './account';
+
+/** What either Shell account has given to its sub-cards. */
+export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellEntOilTransferRecord'>) {
+  const { cur } = route.params;
+  return (
+    <AllocationRecordPage
+      url="energy-oil-app/api/v1/userDistribution/distributionManage"
+      search={isInternal(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
+      sections={isInternal(cur) ? { state: allocationStates } : { cardType: cardKinds, state: allocationStates }}
+      fixed={{ entAccountType: accountType(cur) }}
+      recall={(recalled) => api.energy.distributionBack(recalled)}
+      allocate={() =>
+        goTo('QvyhShellEntOilTransfer', { routeFrom: 'QvyhShellEntOilTransferRecord', oilType: 'more', cur })
+      }
+      open={(record) => goTo('QvyhShellEntRecordDetail', record)}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { goBack, goTo, msg, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { AmountField, FormCard, HeaderKey, tellRefusal } from '@/common/oil';
+
+/** Notes a recharge of the region's internal account, which is paid outside the app. */
+export function QvyhShellEntRecharge() {
+  const [rechargeMoney, setRechargeMoney] = useState('');
+  const [rechargeUserName, setRechargeUserName] = useState('');
+  const [rechargeTime, setRechargeTime] = useState('');
+  const seeRecords = () => goTo('QvyhShellEntRechargeRecord');
+
+  async function pickTime() {
+    const time = await DataModule.selectDate({
+      format: 'yyyy-MM-dd HH:mm:ss',
+      title: '时间选择',
+      themeColor: '#2A64F4',
+      showFocusDateInfo: 0,
+      defaultTime: rechargeTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    });
+    if (time) setRechargeTime(time);
+  }
+  async function submit() {
+    if (!Number(rechargeMoney)) return tip('请输入有效金额');
+    if (!rechargeUserName) return tip('请输入充值人');
+    if (!rechargeTime) return tip('请输入充值时间');
+    const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
+    const reply = await api.energy.editRechargeRecord(recharge);
+    if (!reply.success) return tellRefusal(reply, seeRecords);
+    msg.emit('router: refreshRoute', { routeName: 'QvyhShellEntMain' });
+    goBack();
+    tip('充值成功');
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="充值"
+        renderRight={() => <HeaderKey text="充值记录" icon="iconListBlack" onClick={seeRecords} />}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.account}>
+          <Row label="充值账户">
+            <RowValue value="壳牌企业内部账户" />
+          </Row>
+        </View>
+        <FormCard title="充值金额" required>
+          <AmountField
+            label="充值金额"
+            placeholder="请输入金额"
+            value={rechargeMoney}
+            onChange={(text) => setRechargeMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+          />
+        </FormCard>
+        <FormCard title="充值信息">
+          <FormInput
+            label="充值人"
+            required
+            placeholder="请输入"
+            value={rechargeUserName}
+            onChange={setRechargeUserName}
+          />
+          <FormSelect
+            label="充值时间"
+            required
+            placeholder="请选择时间"
+            selected={{ value: rechargeTime }}
+            onPress={pickTime}
+          />
+        </FormCard>
+        <WideButton text="充值" onClick={submit} />
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  account: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,31 @@
+import { _ } from '@/common';
+import { fullTime, noDetails, RecordPage, RecordRow } from '@/common/oil';
+
+type Recharge = {
+  rechargeUserName?: string;
+  rechargeMoney?: number | string;
+  createTime?: string;
+  afterBalanceMoney?: number | string;
+};
+
+/** The recharges of the region's internal account, month by month. */
+export const QvyhShellEntRechargeRecord = () => (
+  <RecordPage
+    title="充值记录"
+    period="month"
+    list={{
+      url: 'energy-oil-app/api/v1/bossAccount/pageRechargeRecord',
+      methods: 'GET',
+      dataPropsName: 'data.bossRechargeVOList.list',
+    }}
+    fields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
+    renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: Recharge) => (
+      <RecordRow
+        title={rechargeUserName}
+        amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
+        lines={[[fullTime(createTime), `余额:${afterBalanceMoney ?? '--'}`]]}
+      />
+    )}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,66 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
+
+import { accountType } from './account';
+
+type Order = {
+  verificationRecordId: string;
+  userName?: string;
+  mobile?: string;
+  verificationStatus?: Coded;
+  amount?: number | string;
+  createTime?: string;
+};
+
+const colors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
+/** An entry of the platform's dictionary that nobody is to choose. */
+const hidden = '999';
+
+async function loadStates() {
+  const reply = await api.energy.getDictByClassName<{ code: string | number; name: string }[] | null>(
+    'VerificationStatusEnum',
+  );
+  if (!reply.success) return undefined;
+  return (reply.data ?? [])
+    .filter(({ code }) => String(code) !== hidden)
+    .map(({ code, name }) => ({ name, val: code }));
+}
+
+/** Refuels that drivers have paid with the cards of either Shell account. */
+export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRiteOffRecord'>) => (
+  <RecordPage
+    title="订单管理"
+    search="搜索司机姓名/手机号"
+    sections={{ states: { title: '状态 (可多选)', several: true, options: loadStates } }}
+    list={{
+      url: 'energy-oil-app/api/v1/verification/pageVerification',
+      methods: 'POST',
+      dataPropsName: 'data.verificationRecordListVOS.list',
+      keyProps: 'verificationRecordId',
+    }}
+    fields={({ text, startTime, endTime, choices }) => ({
+      verificationUserNameOrMobile: text || null,
+      entAccountType: accountType(route.params.cur),
+      startTime,
+      endTime,
+      verificationStatusList: choices?.states ?? [],
+    })}
+    totals={({ verificationMoney, verificationNum }) => [
+      ['订单总金额', totalText(verificationMoney)],
+      ['订单总笔数', String(verificationNum ?? '')],
+    ]}
+    picture="embellishPurple"
+    renderRow={({ verificationRecordId, verificationStatus: status, ...order }: Order) => (
+      <RecordRow
+        title={`${order.userName ?? ''}-${order.mobile ?? ''}`}
+        tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.text4 }}
+        amount={`¥${order.amount ?? ''}`}
+        lines={[[order.createTime]]}
+        onClick={() => goTo('QvyhShellEntWriteOffDetail', { verificationRecordId })}
+      />
+    )}
+    emptyText="您暂时还没有核销记录噢~"
+  />
+);

@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type WriteOff, writeOffView } from './views';
+
+/** One refuel that was paid with a Shell card. */
+export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntWriteOffDetail'>) => (
+  <RecordDetailPage
+    title="订单详情"
+    id={route.params.verificationRecordId}
+    load={() => api.energy.orderDetailEnergyOilApp<WriteOff>(route.params)}
+    view={writeOffView}
+  />
+);

@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type CardOrder, cardOrderView } from './views';
+
+/** One order of a Shell card with how it was paid. */
+export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
+  <RecordDetailPage
+    title="订单详情"
+    id={route.params.verificationRecordId}
+    load={() => api.energy.orderDetail<CardOrder>(route.params)}
+    view={cardOrderView}
+  />
+);

@@ -1,0 +1,24 @@
+import { api } from '@/app/api';
+import type { OilSubCard } from '@/common/oil';
+
+/** 1: the internal account of one region; anything else: the enterprise's account. */
+export type Variant = number | undefined;
+export const isInternal = (cur: Variant) => Number(cur) === 1;
+/** How the services call the account. */
+export const accountType = (cur: Variant) => (isInternal(cur) ? 1 : null);
+
+export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
+
+/** What the manager does with the sub-cards of either account. */
+export const cardServices = {
+  updateState: (card: object) => api.energy.updateState(card),
+  balanceBack: (card: object) => api.energy.balanceBack(card),
+};
+
+/** What an allocation sends: to its one card, or to all cards in one request. */
+export function allocationOf(cards: readonly OilSubCard[], cur: Variant, isSingle: boolean) {
+  const [{ money: distributionMoney, userAccountId }] = cards;
+  if (isSingle) return { remark: '', distributionMoney, userAccountId };
+  const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
+  return { remark: '', detailRequests, entAccountType: accountType(cur) };
+}

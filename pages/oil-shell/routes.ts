@@ -1,0 +1,52 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { OilSubCard } from '@/common/oil';
+
+/** The page of one record: its id, and what the list calls it. */
+type Titled<Id extends string> = { title: string } & Record<Id, string>;
+
+declare module '@/app/navigation/routes' {
+  /** `cur` is 1 for the region's internal account, 0 for the enterprise's own. */
+  interface RouteParams {
+    QvyhShellEntMain: { cur?: number };
+    QvyhShellEntCardList: { cur?: number };
+    QvyhShellEntCardListChengdu: { cur?: number };
+    QvyhShellEntRecharge: NoParams;
+    QvyhShellEntRechargeRecord: NoParams;
+    QvyhShellEntOilTransfer: { card?: OilSubCard; routeFrom: string; oilType: 'one' | 'more'; cur?: number };
+    QvyhShellEntChargeShellCard: { cardList?: OilSubCard[]; cur?: number };
+    QvyhShellChargeShellCardChengdu: { cardList?: OilSubCard[]; cur?: number };
+    QvyhShellEntChargeDriverOil: { userAccountId?: string; item: OilSubCard };
+    QvyhShellEntOilTransferRecord: { cur?: number };
+    QvyhShellEntRecordDetail: Titled<'userDistributionRecordId'>;
+    QvyhShellEntAccountChangeRecord: { driverInfo: OilSubCard };
+    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'>;
+    QvyhShellEntChangeRecord: { cur?: number };
+    QvyhShellEntBalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
+    QvyhShellEntRiteOffRecord: { cur?: number };
+    QvyhShellEntWriteOffDetail: { verificationRecordId: string };
+    ShellCardOrderDetail: { verificationRecordId: string };
+  }
+}
+
+const load = () => import('./screens');
+
+export const routes = {
+  QvyhShellEntMain: lazyScreen(load, 'QvyhShellEntMain'),
+  QvyhShellEntCardList: lazyScreen(load, 'QvyhShellEntCardList'),
+  QvyhShellEntCardListChengdu: lazyScreen(load, 'QvyhShellEntCardListChengdu'),
+  QvyhShellEntRecharge: lazyScreen(load, 'QvyhShellEntRecharge'),
+  QvyhShellEntRechargeRecord: lazyScreen(load, 'QvyhShellEntRechargeRecord'),
+  QvyhShellEntOilTransfer: lazyScreen(load, 'QvyhShellEntOilTransfer'),
+  QvyhShellEntChargeShellCard: lazyScreen(load, 'QvyhShellEntChargeShellCard'),
+  QvyhShellChargeShellCardChengdu: lazyScreen(load, 'QvyhShellChargeShellCardChengdu'),
+  QvyhShellEntChargeDriverOil: lazyScreen(load, 'QvyhShellEntChargeDriverOil'),
+  QvyhShellEntOilTransferRecord: lazyScreen(load, 'QvyhShellEntOilTransferRecord'),
+  QvyhShellEntRecordDetail: lazyScreen(load, 'QvyhShellEntRecordDetail'),
+  QvyhShellEntAccountChangeRecord: lazyScreen(load, 'QvyhShellEntAccountChangeRecord'),
+  QvyhShellEntAccountDetail: lazyScreen(load, 'QvyhShellEntAccountDetail'),
+  QvyhShellEntChangeRecord: lazyScreen(load, 'QvyhShellEntChangeRecord'),
+  QvyhShellEntBalanceChangeDetail: lazyScreen(load, 'QvyhShellEntBalanceChangeDetail'),
+  QvyhShellEntRiteOffRecord: lazyScreen(load, 'QvyhShellEntRiteOffRecord'),
+  QvyhShellEntWriteOffDetail: lazyScreen(load, 'QvyhShellEntWriteOffDetail'),
+  ShellCardOrderDetail: lazyScreen(load, 'ShellCardOrderDetail'),
+};

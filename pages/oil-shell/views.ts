@@ -1,0 +1,142 @@
+import type { LabelRow } from '@/common';
+import {
+  type AccountChange,
+  type Business,
+  businessRows,
+  cardRows,
+  type Coded,
+  type RecordView,
+  userOf,
+} from '@/common/oil';
+import type { PictureName } from '@/images';
+
+type Kind = {
+  rows: (business: Business, change: AccountChange) => RecordView['rows'];
+  /** Without it the page names no amount. */
+  amount?: (business: Business, change: AccountChange) => string | undefined;
+};
+
+const plain: Kind = {
+  rows: (_, { createTime }) => [['操作时间', createTime]],
+  amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
+};
+const recall: Kind = {
+  rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
+  amount: (_, { money }) => money || '--',
+};
+const transfer: Kind = {
+  rows: businessRows.transfer,
+  amount: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
+};
+const operation: Kind = { rows: businessRows.operation };
+
+/** What each kind of business shows of itself, by its code. */
+const kinds: Record<number, Kind | undefined> = {
+  1: plain,
+  2: plain,
+  3: plain,
+  4: {
+    rows: (business) => [
+      ['拨油单号', business.distributionOrderNo],
+      ...cardRows(business),
+      ['拨油时间', business.distributionTime],
+      ['拨油备注', business.remark],
+    ],
+    amount: ({ distributionMoney }, { businessDetailVO }) => (businessDetailVO ? distributionMoney : '--'),
+  },
+  5: recall,
+  6: recall,
+  7: transfer,
+  8: transfer,
+  9: { rows: businessRows.order },
+  ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
+  8888: { rows: businessRows.organisationRecharge },
+  111111: { rows: businessRows.recharge },
+  44444444: { rows: businessRows.organisationRecall },
+};
+
+export function accountChangeView(change: AccountChange, title: string): RecordView {
+  const business = change.businessDetailVO ?? {};
+  const kind = kinds[change.businessType?.code ?? 0];
+  return {
+    icon: 'iconSuccessGreen',
+    state: `已${title}`,
+    amount: `¥${kind?.amount?.(business, change) ?? ''}`,
+    caption: '金额',
+    rows: kind?.rows(business, change) ?? [],
+  };
+}
+
+type Amount = number | string | null;
+type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' | 'cardNo' | 'carNo', string>> & {
+  amount?: Amount;
+  oilPrice?: Amount;
+  oilCount?: Amount;
+  oilType?: Coded;
+  cardType?: Coded;
+};
+
+/** A refuel as the stations settle it. */
+export type WriteOff = Refuel & { verificationStatus?: Coded; createTime?: string };
+
+const icons: Record<number, PictureName | undefined> = {
+  1: 'iconWaitYellowCircle',
+  2: 'iconSuccessGreen',
+  3: 'iconSuccessGreen',
+};
+
+export function writeOffView(record: WriteOff): RecordView {
+  const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
+  return {
+    icon: icons[status?.code ?? 0] ?? 'iconWaringGray', // sic
+    state: status?.name,
+    amount: `¥${record.amount ?? ''}`,
+    caption: '订单金额',
+    rows: [
+      ['油站', record.stationName],
+      ['油品', record.oilType?.name],
+      ['油品单价', oilPrice && `${oilPrice} 元/L`],
+      ['加油升数', oilCount && `${oilCount}L`],
+      ['下单时间', record.createTime],
+      ['所属公司', record.entName],
+      ['油卡使用人', userOf(record)],
+      ['卡号', record.cardNo],
+      (cardType?.code === 1 || cardType?.code === 2) && ['油卡类型', cardType.name],
+      cardType?.code === 1 && ['车牌号', record.carNo],
+    ],
+  };
+}
+
+/** The same refuel as it was paid. */
+export type CardOrder = Refuel & {
+  /** 1 paid, 2 refunded. */
+  payStatus?: Coded;
+  oilGun?: Amount;
+  orderTime?: string;
+  refundTime?: string;
+};
+
+export function cardOrderView(order: CardOrder): RecordView {
+  const { payStatus, amount, userName = '', mobile } = order;
+  const rows: (LabelRow | false)[] = [
+    ['所属公司', order.entName],
+    ['油卡类型', order.cardType?.name],
+    ['卡号', order.cardNo],
+    ['油卡使用人', mobile ? `${userName}(${mobile})` : userName],
+    ['车牌号', order.carNo],
+    ['油站', order.stationName],
+    ['油品', order.oilType?.name],
+    ['枪号', order.oilGun],
+    ['油品单价 (元)', order.oilPrice],
+    ['加油升数 (升)', order.oilCount],
+    ['支付时间', order.orderTime],
+    payStatus?.code === 2 && ['退款时间', order.refundTime],
+  ];
+  return {
+    icon: payStatus?.code === 1 ? 'iconSuccessGreen' : 'iconResaveBlue',
+    state: payStatus?.name,
+    amount: amount || amount === 0 ? Number(amount).toFixed(2) : '--',
+    caption: '订单金额 (元)',
+    rows: rows.map((row) => row && [row[0], row[1], '--']),
+  };
+}

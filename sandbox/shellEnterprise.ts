@@ -1,0 +1,187 @@
+import dayjs from 'dayjs';
+
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+import { bookOf } from './entOil';
+import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
+import { type ShellCard } from './shellSamples';
+
+export const kinds = {
+  allocation: [
+    { code: 4, name: '拨油' },
+    { code: 1, name: '拨油' },
+  ],
+  recall: [
+    { code: 5, name: '拨油收回' },
+    { code: 2, name: '拨油退回' },
+  ],
+  balance: [
+    { code: 6, name: '余额收回' },
+    { code: 3, name: '企业收回余额' },
+  ],
+} satisfies Record<string, [Row, Row]>;
+/** Whether the call is about the region's internal account. */
+export const isInternal = ({ params }: Call) => params.entAccountType === '1';
+export const keyOf = ({ enterprise }: Call, internal: boolean) =>
+  `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
+export const balanceOf = (call: Call, internal: boolean) => bookOf(call).balances.get(keyOf(call, internal)) ?? 0;
+
+const cardsOf = ({ data, enterprise }: Call) =>
+  data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
+const cardBy = (call: Call, id: unknown) =>
+  cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
+/** A card as the enterprise's manager sees it. */
+function cardReply({ data }: Call, card: ShellCard): Row {
+  const holder = data.people.find(({ userId }) => userId === card.userId);
+  const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
+  return {
+    ...card,
+    ...user,
+    uniqueKey: card.userAccountId,
+    authorizeUserId: card.userId,
+    authorizeUserVOList: holder ? [user] : [],
+    organizationName: '总部',
+    cardType: { code: card.cardType, name: card.cardType === 1 ? '车辆油卡' : '司机油卡' },
+    carNo: card.cardType === 1 ? card.cardNo : '',
+    state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
+    warnState: { code: card.balanceMoney < 100 ? 1 : 0 },
+  };
+}
+
+function move(call: Call, card: ShellCard, money: number, kind: keyof typeof kinds, detail: Row) {
+  const { accountChanges, cardChanges } = call.data.oil.shell;
+  const book = { balances: bookOf(call).balances, key: keyOf(call, card.isInternal), accountChanges, cardChanges };
+  const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+  const about = { cardType, carNo, cardNo, userName, mobile, updateTime: now(), ...detail };
+  moveMoney(call, book, card, money, kinds[kind], about);
+  accountChanges[0].isInternal = card.isInternal;
+}
+
+function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+  const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  const total = cards.reduce((sum, { money }) => sum + money, 0);
+  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cards.some(({ card }) => card.state !== 1)) refuse('油卡账户已被禁用');
+  if (total > balanceOf(call, cards[0].card.isInternal)) refuse('企业账户余额不足');
+  for (const { card, money } of cards) {
+    const id = call.data.nextId();
+    const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
+    move(call, card, money, 'allocation', {
+      distributionOrderNo,
+      distributionMoney: signed(money),
+      distributionTime: now(),
+    });
+    call.data.oil.shell.allocations.unshift({
+      id,
+      distributionOrderNo,
+      cardId: card.userAccountId,
+      money,
+      state: 1,
+      time: now(),
+      distributionUserName: call.me.name,
+    });
+  }
+}
+
+function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
+  const { cardType, carNo, cardNo, authorizeName, authorizeMobile } = cardReply(call, cardBy(call, cardId));
+  return {
+    ...detail,
+    userDistributionRecordId: id,
+    cardType,
+    carNo,
+    cardNo,
+    authorizeUserName: authorizeName,
+    authorizeUserMobile: authorizeMobile,
+    distributionMoney: signed(Number(money)),
+    distributionTime: time,
+    state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
+  };
+}
+const allocationBy = (call: Call) =>
+  call.data.oil.shell.allocations.find(({ id }) => id === call.params.userDistributionRecordId) ??
+  refuse('没有这条拨油记录');
+
+const allocations: Answer = (call) => {
+  const { params } = call;
+  const cards = cardsOf(call).filter((one) => one.isInternal === isInternal(call));
+  const rows = call.data.oil.shell.allocations
+    .filter(({ cardId, state, time }) => {
+      const isOurs = cards.some(({ userAccountId }) => userAccountId === cardId);
+      return isOurs && within(params, time) && chosen(params.state, state);
+    })
+    .map((one) => allocationReply(call, one))
+    .filter(
+      (one) =>
+        chosen(params.cardType, codeOf(one.cardType)) &&
+        JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
+    );
+  const recalled = rows.filter(({ state }) => state.code === 2);
+  return {
+    pageInfo: page(rows, params),
+    distributionNum: rows.length,
+    distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
+    backMoneyTotal: sumOf(recalled, 'distributionMoney'),
+  };
+};
+
+const cardPage =
+  (kind: 1 | 2): Answer =>
+  (call) => {
+    const internal = isInternal(call);
+    const cards = cardsOf(call).filter(
+      (one) =>
+        one.isInternal === internal && (internal ? chosen(call.params.cardType, one.cardType) : one.cardType === kind),
+    );
+    return pageCards(call.params, cards, (one) => cardReply(call, one));
+  };
+
+/** The enterprise's side of the partner chain's cards: the account, the region's internal one, and their sub-cards. */
+export const shellEnterprise: Answers = answers('energy', {
+  entAccountDetail: (call) => ({
+    entBalanceMoney: balanceOf(call, false),
+    inEntBalanceMoney: balanceOf(call, true),
+  }),
+  'GET energy-oil-app/api/v1/userAccount/pageDriverAccount': cardPage(2),
+  'GET energy-oil-app/api/v1/userAccount/pageCarAccount': cardPage(1),
+  queryDriverUnionUserListOil: (call) => ({
+    list: cardsOf(call)
+      .filter((one) => !one.isInternal && String(one.cardType) === call.params.selectType && one.state === 1)
+      .map((one) => cardReply(call, one))
+      .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
+  }),
+  queryUserList: membersOf,
+  distributionCard(call) {
+    cardBy(call, call.params.userAccountId).userId = call.params.userId ?? refuse('请选择使用人');
+  },
+  updateState(call) {
+    const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
+    cardBy(call, userAccountId).state = state.code;
+  },
+  balanceBack(call) {
+    const card = cardBy(call, call.params.userAccountId);
+    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
+    move(call, card, -card.balanceMoney, 'balance', {});
+  },
+  distributionByAccountId: (call) => allocate(call, [call.params]),
+  distributionBatch(call) {
+    const { detailRequests } = call.body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
+    allocate(
+      call,
+      detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey })),
+    );
+  },
+  'POST energy-oil-app/api/v1/userDistribution/distributionManage': allocations,
+  distributionBack(call) {
+    const found = allocationBy(call);
+    const { backReason } = call.params;
+    if (found.state !== 1) refuse('该笔拨油已收回');
+    if (!backReason) refuse('请输入收回理由');
+    move(call, cardBy(call, found.cardId), -found.money, 'recall', {
+      distributionOrderNo: found.distributionOrderNo,
+      backReason,
+    });
+    Object.assign(found, { state: 2, backReason, backTime: now(), backUserName: call.me.name });
+  },
+  distributionDetail: (call) => allocationReply(call, allocationBy(call)),
+});
