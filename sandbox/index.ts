@@ -56,7 +56,9 @@ import { samples } from './samples';
 import { respond } from './server/respond';
 import { messageSocket } from './server/socket';
 import { settlement } from './settlement';
+import { shellEnterprise } from './shellEnterprise';
 import { shellOil } from './shellOil';
+import { shellRecords } from './shellRecords';
 import { signing } from './signing';
 import { sources } from './sources';
 import { statistics } from './statistics';
@@ -118,6 +120,8 @@ const namespaces = [
   entOilRecords,
   entTransfers,
   ownOil,
+  shellEnterprise,
+  shellRecords,
   shellOil,
   cashier,
   loans,

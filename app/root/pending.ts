@@ -20,7 +20,6 @@ export const pending = [
   'OilPlatFormOrgManageList',
   'PayOrder',
   'QuotationManage',
-  'QvyhShellEntMain',
   'RepairCard',
   'WlRepair',
 ] as const;
