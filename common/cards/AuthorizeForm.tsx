@@ -25,8 +25,9 @@ type AuthorizeFormProps = {
   /** Sends the authorisation. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
-  /** What is shared, for the texts. */
+  /** What is shared, and what it pays, for the texts. */
   name?: string;
+  purpose?: string;
 };
 
 const tell = (text: string, okFn?: () => unknown) =>
@@ -67,7 +68,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
 );
 
 /** Shares a card with another driver: first he is found by his number, then the terms are set. */
-export function AuthorizeForm({ card, authorize, onDone, name = '油卡' }: AuthorizeFormProps) {
+export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpose = '加油' }: AuthorizeFormProps) {
   const [phone, setPhone] = useState('');
   const [driver, setDriver] = useState<Driver>();
   const [deadline, setDeadline] = useState('');
@@ -134,7 +135,7 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡' }: Auth
               <Limit
                 title="限制次数"
                 noLimit="不限制次数使用"
-                placeholder="请输入最大加油次数"
+                placeholder={`请输入最大${purpose}次数`}
                 unit="次"
                 clean={typedCount}
                 value={count}
@@ -142,8 +143,8 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡' }: Auth
               />
               <Limit
                 title="限制金额"
-                noLimit="不限制加油金额"
-                placeholder="请输入最大加油金额"
+                noLimit={`不限制${purpose}金额`}
+                placeholder={`请输入最大${purpose}金额`}
                 unit="元"
                 clean={typedAmount}
                 value={amount}

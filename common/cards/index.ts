@@ -1,5 +1,10 @@
 export { typedAmount, typedCount } from './amounts';
 export { AuthorizeForm, type SharedCard } from './AuthorizeForm';
 export { CardFace } from './CardFace';
+export { CardOrderList } from './CardOrderList';
+export { CardTransactionPage } from './CardTransactionPage';
 export { dateForm } from './dateForm';
 export { OptionPopMenu, type PopOption } from './OptionPopMenu';
+export { type ShareRecord, usageOf } from './ShareCard';
+export { ShareRecordPage } from './ShareRecordPage';
+export { TransactionRow, type TransactionRowProps } from './TransactionRow';

@@ -4,9 +4,8 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVListView, useServerData } from '@/common';
-import { dateForm } from '@/common/cards';
+import { dateForm, TransactionRow } from '@/common/cards';
 
-import { TransactionRow } from './parts/TransactionRow';
 import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 import { monthRange } from './transactions';
 

@@ -1,13 +1,9 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, msg, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
-import { Text, Touchable } from '@/common';
 import { CardFace } from '@/common/cards';
-import { PayCodeView, usePayCode } from '@/common/paycode';
+import { CardCodePage, usePayCode } from '@/common/paycode';
 
 import { askOwnWriteOff, tellOwnWriteOff } from './ownCards';
 import { faceOf, issueCode } from './payCards';
@@ -43,33 +39,10 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     { text: '共享', onClick: () => goTo('OilCardShareRecord', { cardData }) },
   ];
   return (
-    <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <CardFace {...faceOf(cardData, oilCardType)} footer={oilCardType === 1 ? [records, ...own] : [records]} />
-        <View style={styles.panel}>
-          <PayCodeView {...code} onRenew={code.renew} />
-          {code.phase === 'shown' && (
-            <Text style={styles.text}>
-              剩余刷新时间 <Text style={styles.seconds}>{code.seconds}s</Text>
-            </Text>
-          )}
-        </View>
-      </ScrollView>
-      {serviceNumber ? (
-        <Touchable accessibilityRole="button" onPress={() => _.callPhone(serviceNumber)} style={styles.service}>
-          <Text style={styles.serviceText}>{`客服电话：${serviceNumber}`}</Text>
-        </Touchable>
-      ) : null}
-    </View>
+    <CardCodePage
+      face={<CardFace {...faceOf(cardData, oilCardType)} footer={oilCardType === 1 ? [records, ...own] : [records]} />}
+      code={code}
+      serviceNumber={serviceNumber}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill4 },
-  content: { padding: px2dp(32), gap: px2dp(28) },
-  panel: { alignItems: 'center', padding: px2dp(48), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
-  text: { marginTop: px2dp(28), fontSize: px2dp(28), color: Colors.text4 },
-  seconds: { color: Colors.primary4, fontVariant: ['tabular-nums'] },
-  service: { padding: px2dp(32), alignItems: 'center' },
-  serviceText: { fontSize: px2dp(28), color: Colors.text4 },
-});

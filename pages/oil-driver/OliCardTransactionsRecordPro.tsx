@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { ExplainButton } from '@/common/agreements/ExplainButton';
+import { TransactionRow } from '@/common/cards';
 
-import { ExplainButton } from './parts/ExplainButton';
-import { TransactionRow } from './parts/TransactionRow';
 import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 import type { Coded } from './records';
-import { isOut, monthRange, signed } from './transactions';
+import { explanation, isOut, monthRange, signed } from './transactions';
 
 type AccountTransaction = {
   id: string;
@@ -51,7 +51,7 @@ export function OliCardTransactionsRecordPro() {
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
-      <QVHeader title="交易记录" renderRight={() => <ExplainButton />} />
+      <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanation} />} />
       <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types} search={setTypes}>
         <QVListView
           {...list}

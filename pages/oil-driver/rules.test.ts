@@ -1,14 +1,16 @@
+import { usageOf } from '@/common/cards';
+import { distanceText } from '@/common/stations';
+
 import { waitText } from './parts/CanOilStatusMask';
-import { usageOf } from './parts/ShareCard';
 import { openingHours, priceOf } from './shell';
-import { addressText, distanceText } from './stations';
+import { lookOf } from './stations';
 import { amountOf, monthRange, signed, titleOf } from './transactions';
 
 test.each([
   [distanceText(1), '距您:1.00公里'],
   [distanceText(0.9999), '距您:999.90米'],
   [distanceText(undefined), ''],
-  [addressText({ province: '云南省', city: '昆明市', address: '春雨路' }), '云南省昆明市春雨路'],
+  [lookOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
   [waitText(90 * 60_000), '01时30分00秒'],
   [waitText(26 * 3_600_000), '26时00分00秒'],
   [waitText(-5), '00时00分00秒'],

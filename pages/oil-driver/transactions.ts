@@ -1,5 +1,3 @@
-import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
 import type { LabelRow } from '@/common';
 import { dateForm } from '@/common/cards';
 import type { PictureName } from '@/images';
@@ -34,15 +32,8 @@ export const signed = (state?: number | string, amount?: string | number) =>
 /** What a month's list asks for; the services take day 31 of every month. */
 export const monthRange = (month: string) => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });
 
-export async function explainTransactions() {
-  const reply = await api.file.getContentInfoListByCode<({ title: string; content: string } | null)[]>([
-    'ficOilCardTranExplain',
-  ]);
-  if (!reply.success) return tip(reply.msg || '网络异常');
-  const [article] = reply.data ?? [];
-  if (article) goTo('CustAgreement', { title: article.title, content: article.content });
-  else tip('暂无说明');
-}
+/** Code of the platform's text about transactions. */
+export const explanation = 'ficOilCardTranExplain';
 
 type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
 export type TransactionDetail = {

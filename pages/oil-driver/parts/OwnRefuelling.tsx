@@ -5,12 +5,11 @@ import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, Text } from '@/common';
-import { type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
+import { CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
 import type { OwnCard } from '../records';
 
-import { CodeCard, CodeTitle } from './CodeCard';
 import { LatelyStationBar } from './LatelyStationBar';
 import { RefuelFrame } from './RefuelFrame';
 

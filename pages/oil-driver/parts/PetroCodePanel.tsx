@@ -3,15 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, messageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
-import { PayCodeView, type usePayCode } from '@/common/paycode';
+import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/common/paycode';
 import { Picture } from '@/images';
 
 import { type DriverCards, hasUsable, isOrganisation } from '../records';
 import type { usePetroCard } from '../usePetroCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
-import { Clock } from './Clock';
-import { CodeCard, CodeTitle } from './CodeCard';
 import { OrgOilCardMenu } from './OrgOilCardMenu';
 
 export type PetroCode = { payCode: string; serialNo: string; balanceMoney?: number | string; carNoStr?: string };

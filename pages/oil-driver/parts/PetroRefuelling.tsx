@@ -2,13 +2,12 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { type PayCode, type Standing, usePayCode } from '@/common/paycode';
+import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 
 import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
 
 import { LatelyStationBar } from './LatelyStationBar';
-import { PayConfirmModal } from './PayConfirmModal';
 import { type PetroCode, PetroCodePanel } from './PetroCodePanel';
 import { RefuelFrame } from './RefuelFrame';
 import { WriteOffPayingView } from './WriteOffPayingView';
@@ -99,7 +98,18 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
           }
         />
       )}
-      <PayConfirmModal visible={refuel?.stage === 'asked'} order={refuel?.order} payConfirm={answer} />
+      <PayQuestionSheet
+        visible={refuel?.stage === 'asked'}
+        amount={refuel?.order.amount}
+        rows={[
+          ['加油油站', refuel?.order.stationName],
+          ['加油单价', `¥${refuel?.order.oilPrice ?? ''}`],
+          ['加油升数', `${refuel?.order.oilCount ?? ''}L`],
+        ]}
+        note="注：请确认是否本人加油，确认付款之后无法退款"
+        refuseHint="（非本人加油请拒绝付款）"
+        onAnswer={answer}
+      />
     </RefuelFrame>
   );
 }

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 
-type TransactionRowProps = {
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+export type TransactionRowProps = {
   title?: string;
   amount?: string;
   isOut?: boolean;

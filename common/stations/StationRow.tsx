@@ -2,35 +2,35 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { addressText, distanceText, logoOf, type Station } from '../stations';
+import { Text } from '../base/Text';
+
+import { distanceText, type StationLook, type StationPlace } from './places';
+
+type StationRowProps = { station: StationPlace; look: StationLook; action?: ReactNode };
 
 /** Name, distance and address of a station; `action` stands at the right. */
-export function StationRow({ station, action }: { station: Station; action?: ReactNode }) {
-  const { icon, ground } = logoOf(station);
-  return (
-    <View>
-      <View style={styles.row}>
-        <View style={[styles.logo, { backgroundColor: ground }]}>
-          <Picture name={icon} />
-        </View>
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
-            {station.stationName}
-          </Text>
-          <Text style={styles.distance}>{distanceText(station.distince)}</Text>
-        </View>
-        {action}
+export const StationRow = ({ station, look: { icon, ground, address }, action }: StationRowProps) => (
+  <View>
+    <View style={styles.row}>
+      <View style={[styles.logo, { backgroundColor: ground }]}>
+        <Picture name={icon} />
       </View>
-      <View style={styles.address}>
-        <Picture name="position" size={px2dp(28)} />
-        <Text style={styles.addressText}>{addressText(station)}</Text>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {station.stationName}
+        </Text>
+        <Text style={styles.distance}>{distanceText(station.distince)}</Text>
       </View>
+      {action}
     </View>
-  );
-}
+    <View style={styles.address}>
+      <Picture name="position" size={px2dp(28)} />
+      <Text style={styles.addressText}>{address}</Text>
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },

@@ -2,34 +2,44 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
 import { Picture } from '@/images';
 
-import { navigateTo, type Station } from '../stations';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { WideButton } from '../buttons/WideButton';
 
+import { navigateTo, type StationLook, type StationPlace } from './places';
 import { StationRow } from './StationRow';
 
-type NearbyStationCardProps = { station?: Station; onMore: () => unknown; onLocate: () => unknown };
+type NearbyStationCardProps = {
+  station?: StationPlace;
+  look?: StationLook;
+  /** Leads to all stations. */
+  moreText: string;
+  onMore: () => unknown;
+  /** Leads to this one. */
+  driveText: string;
+  onLocate: () => unknown;
+};
 
 /** One station at the lower edge of the map, with the ways to the others and back to the driver's position. */
-export function NearbyStationCard({ station, onMore, onLocate }: NearbyStationCardProps) {
+export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(32) }]}>
       <View pointerEvents="box-none" style={styles.keys}>
         <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
-          <Text style={styles.moreText}>更多油站</Text>
+          <Text style={styles.moreText}>{texts.moreText}</Text>
         </Touchable>
         <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.key}>
           <Picture name="iconLocateGray" />
         </Touchable>
       </View>
-      {station?.stationType ? (
+      {station?.stationName && look ? (
         <View style={styles.card}>
-          <StationRow station={station} />
-          <WideButton text="去加油" onClick={() => navigateTo(station)} style={styles.button} />
+          <StationRow station={station} look={look} />
+          <WideButton text={texts.driveText} onClick={() => navigateTo(station)} style={styles.button} />
         </View>
       ) : null}
     </View>

@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
 
 type CodeCardProps = {
   children: ReactNode;

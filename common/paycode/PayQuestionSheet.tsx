@@ -1,38 +1,43 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, LabelRows, Text } from '@/common';
-import { AppModal } from '@/common/overlays/AppModal';
 
-import type { PetroOrder } from '../records';
+import { Text } from '../base/Text';
+import { Submit } from '../buttons/Submit';
+import { type LabelRow, LabelRows } from '../details/LabelRows';
+import { AppModal } from '../overlays/AppModal';
 
-type PayConfirmModalProps = { visible: boolean; order?: PetroOrder; payConfirm: (answer: 1 | 2) => unknown };
+type PayQuestionSheetProps = {
+  visible: boolean;
+  amount?: number | string;
+  /** What is to be paid for, and to whom. */
+  rows: readonly LabelRow[];
+  note: string;
+  /** Below "拒绝付款". */
+  refuseHint?: string;
+  /** 1 pays, 2 refuses. */
+  onAnswer: (answer: 1 | 2) => unknown;
+};
 
 /** A station asks for money: only one of the two answers closes the question. */
-export const PayConfirmModal = ({ visible, order, payConfirm }: PayConfirmModalProps) => (
+export const PayQuestionSheet = ({ visible, amount, rows, note, refuseHint, onAnswer }: PayQuestionSheetProps) => (
   <AppModal visible={visible} animationType="slide" onRequestClose={() => {}}>
     <View style={styles.cover}>
       <View accessibilityViewIsModal style={styles.sheet}>
         <Text style={styles.title}>确认付款</Text>
-        <Text style={styles.amount}>{`¥${order?.amount ?? ''}`}</Text>
-        <LabelRows
-          rows={[
-            ['加油油站', order?.stationName],
-            ['加油单价', `¥${order?.oilPrice ?? ''}`],
-            ['加油升数', `${order?.oilCount ?? ''}L`],
-          ]}
-        />
-        <Text style={styles.note}>注：请确认是否本人加油，确认付款之后无法退款</Text>
+        <Text style={styles.amount}>{`¥${amount ?? ''}`}</Text>
+        <LabelRows rows={rows} />
+        <Text style={styles.note}>{note}</Text>
         <View style={styles.buttons}>
-          <Button.Submit
-            text={'拒绝付款\n（非本人加油请拒绝付款）'}
-            onClick={() => payConfirm(2)}
+          <Submit
+            text={refuseHint ? `拒绝付款\n${refuseHint}` : '拒绝付款'}
+            onClick={() => onAnswer(2)}
             boxStyle={[styles.button, styles.refuse]}
-            btnTextStyle={styles.refuseText}
+            btnTextStyle={[styles.refuseText, !refuseHint && styles.confirmText]}
           />
-          <Button.Submit
+          <Submit
             text="确认付款"
-            onClick={() => payConfirm(1)}
+            onClick={() => onAnswer(1)}
             boxStyle={styles.button}
             btnTextStyle={styles.confirmText}
           />

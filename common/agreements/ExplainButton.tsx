@@ -1,15 +1,17 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { Picture } from '@/images';
 
-import { explainTransactions } from '../transactions';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { useGuardedPress } from '../buttons/useGuardedPress';
 
-/** Opens the article about a card's transactions. */
-export function ExplainButton() {
-  const { press } = useGuardedPress(explainTransactions);
+import { openArticle } from './openArticle';
+
+/** In a page's header: opens the platform's text about it. */
+export function ExplainButton({ article }: { article: string }) {
+  const { press } = useGuardedPress(() => openArticle(article));
   return (
     <Touchable accessibilityRole="button" onPress={press} style={styles.button}>
       <Picture name="iconQuestionGray" />

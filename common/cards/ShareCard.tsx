@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Text } from '@/common';
-import { dateForm } from '@/common/cards';
+
+import { Text } from '../base/Text';
+import { Submit } from '../buttons/Submit';
+
+import { dateForm } from './dateForm';
 
 export type ShareRecord = {
   id: string;
@@ -16,6 +19,7 @@ export type ShareRecord = {
   authBalance?: number | string;
   total?: number | string;
   totalAmount?: number | string;
+  mallBuy?: number | string;
   isLimit?: string;
   number?: number;
   empowerNum?: number | string;
@@ -23,19 +27,24 @@ export type ShareRecord = {
   empowerEndTime?: string;
 };
 
-/** What was used of a share, and what is left of it. */
-export function usageOf({ isQuota, authBalance, totalAmount, isLimit, empowerNum }: ShareRecord) {
+/** What was used of a share, each figure with what it is. */
+export type Usage = { total: number | string; amount: string; count: string };
+
+export function usageOf(record: ShareRecord): Usage {
+  const { total = 0, isQuota, authBalance, totalAmount, isLimit, empowerNum } = record;
   const rest = (Number(authBalance ?? 0) - Number(totalAmount ?? 0)).toFixed(2);
   return {
+    total,
     amount: isQuota === 'Y' ? `累计核销(余¥${rest})` : '累计核销(元)',
     count: isLimit === 'Y' ? `已用次数(余${empowerNum ?? 0}次)` : '不限次数',
   };
 }
 
-export function ShareCard({ record, onRecall }: { record: ShareRecord; onRecall: () => unknown }) {
+type ShareCardProps = { record: ShareRecord; usage: Usage; onRecall: () => unknown };
+
+export function ShareCard({ record, usage, onRecall }: ShareCardProps) {
   const isRecalled = record.isRecovery === 'Y';
   const grey = isRecalled && styles.grey;
-  const usage = usageOf(record);
   const day = (time?: string) => dateForm(time, 'yyyy.MM.dd');
   return (
     <View style={styles.card}>
@@ -45,7 +54,7 @@ export function ShareCard({ record, onRecall }: { record: ShareRecord; onRecall:
           <Text style={[styles.text, grey]}>{record.carNo}</Text>
         </View>
         {record.type === 2 && (
-          <Button.Submit
+          <Submit
             text={isRecalled ? '已回收' : '回收'}
             disabled={isRecalled}
             onClick={onRecall}
@@ -57,7 +66,7 @@ export function ShareCard({ record, onRecall }: { record: ShareRecord; onRecall:
       <View style={styles.figures}>
         {(
           [
-            [record.total ?? 0, usage.amount, record.isQuota === 'Y' && `上限：¥${record.authBalance ?? ''}`],
+            [usage.total, usage.amount, record.isQuota === 'Y' && `上限：¥${record.authBalance ?? ''}`],
             [record.number ?? 0, usage.count, record.isQuota === 'Y' && ' '],
           ] as const
         ).map(([figure, caption, limit]) => (

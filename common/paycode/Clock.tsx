@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+
+import { Text } from '../base/Text';
 
 /** A running clock: it shows the attendant that the code is no photograph. */
 export function Clock() {

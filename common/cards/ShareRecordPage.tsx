@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { messageBox, useBusEvent } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+
+import { WideButton } from '../buttons/WideButton';
+import { type ListHandle, QVListView } from '../lists/QVListView';
+import { QVEmpty } from '../messages/QVEmpty';
+
+import type { SharedCard } from './AuthorizeForm';
+import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
+
+type ShareRecordPageProps = {
+  card: SharedCard;
+  /** Path of the shares of a card. */
+  url: string;
+  usage?: (record: ShareRecord) => Usage;
+  recall: (share: { id: string }) => Promise<ServerReply>;
+  /** What taking a share back means. */
+  recallText: string;
+  shareText: string;
+  onShare: () => unknown;
+};
+
+/** With whom a card is shared, and what each has used of it. */
+export function ShareRecordPage({ card, url, usage = usageOf, recall, ...props }: ShareRecordPageProps) {
+  const records = useRef<ListHandle>(null);
+  const reload = () => records.current?._init();
+  useBusEvent('refreshShareRecord', reload);
+
+  async function takeBack(id: string) {
+    const reply = await recall({ id });
+    if (reply.success) return reload();
+    messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
+  }
+  const askRecall = (id: string) =>
+    messageBox({
+      title: '确认回收授权？',
+      text: props.recallText,
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => takeBack(id),
+    });
+
+  return (
+    <View style={styles.page}>
+      <QVListView
+        url={url}
+        methods="POST"
+        dataPropsName="data.records"
+        ref={records}
+        params={{ id: card.accountCarownerId }}
+        noMoreText="没有更多数据了"
+        renderRow={(record: ShareRecord) => (
+          <ShareCard record={record} usage={usage(record)} onRecall={() => askRecall(record.id)} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+      />
+      {card.accountCarownerId ? (
+        <View style={styles.bar}>
+          <WideButton text={props.shareText} onClick={props.onShare} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(180) },
+  bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,111 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Picture } from '@/images';
+
+import { openArticle } from '../agreements/openArticle';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { RechargeHeader } from '../biz/RechargeHeader';
+import { useGuardedPress } from '../buttons/useGuardedPress';
+
+type PayCodeFrameProps = {
+  title: string;
+  /** The colours behind the page, from its upper left to its lower right. */
+  ground: readonly [string, string];
+  /** Code of the platform's text about it. */
+  article: string;
+  hotline?: { name: string; number: string };
+  onReload: () => Promise<unknown>;
+  children: ReactNode;
+};
+
+/** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
+export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { press: showArticle } = useGuardedPress(() => openArticle(article));
+
+  async function pull() {
+    setIsRefreshing(true);
+    try {
+      await onReload();
+    } finally {
+      setIsRefreshing(false);
+    }
+  }
+
+  return (
+    <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page}>
+      <View style={{ paddingTop: top }}>
+        <RechargeHeader
+          leftTitle={title}
+          leftStyle={styles.title}
+          leftBackIcon={{ picture: 'iconLeftWhite' }}
+          leftBackStyle={styles.back}
+        />
+        <Touchable accessibilityRole="button" onPress={showArticle} style={[styles.article, { top: top + px2dp(16) }]}>
+          <Picture name="iconInfoWhite" />
+          <Text style={styles.white}>说明</Text>
+        </Touchable>
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={pull}
+            title={isRefreshing ? '刷新中....' : '下拉刷新'}
+            tintColor="#FFF"
+            titleColor="#FFF"
+          />
+        }
+      >
+        {children}
+      </ScrollView>
+      {hotline?.number ? (
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => _.callPhone(hotline.number)}
+          style={[styles.hotline, { paddingBottom: bottom + px2dp(24) }]}
+        >
+          <View style={styles.rule} />
+          <Text style={styles.white}>{`${hotline.name}:${hotline.number}`}</Text>
+          <View style={styles.rule} />
+        </Touchable>
+      ) : null}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { color: '#FFF', fontSize: px2dp(36) },
+  back: { backgroundColor: 'rgba(255,255,255,0.2)' },
+  article: {
+    position: 'absolute',
+    right: px2dp(32),
+    height: px2dp(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(28),
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  white: { fontSize: px2dp(26), color: Colors.text1 },
+  content: { flexGrow: 1, padding: px2dp(32), gap: px2dp(24) },
+  hotline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(20),
+    paddingTop: px2dp(20),
+  },
+  rule: { width: px2dp(48), height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.6)' },
+});

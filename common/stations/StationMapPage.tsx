@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useNativeEventEmitter } from '@/app/host';
+import { MapView, type MapViewHandle } from '@/app/host/views';
+import { useResult } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { locate } from '../data/locate';
+import { BackImageOn } from '../header/BackImage';
+
+import { NearbyStationCard } from './NearbyStationCard';
+import { markerOf, type StationLook, type StationPlace } from './places';
+
+export type Point = { longitude: number; latitude: number };
+
+type StationMapPageProps<Station> = {
+  /** Shown until another one is tapped. */
+  first?: Station;
+  /** The stations around a place; `phone` is where the driver is, when that is known. */
+  find: (place: Point, phone?: Point) => Promise<readonly Station[] | undefined>;
+  /** Name of the markers' picture. */
+  marker: string;
+  lookOf: (station: Station) => StationLook;
+  moreText: string;
+  onMore: () => unknown;
+  driveText: string;
+  /** Opens the search for a place, which answers by an event. */
+  onSearch: () => unknown;
+};
+
+const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: '#2A64F4', strokeWidth: '5' };
+const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
+  longitude: Number(place.longitude),
+  latitude: Number(place.latitude),
+});
+
+/** The stations that take a card, on the map around the driver or around a place that he has searched for. */
+export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
+  const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
+  const { top } = useSafeAreaInsets();
+  const map = useRef<MapViewHandle>(null);
+  const [station, setStation] = useState(first);
+  const [place, setPlace] = useState('');
+  const phone = useRef<Point>(undefined);
+  const turn = useRef(0);
+
+  async function lookAround(point: Point) {
+    const mine = ++turn.current;
+    map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
+    map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
+    const stations = await find(point, phone.current);
+    if (!stations || mine !== turn.current) return;
+    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
+  }
+
+  useEffect(() => {
+    const view = map.current;
+    view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
+    void locate('latitude').then((position) => {
+      if (!position) return;
+      phone.current = pointOf(position);
+      return lookAround(phone.current);
+    });
+    return () => view?.nativeMethod('onDestroy');
+    // Once: what is looked for does not change while the page is open.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
+  useResult('getSearchName', (found) => {
+    setPlace(found.name ?? '');
+    void lookAround(pointOf(found));
+  });
+
+  return (
+    <View style={styles.page}>
+      <MapView ref={map} style={styles.map} />
+      <View style={[styles.head, { top: top + px2dp(16) }]}>
+        <BackImageOn style={styles.back} />
+        <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
+          <Picture name="position" />
+          <Text numberOfLines={1} style={styles.place}>
+            {place || '地址搜索'}
+          </Text>
+          <Text style={styles.divider}>|</Text>
+          <Text style={styles.searchText}>搜索</Text>
+        </Touchable>
+      </View>
+      <NearbyStationCard
+        station={station}
+        look={station && lookOf(station)}
+        moreText={moreText}
+        onMore={onMore}
+        driveText={driveText}
+        onLocate={() => map.current?.nativeMethod('startLocation')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  map: { flex: 1 },
+  head: { position: 'absolute', left: px2dp(24), right: px2dp(24), flexDirection: 'row', gap: px2dp(16) },
+  back: { borderRadius: px2dp(44), backgroundColor: '#FFF', ...viewShadow },
+  search: {
+    flex: 1,
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(44),
+    backgroundColor: '#FFF',
+    ...viewShadow,
+  },
+  place: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
+  divider: { fontSize: px2dp(28), color: Colors.border2 },
+  searchText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

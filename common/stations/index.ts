@@ -1,0 +1,4 @@
+export { NearestStationBar } from './NearestStationBar';
+export { distanceText, type StationLook, type StationPlace } from './places';
+export { StationListPage } from './StationListPage';
+export { StationMapPage } from './StationMapPage';

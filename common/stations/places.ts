@@ -1,0 +1,31 @@
+import { _ } from '@/app/utils';
+import type { PictureName } from '@/images';
+
+/** What every station has, whatever it sells. */
+export type StationPlace = {
+  stationName?: string;
+  /** Kilometres from where the driver is. */
+  distince?: number; // sic
+  gdLongitude?: number;
+  gdLatitude?: number;
+};
+
+/** How a station stands in rows and on the map. */
+export type StationLook = { icon: PictureName; ground: string; address: string };
+
+export function distanceText(kilometres?: number | null) {
+  if (kilometres === undefined || kilometres === null) return '';
+  return kilometres >= 1 ? `距您:${kilometres.toFixed(2)}公里` : `距您:${(kilometres * 1000).toFixed(2)}米`;
+}
+
+export const markerOf = (station: StationPlace, iconName: string) => ({
+  lon: Number(station.gdLongitude),
+  lat: Number(station.gdLatitude),
+  iconName,
+  pressIconName: `${iconName}_press`,
+  data: JSON.stringify(station),
+});
+
+/** Leads the driver there in his map app. */
+export const navigateTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: StationPlace) =>
+  _.turn2MapApp({ lon, lat, name });
