@@ -6,10 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable, useServerData } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
 import { lendivaApi } from '@/common/loan';
+import { NothingHere } from '@/common/loan/LoanList';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
-import { NothingHere } from './parts/LoanList';
 import { LoanSpan } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView, useServerData, withProgress } from '@/common';
 import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
 import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
 import { tellFailure, tellRefusal } from './failures';
@@ -14,7 +15,6 @@ import { optionsOf, type Range, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindSwitch } from './parts/KindSwitch';
-import { LoanList } from './parts/LoanList';
 import { RefusalBox } from './parts/RefusalBox';
 import { useEnterpriseId } from './useEnterpriseId';
 

@@ -6,11 +6,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
 import { type Entry, lendivaDriverApi, lendivaDriverTable, parseFormatNum } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
 
 import { type MyApply, myStateColor, viewOf } from './driverRecords';
 import { optionsOf, type Range, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
-import { LoanList } from './parts/LoanList';
 
 /** What a driver has applied for, and how far it is; until his company has answered he can withdraw. */
 export function LendivaForDriverApplyRecord() {

@@ -7,11 +7,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
 import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
 import { optionsOf } from './filters';
 import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
-import { LoanList } from './parts/LoanList';
 
 type Amount = number | string;
 type Reply = { data?: { remainBeRepayAmount?: Amount; payedAmount?: Amount } };

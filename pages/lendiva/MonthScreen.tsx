@@ -7,9 +7,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, Text, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
 
 import { askDriverBill } from './bills';
-import { LoanList } from './parts/LoanList';
 import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 

@@ -5,9 +5,9 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
 import { lendivaDriverTable } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
 
 import { HelpMark } from './parts/HelpMark';
-import { LoanList } from './parts/LoanList';
 import { LoanSpan } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 

@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
+import { NothingHere } from '@/common/loan/LoanList';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
-import { NothingHere } from './parts/LoanList';
 
 type Amount = number | string;
 type Month = { monthStr: string; payedTotalAmount?: Amount }; // sic

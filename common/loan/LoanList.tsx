@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView } from '@/common';
-import { pathOf } from '@/common/loan';
+
+import { pathOf } from './index';
 
 type LoanListProps<Row> = {
   ref?: Ref<ListHandle>;
-  /** One of the loan service's lines. */
+  /** The service's line, as the API tables have it. */
   line: string;
   params: object;
   rows?: string;
@@ -15,7 +16,7 @@ type LoanListProps<Row> = {
   children: (row: Row) => ReactNode;
 };
 
-/** The lists of the loan service: cards below each other, the same words when there are none. */
+/** The lists of loans and factoring: cards below each other, the same words when there are none. */
 export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children, ...props }: LoanListProps<Row>) => (
   <QVListView
     ref={ref}
@@ -30,7 +31,9 @@ export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children
   />
 );
 
-export const NothingHere = () => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />;
+export const NothingHere = ({ text = '暂无相关信息' }: { text?: string }) => (
+  <QVEmpty emptyImg="empty04" desc={text} boxStyle={styles.empty} />
+);
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
