@@ -14,7 +14,7 @@ journey(
 
     await page.reload();
     await link.click();
-    await page.getByRole('heading', { name: '费用审核' }).waitFor();
+    await page.getByText('汇总金额').waitFor();
     await page.getByLabel('返回').click();
     await page.getByText('更多').waitFor();
   },

@@ -16,7 +16,7 @@ afterAll(() => browser?.close());
 
 function toolsFor(page: Page, sandbox: Sandbox) {
   /** Taps the newest thing with exactly this text. */
-  const tap = (text: string) => page.getByText(text, { exact: true }).last().click();
+  const tap = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
   /** Logs in as a user does whose last session has run out. */
   async function logIn(account: AccountName) {

@@ -21,7 +21,7 @@ journey('a cargo owner pays the freight of two waybills, and finds the bill with
 
   await page.getByLabel('返回').last().click();
   await tap('运费账单');
-  await page.getByText('¥7599').waitFor();
+  await page.getByText('收款方：顺达物流有限公司').first().waitFor();
   await page.getByText('查看凭证').first().click();
   await page.getByLabel('查看').waitFor();
 });

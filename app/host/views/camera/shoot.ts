@@ -6,10 +6,22 @@ import { files } from '../../device/files';
 // Enough to read a licence or a receipt, and a fraction of the time to upload on the road.
 const quality = 0.8;
 
+// A camera says that it is ready a moment before it has a picture, and gives nothing until then.
+const pause = 100;
+const patience = 3000;
+
+async function nextPhoto(camera: CameraView | null) {
+  for (let waited = 0; camera && waited < patience; waited += pause) {
+    const photo = await camera.takePictureAsync({ quality });
+    if (photo) return photo;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+  }
+}
+
 /** Takes a photo and gives its path; tells when it could not be taken. */
 export async function shoot(camera: CameraView | null): Promise<string | undefined> {
   try {
-    const photo = await camera?.takePictureAsync({ quality });
+    const photo = await nextPhoto(camera);
     if (!photo) return undefined;
     // A browser gives the picture itself in place of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
