@@ -114,7 +114,9 @@ const rebate = answers('rebate', {
   queryPurposeList: () => purposes,
   queryDriverUnionCar: (call) => ({
     list: cardsOf(call)
-      .filter(({ cardType, state }) => String(codeOf(cardType)) === call.params.selectType && state === 1)
+      .filter(({ cardType, state, organizationId }) => {
+        return String(codeOf(cardType)) === call.params.selectType && state === 1 && !organizationId;
+      })
       .map((one) => cardReply(call, one))
       .filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),

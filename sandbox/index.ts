@@ -43,6 +43,8 @@ import { message } from './message';
 import { monitoring } from './monitoring';
 import { oilCards } from './oil';
 import { oilRecords } from './oilRecords';
+import { organisationCards } from './organisationCards';
+import { organisations } from './organisations';
 import { ownOil } from './ownOil';
 import { passport } from './passport';
 import { places } from './places';
@@ -119,6 +121,8 @@ const namespaces = [
   entOil,
   entOilRecords,
   entTransfers,
+  organisations,
+  organisationCards,
   ownOil,
   shellEnterprise,
   shellRecords,

@@ -3,12 +3,8 @@ import type { AnyParams } from '@/app/navigation';
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
   'BusinessRefundVerif',
-  'DirverMechanismCardManager',
-  'DirverOrgOilManage',
   'DirverTruckHelpSale',
   'DirverTruckSaleList',
-  'DriverOrgAccountList',
-  'DriverOrgWriteoffList',
   'FactoringApply',
   'FactoringApplyList',
   'FactoringBillManger',
@@ -17,7 +13,6 @@ export const pending = [
   'GoodsCavInput',
   'InsuranceMain',
   'MaintenanceMain',
-  'OilPlatFormOrgManageList',
   'PayOrder',
   'QuotationManage',
   'RepairCard',

@@ -20,6 +20,7 @@ import { routes as mine } from '@/pages/mine/routes';
 import { routes as monitor } from '@/pages/monitor/routes';
 import { routes as oilDriver } from '@/pages/oil-driver/routes';
 import { routes as oilEnterprise } from '@/pages/oil-enterprise/routes';
+import { routes as oilOrganisation } from '@/pages/oil-organisation/routes';
 import { routes as oilShell } from '@/pages/oil-shell/routes';
 import { routes as oilStation } from '@/pages/oil-station/routes';
 import { routes as salesman } from '@/pages/salesman/routes';
@@ -64,6 +65,7 @@ const features: ScreenTable[] = [
   vehicleStatistics,
   oilDriver,
   oilEnterprise,
+  oilOrganisation,
   oilShell,
   oilStation,
   wholesale,

@@ -9,12 +9,13 @@ type Code = number | string;
 type CardChangePageProps = {
   title: string;
   url: string;
+  methods?: 'GET' | 'POST';
   /** The kinds of changes, as the filter offers them. */
   types: readonly { name: string; val: Code }[];
   enterpriseId?: string;
   userAccountId?: string;
-  /** The codes to ask for, of those that were chosen. */
-  codesOf?: (codes: Code[]) => Code[];
+  /** What to ask for, of the codes that were chosen. */
+  codesOf?: (codes: Code[]) => unknown;
   open: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
@@ -22,6 +23,7 @@ type CardChangePageProps = {
 export const CardChangePage = ({
   title,
   url,
+  methods = 'POST',
   types,
   enterpriseId,
   userAccountId,
@@ -34,7 +36,7 @@ export const CardChangePage = ({
     sections={{ types: { title: '类型', several: true, options: types } }}
     list={{
       url: enterpriseId && userAccountId ? url : '',
-      methods: 'POST',
+      methods,
       dataPropsName: 'data.list',
       keyProps: 'userAccountChangeId',
     }}

@@ -36,6 +36,8 @@ type CardPickPageProps = {
   keyOf?: (card: OilSubCard) => string | undefined;
   /** What a listed card is called. */
   nameOf?: (card: OilSubCard) => string;
+  /** What it is called in the line of all that are chosen. */
+  briefOf?: (card: OilSubCard) => string;
 };
 
 type CardLineProps = {
@@ -79,6 +81,7 @@ export function CardPickPage({
   load,
   keyOf = (card) => card.uniqueKey,
   nameOf = numberOf,
+  briefOf = nameOf,
 }: CardPickPageProps) {
   const [chosen, setChosen] = useState(cardList);
   const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
@@ -138,7 +141,7 @@ export function CardPickPage({
             {chosen.length ? <Picture name="iconTop" size={px2dp(24)} /> : null}
           </View>
           <Text numberOfLines={1} ellipsizeMode="head" style={styles.text}>
-            {chosen.map(nameOf).join(',')}
+            {chosen.map(briefOf).join(',')}
           </Text>
         </Touchable>
         <Submit

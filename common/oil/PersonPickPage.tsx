@@ -34,6 +34,8 @@ type PersonPickPageProps<Someone> = {
   placeholder: string;
   /** Chosen when the page opens. */
   first?: Person;
+  /** Before the chosen one. */
+  caption?: string;
   /** Stands there while nobody is chosen. */
   nobody: string;
   note?: string;
@@ -68,7 +70,7 @@ export function PersonPickPage<Someone extends Person>({
       <QVHeader title={title} />
       <QVSearchBar key={searches} placeholder={props.placeholder} onChange={setTyped} />
       <View style={styles.chosen}>
-        <Text style={styles.text}>已选择：</Text>
+        <Text style={styles.text}>{props.caption ?? '已选择：'}</Text>
         {chosen?.userId ? (
           <Touchable
             accessibilityRole="button"

@@ -37,16 +37,19 @@ type SubCardProps = {
   label?: string;
   /** Whether the balance is running low. */
   isLow?: boolean;
+  /** Stands there while nobody uses it. */
+  nobody?: string;
   /** A tap on who uses it. */
   onHolder?: () => unknown;
   keys: readonly (SubCardKey | false)[];
 };
 
 /** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
-export function SubCard({ card, title, label = '柴油卡', isLow, onHolder, keys }: SubCardProps) {
+export function SubCard({ card, title, label = '柴油卡', isLow, nobody, onHolder, keys }: SubCardProps) {
   const isOff = isDisabled(card);
   const look = looks[card.cardType?.code ?? 3] ?? looks[3];
   const { ink, ground } = isOff ? grey : look;
+  const holders = nobody && !card.authorizeName ? [nobody] : holdersOf(card);
   return (
     <View style={styles.card}>
       <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
@@ -57,9 +60,10 @@ export function SubCard({ card, title, label = '柴油卡', isLow, onHolder, key
             accessibilityRole={onHolder && 'button'}
             disabled={!onHolder}
             onPress={onHolder}
-            style={[styles.holder, { backgroundColor: ink }]}
+            style={[styles.holder, onHolder && styles.changeable, { backgroundColor: ink }]}
           >
-            {holdersOf(card).map((holder, index) => (
+            {onHolder ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
+            {holders.map((holder, index) => (
               <Text key={index} numberOfLines={1} style={styles.holderText}>
                 {holder}
               </Text>
@@ -109,6 +113,8 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(10),
     borderBottomLeftRadius: px2dp(20),
   },
+  changeable: { paddingRight: px2dp(52) },
+  edit: { position: 'absolute', right: px2dp(16), top: px2dp(16) },
   holderText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
   number: { alignSelf: 'flex-start', flexDirection: 'row', borderRadius: px2dp(8), overflow: 'hidden' },
   label: { paddingHorizontal: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text1 },

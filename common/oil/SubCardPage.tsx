@@ -40,6 +40,11 @@ type SubCardPageProps<Sections extends FilterSections> = {
   warning?: (tab: ListTab, count: number) => string | false;
   title?: string;
   label?: string;
+  /** Stands there while nobody uses a card. */
+  nobody?: string;
+  /** Says how many cards there are. */
+  countText?: (count: number) => string;
+  emptyText?: string;
   /** Where recalled money goes, as the question ends: "企业账户中". */
   recallTarget?: string;
   /** Whether a driver's card must have a user before it gets money. */
@@ -74,6 +79,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const [low, setLow] = useState(0);
+  const [count, setCount] = useState(0);
   const settled = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
@@ -95,6 +101,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
         card={card}
         title={props.title}
         label={props.label}
+        nobody={props.nobody}
         isLow={(props.isLow ?? isLow)(card)}
         onHolder={props.assign?.(card)}
         keys={[
@@ -136,6 +143,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           <Text style={styles.warningText}>{warning}</Text>
         </View>
       ) : null}
+      {props.countText ? <Text style={styles.count}>{props.countText(count)}</Text> : null}
       <View style={styles.list}>
         <QVListView<OilSubCard>
           ref={list}
@@ -144,9 +152,13 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           dataPropsName={props.dataPropsName}
           keyProps="userAccountId"
           params={props.fields({ text: typed && settled, tab, position, choices })}
-          onDataReached={({ data }) => setLow(Number((data as { warnCardNum?: number } | undefined)?.warnCardNum) || 0)}
+          onDataReached={(reply) => {
+            const data = reply.data as { warnCardNum?: number; total?: number } | undefined;
+            setLow(Number(data?.warnCardNum) || 0);
+            setCount(Number(data?.total) || 0);
+          }}
           renderRow={row}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有油卡噢~" />}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} />}
         />
       </View>
     </QVSafeAreaView>
@@ -158,6 +170,13 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), backgroundColor: Colors.fill1 },
   search: { flex: 1, paddingRight: 0 },
+  count: {
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(16),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.text4,
+  },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

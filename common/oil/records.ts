@@ -24,6 +24,7 @@ export type OilSubCard = Holder & {
   carNo?: string;
   cardNo?: string;
   balanceMoney?: Amount;
+  organizationId?: string;
   organizationName?: string;
   enterpriseId?: string;
   /** What is being allocated to it, as typed. */

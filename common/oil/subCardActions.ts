@@ -11,6 +11,8 @@ import { isDisabled, isVehicleCard, type OilSubCard } from './records';
 import { tellInBox, tellRefusal } from './refusal';
 
 export type SubCardServices = {
+  /** What a card is called in questions; without it, after whom it belongs to. */
+  cardName?: string;
   updateState: (card: { userAccountId?: string; state: { code: number } }) => Promise<ServerReply>;
   balanceBack: (card: { userAccountId?: string }) => Promise<ServerReply>;
   /** Whether the card may get money now, and if not, why. */
@@ -31,12 +33,13 @@ export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
   });
 }
 
-const ownerOf = (card: OilSubCard) => (isVehicleCard(card) ? '车辆' : '司机');
+const nameIn = ({ cardName }: SubCardServices, card: OilSubCard) =>
+  cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
 
 export function switchCard(card: OilSubCard, services: SubCardServices, reload: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
-  askSwitch(code === 1, `该${ownerOf(card)}油卡`, async () => {
+  askSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
@@ -50,7 +53,7 @@ export function switchCard(card: OilSubCard, services: SubCardServices, reload: 
 export function recallBalance(card: OilSubCard, services: SubCardServices, reload: () => void, target = '企业账户中') {
   messageBox({
     title: '提示',
-    text: `确认收回后，会将${ownerOf(card)}油卡余额收回到${target}`,
+    text: `确认收回后，会将${nameIn(services, card)}余额收回到${target}`,
     okText: '确定',
     cancelText: '取消',
     okFn: async () => {

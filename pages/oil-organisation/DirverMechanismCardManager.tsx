@@ -1,0 +1,68 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { balanceOrder, SubCardPage } from '@/common/oil';
+
+import { organisationCardServices } from './services';
+
+const routeFrom = 'DirverMechanismCardManager'; // sic
+
+/** The cards of an organisation, as its administrator manages them. */
+export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechanismCardManager'>) {
+  const { currentEnterprise } = route.params;
+  const { organizationId } = currentEnterprise;
+  return (
+    <SubCardPage
+      action={{
+        text: '新增油卡',
+        icon: 'iconAddBlueBg',
+        onClick: () => goTo('DriverOrgAddOilCrad', { routeFrom, currentEnterprise, type: 'driver' }),
+      }}
+      tabs={[
+        {
+          name: '',
+          code: 2,
+          placeholder: '搜索卡号/姓名/手机号',
+          url: organizationId ? 'fuel-app-api/api/v1/organizationUserAccount/pageUserAccount' : '',
+        },
+      ]}
+      sections={sections}
+      dataPropsName="data.list"
+      fields={({ text, tab, choices }) => ({
+        distributionState: choices?.distributionState ?? '',
+        state: choices?.state ?? '',
+        orderByType: choices?.orderByType ?? '',
+        ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
+        authorizeUserOrCardNo: text,
+        organizationId,
+        cardType: tab.code,
+      })}
+      title="机构油卡"
+      nobody="暂未分配"
+      countText={(count) => `油卡总数：${count}`}
+      emptyText="您暂时还没有油卡哦~"
+      recallTarget="机构账户中"
+      services={organisationCardServices}
+      allocate={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
+      seeRecords={(cardInfo) => goTo('DirverOrgAccountRecord', { cardInfo })}
+      assign={(item) => () => goTo('DriverOrgAllocator', { type: 'edit', item })}
+    />
+  );
+}
+
+const sections = {
+  balance: { title: '油卡余额', unit: '元' },
+  orderByType: balanceOrder,
+  distributionState: {
+    title: '油卡使用人',
+    options: [
+      { name: '已分配', val: '2' },
+      { name: '未分配', val: '1' },
+    ],
+  },
+  state: {
+    title: '油卡状态',
+    options: [
+      { name: '启用', val: '1' },
+      { name: '禁用', val: '2' },
+    ],
+  },
+};

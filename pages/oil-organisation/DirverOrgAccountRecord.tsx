@@ -1,0 +1,32 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { CardChangePage } from '@/common/oil';
+
+/** What went through one card of an organisation, month by month. */
+export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountRecord'>) {
+  const { enterpriseId, userAccountId } = route.params.cardInfo;
+  return (
+    <CardChangePage
+      title="油卡明细"
+      url="fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange"
+      methods="GET"
+      types={types}
+      enterpriseId={enterpriseId}
+      userAccountId={userAccountId}
+      codesOf={(codes) =>
+        types
+          .map(({ val }) => val)
+          .filter((code) => codes.includes(code))
+          .join(',')
+      }
+      open={(change) => goTo('DirverOrgSubAccountDetail', change)}
+    />
+  );
+}
+
+const types = [
+  { name: '拨油', val: 8 },
+  { name: '拨油退回', val: 9 },
+  { name: '核销', val: 3 },
+  { name: '余额收回', val: 6 },
+  { name: '核销退款', val: 5 },
+];

@@ -1,0 +1,91 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { allocationStates, type Coded, noAllocations, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
+
+type Allocation = {
+  userDistributionRecordId: string;
+  cardNo?: string;
+  state?: Coded;
+  distributionMoney?: number | string;
+  authorizeUserName?: string;
+  authorizeUserMobile?: string;
+  createTime?: string;
+};
+
+const inForce = 1;
+const colors: Record<number, string | undefined> = {
+  [inForce]: Colors.warning4,
+  3: Colors.danger3,
+  5: Colors.text4,
+};
+
+/** What an organisation has given to its cards; what is still in force can be taken back. */
+export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>) {
+  const { currentEnterprise } = route.params;
+  const { organizationId } = currentEnterprise;
+  const recall = useReason({
+    title: '取消拨油',
+    placeholder: '请输入取消理由，必填',
+    doneText: '取消成功',
+    send: (userDistributionRecordId, backReason) =>
+      api.rebate.orgDistributionBack({ userDistributionRecordId, backReason }),
+  });
+
+  const row = (record: Allocation, reload: () => void) => {
+    const { userDistributionRecordId, state, authorizeUserName = '', authorizeUserMobile = '' } = record;
+    return (
+      <RecordRow
+        title={record.cardNo}
+        tag={{ text: state?.name, color: colors[state?.code ?? 0] ?? Colors.success4 }}
+        amount={`¥${record.distributionMoney ?? ''}`}
+        lines={[[`${authorizeUserName} ${authorizeUserMobile}`], [record.createTime]]}
+        action={
+          state?.code === inForce && {
+            text: '拨油收回',
+            icon: 'iconRepealBlue',
+            color: Colors.primary4,
+            onClick: () => recall.ask(userDistributionRecordId, reload),
+          }
+        }
+        onClick={() => goTo('DirverOrgOilManageDetail', { title: state?.name ?? '', userDistributionRecordId })}
+      />
+    );
+  };
+  return (
+    <>
+      <RecordPage
+        title="拨油管理"
+        action={{
+          text: '拨油',
+          icon: 'iconAddBlueBg',
+          onClick: () =>
+            goTo('DriverOrgTransfer', { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' }),
+        }}
+        search="搜索司机姓名/手机号"
+        sections={{ state: allocationStates }}
+        list={{
+          url: organizationId ? 'fuel-app-api/api/v1/organizationUserDistribution/distributionManage' : '',
+          methods: 'POST',
+          dataPropsName: 'data.pageInfo.list',
+          keyProps: 'userDistributionRecordId',
+        }}
+        fields={({ text, startTime, endTime, choices }) => ({
+          organizationId,
+          state: choices?.state ?? null,
+          authorizeUserOrCardNo: text,
+          startTime,
+          endTime,
+        })}
+        totals={(data) => [
+          ['拨油总金额', totalText(data.distributionMoneyTotal)],
+          ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
+        ]}
+        picture="embellishLinhtYellow" // sic
+        renderRow={row}
+        emptyText={noAllocations}
+      />
+      {recall.box}
+    </>
+  );
+}

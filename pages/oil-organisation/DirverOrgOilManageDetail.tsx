@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type OrganisationAllocation, organisationAllocationView } from './changeViews';
+
+/** What a card got from its organisation. */
+export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilManageDetail'>) {
+  const { title, userDistributionRecordId } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={userDistributionRecordId}
+      load={() => api.rebate.orgDistributionDetail<OrganisationAllocation>({ userDistributionRecordId })}
+      view={(record) => organisationAllocationView(record, title)}
+    />
+  );
+}

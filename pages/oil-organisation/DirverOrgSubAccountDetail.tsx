@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { organisationCardView, type OrganisationChange } from './changeViews';
+
+/** One change of an organisation's card. */
+export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAccountDetail'>) {
+  const { title, userAccountChangeId } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={userAccountChangeId}
+      load={() => api.rebate.orgQueryUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
+      view={(change) => organisationCardView(change, title)}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { type Person, tellInBox, tellRefusal } from '@/common/oil';
+
+/** Creates a card of an organisation; the platform gives its number. */
+export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
+  const { routeFrom, currentEnterprise, type } = route.params;
+  const [user, setUser] = useState<Person>();
+  const { data: cardNo, run: askNumber } = useServerData(() => api.rebate.getNextCardNo<string>({}));
+  useResult('setOrgPerson', (person) => setUser(person as Person | undefined));
+
+  async function create() {
+    // Without a number there is no card to create.
+    if (!cardNo) return askNumber();
+    const { organizationId } = currentEnterprise;
+    const card = { cardNo, userId: user?.userId };
+    const reply =
+      type === 'driver'
+        ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
+        : await api.fuel.editUserAccount(card);
+    if (!reply.success) return tellRefusal(reply, () => returnTo(routeFrom), tellInBox, '油卡可能已经新增');
+    tip('新增成功');
+    returnTo(routeFrom);
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="新增油卡" />
+      <View style={styles.form}>
+        <View style={styles.card}>
+          <FormInput label="卡号" disabled value={cardNo} placeholder=" " />
+          <FormSelect
+            label="使用人"
+            placeholder="请选择使用人"
+            selected={{ value: user?.userName }}
+            onPress={() => goTo('DriverOrgAllocator', { type: 'add', currentEnterprise })}
+          />
+        </View>
+      </View>
+      <BottomSubmitBar title="确定" onSubmit={create} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1, padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+});

@@ -1,0 +1,35 @@
+import { api } from '@/app/api';
+import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { type Person, PersonPickPage, tellInBox } from '@/common/oil';
+
+import { loadUsers } from './services';
+
+/** Says who uses a card of an organisation: one that exists, or the one that is being created. */
+export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>) {
+  const { params } = route;
+  const card = params.type === 'edit' ? params.item : undefined;
+  const enterpriseId = params.type === 'edit' ? params.item.enterpriseId : params.currentEnterprise.enterpriseId;
+
+  async function submit(person?: Person) {
+    if (!card) {
+      sendEvent('setOrgPerson', person);
+      return goBack();
+    }
+    const { userAccountId } = card;
+    const reply = await api.rebate.orgDistributionCard({ userAccountId, userId: person?.userId });
+    if (!reply.success) return tellInBox(reply.msg);
+    tip('分配成功');
+    returnTo('DirverMechanismCardManager'); // sic
+  }
+  return (
+    <PersonPickPage
+      title="选择使用人"
+      placeholder="输入司机名称"
+      first={card && { userId: card.authorizeUserId, userName: card.authorizeName, mobile: card.authorizeMobile }}
+      nobody="请选择使用人"
+      note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
+      load={(search) => loadUsers(search, enterpriseId)}
+      submit={submit}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { AllocationPage } from '@/common/oil';
+
+import { allocate, loadBalance } from './services';
+
+/** Gives money of an organisation to one of its cards, or to several at once. */
+export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
+  const { card, routeFrom, currentEnterprise } = route.params;
+  const { organizationId } = currentEnterprise;
+  return (
+    <AllocationPage
+      card={card}
+      routeFrom={routeFrom}
+      balanceTitle="机构账户余额"
+      loadBalance={() => loadBalance(organizationId)}
+      pickCards={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
+      send={(cards) => allocate(cards, organizationId)}
+      seeRecords={() => goTo('DirverOrgOilManage', { currentEnterprise })}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import { organisationRefuelView, type Refuel } from './changeViews';
+
+/** One refuel that was paid with a card of an organisation. */
+export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
+  const { title, verificationRecordId } = route.params;
+  return (
+    <RecordDetailPage
+      title={`${title}详情`}
+      id={verificationRecordId}
+      load={() => api.rebate.orgVerificationDetail<Refuel>({ verificationRecordId })}
+      view={(refuel) => organisationRefuelView(refuel, title)}
+    />
+  );
+}

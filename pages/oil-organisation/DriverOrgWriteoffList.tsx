@@ -1,0 +1,48 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
+
+import { derivedPaths } from './services';
+
+type WriteOff = {
+  verificationRecordId: string;
+  verificationStatus?: Coded;
+  amount?: number | string;
+  stationName?: string;
+  userName?: string;
+  mobile?: string;
+  createTime?: string;
+};
+
+/** The refuels that were paid with an organisation's cards. */
+export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffList'>) {
+  const { organizationId } = route.params.currentEnterprise;
+  return (
+    <RecordPage
+      title="核销记录"
+      search="搜索卡号/姓名/手机号"
+      list={{
+        url: organizationId ? derivedPaths.writeOffs : '',
+        methods: 'POST',
+        dataPropsName: 'data.pageInfo.list',
+        keyProps: 'verificationRecordId',
+      }}
+      fields={({ text, startTime, endTime }) => ({ organizationId, authorizeUserOrCardNo: text, startTime, endTime })}
+      totals={({ verificationMoney, verificationNum }) => [
+        ['核销总金额', totalText(verificationMoney)],
+        ['核销次数', String(verificationNum ?? '')],
+      ]}
+      picture="embellishPurple"
+      renderRow={({ verificationRecordId, verificationStatus: status, ...record }: WriteOff) => (
+        <RecordRow
+          title={record.stationName}
+          tag={{ text: status?.name, color: Colors.success4 }}
+          amount={`¥${record.amount ?? ''}`}
+          lines={[[`${record.userName ?? ''} ${record.mobile ?? ''}`], [record.createTime]]}
+          onClick={() => goTo('DriverOrgWriteoffDetail', { title: '核销', verificationRecordId })}
+        />
+      )}
+      emptyText="您暂时还没有核销记录噢~"
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { goTo, type ScreenProps } from '@/app/navigation';
+
+import { OrganisationChanges } from './parts/OrganisationChanges';
+
+/** What went through an organisation's account, as the enterprise sees it. */
+export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) => (
+  <OrganisationChanges
+    title="机构账户明细"
+    organizationId={route.params.item.organizationId}
+    types={types}
+    open={(change) => goTo('EntOrgAccountDetail', change)}
+  />
+);
+
+const types = [
+  { name: '拨油', val: 11 },
+  { name: '拨油收回', val: 12 },
+  { name: '机构充值', val: 10 },
+  { name: '余额收回', val: 7 },
+  { name: '企业余额收回', val: 4 },
+];

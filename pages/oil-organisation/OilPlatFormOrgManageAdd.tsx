@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { returnTo, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Touchable } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { type Person, tellRefusal } from '@/common/oil';
+import { Picture } from '@/images';
+
+import { AdminPickerModal } from './parts/AdminPickerModal';
+
+/** Creates an organisation, with or without somebody to run it. */
+export function OilPlatFormOrgManageAdd() {
+  const [name, setName] = useState('');
+  const [maxCardNumber, setMaxCardNumber] = useState('');
+  const [administrator, setAdministrator] = useState<Person>();
+  const [isPicking, setIsPicking] = useState(false);
+  const seeList = () => returnTo('OilPlatFormOrgManageList');
+
+  async function create() {
+    const organizationName = name.trim();
+    if (!organizationName) return tip('请输入机构名称');
+    const created = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
+    const reply = await api.fuel.editOrganization(created);
+    if (reply.success) seeList();
+    else tellRefusal(reply, seeList, tip, '机构可能已经新增');
+  }
+  const clear = (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="清除机构管理员"
+      hitSlop={12}
+      onPress={() => setAdministrator(undefined)}
+    >
+      <Picture name="iconClearGray" style={styles.clear} />
+    </Touchable>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="新增机构" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <FormInput label="机构名称" required placeholder="请输入机构名称" value={name} onChange={setName} />
+          <FormSelect
+            label="机构管理员"
+            placeholder="请选择机构管理员"
+            selected={{ value: administrator?.userName }}
+            onPress={() => setIsPicking(true)}
+            renderRight={administrator && (() => clear)}
+          />
+          <FormInput
+            label="最大子卡数量 (张)"
+            labelWidth={styles.wide}
+            placeholder="请输入最大子卡数量"
+            keyboardType="number-pad"
+            maxLength={6}
+            value={maxCardNumber}
+            onChange={(text) => setMaxCardNumber(text.replace(/\D/g, ''))}
+            iconVisible
+          />
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={create} />
+      <AdminPickerModal visible={isPicking} setShowBind={setIsPicking} setDriver={setAdministrator} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { padding: px2dp(24) },
+  card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  clear: { marginLeft: 6 },
+  wide: { width: px2dp(260) },
+});

@@ -1,0 +1,102 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Button,
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  withProgress,
+} from '@/common';
+
+import { type Organisation, switched } from './organisations';
+import { BalanceRecallModal } from './parts/BalanceRecallModal';
+import { OrganisationCard } from './parts/OrganisationCard';
+
+/** The organisations among which the enterprise divides its fuel account. */
+export function OilPlatFormOrgManageList() {
+  const list = useRef<ListHandle>(null);
+  const [organizationName, setOrganizationName] = useState('');
+  const [recalled, setRecalled] = useState<Organisation>();
+  const reload = () => list.current?._init();
+
+  function askSwitch(organisation: Organisation) {
+    const state = switched(organisation);
+    messageBox({
+      title: '温馨提醒',
+      text: state.code === 2 ? '确定禁用' : '确定启用',
+      okText: '确定',
+      cancelText: '取消',
+      okFn: async () => {
+        const { organizationId } = organisation;
+        const change = () => api.fuel.organizationUpdateState({ organizationId, state });
+        const reply = await withProgress('提交中...', change);
+        if (!reply.success) return tip(reply.msg);
+        tip('操作成功');
+        reload();
+      },
+    });
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="机构管理" />
+      <SearchFilterBar placeholder="搜索机构名称" onChange={setOrganizationName} />
+      <View style={styles.list}>
+        <QVListView<Organisation>
+          ref={list}
+          url="fuel-app-api/api/v1/organization/pageOrganization"
+          methods="GET"
+          dataPropsName="data.list"
+          keyProps="organizationId"
+          params={{ organizationName }}
+          renderRow={(organisation) => (
+            <OrganisationCard
+              organisation={organisation}
+              onAdministrator={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
+              keys={[
+                ['余额收回', () => setRecalled(organisation)],
+                ['充值', () => goTo('OilPlatFormOrgManageRecharge', { orgInfo: organisation })],
+                ['明细', () => goTo('EntOrgAccountList', { item: organisation })],
+              ]}
+              onSwitch={() => askSwitch(organisation)}
+            />
+          )}
+          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无相关机构噢~" />}
+          // The last card can be scrolled out from under the button.
+          renderFooter={() => <View style={styles.end} />}
+        />
+      </View>
+      <Button.Submit
+        text="新增机构"
+        icon={{ picture: 'iconAddCircleWhite' }}
+        onClick={() => goTo('OilPlatFormOrgManageAdd')}
+        boxStyle={styles.add}
+        btnTextStyle={styles.addText}
+      />
+      {recalled ? (
+        <BalanceRecallModal organisation={recalled} onClose={() => setRecalled(undefined)} initList={reload} />
+      ) : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  end: { height: px2dp(100) },
+  add: {
+    position: 'absolute',
+    bottom: px2dp(48),
+    alignSelf: 'center',
+    width: px2dp(280),
+    height: px2dp(88),
+    borderRadius: px2dp(44),
+  },
+  addText: { fontSize: px2dp(30) },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+
+import { rechargeFault, typedYuan } from './organisations';
+
+/** Moves money from the enterprise's account to one of its organisations. */
+export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatFormOrgManageRecharge'>) {
+  const { orgInfo } = route.params;
+  const { organizationId, userAccountId, authorizeUserName, authorizeUserMobile } = orgInfo;
+  const [rechargeMoney, setRechargeMoney] = useState('');
+  const [remark, setRemark] = useState('');
+  const { data, loading } = useServerData(() =>
+    api.rebate.entAccountDetail<{ entBalanceMoney?: number | string } | null>(),
+  );
+  const balance = data?.entBalanceMoney;
+
+  async function recharge() {
+    const fault = rechargeFault(rechargeMoney, balance);
+    if (fault) return tip(fault);
+    const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
+    if (!reply.success) return tellRefusal(reply, () => goTo('EntOrgAccountList', { item: orgInfo }));
+    tip('充值成功');
+    returnTo('OilPlatFormOrgManageList');
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="机构充值" />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
+        <FormCard title="充值机构">
+          <LabelRows
+            rows={[
+              ['机构名称：', orgInfo.organizationName],
+              [
+                '机构管理员：',
+                authorizeUserName && `${authorizeUserName}${authorizeUserMobile ? `(${authorizeUserMobile})` : '--'}`,
+                '--',
+              ],
+              ['企业账户余额：', balance, loading ? ' ' : '--'],
+            ]}
+          />
+        </FormCard>
+        <FormCard title="充值金额" required>
+          <AmountField
+            label="充值金额"
+            placeholder="请输入金额"
+            maxLength={12}
+            value={rechargeMoney}
+            onChange={(text) => setRechargeMoney(typedYuan(text))}
+          />
+        </FormCard>
+        <FormCard title="充值备注" note="(选填)">
+          <QVTextArea placeholder="请输入内容" rows={6} maxLength={50} value={remark} onChangeText={setRemark} />
+        </FormCard>
+      </ScrollView>
+      <BottomSubmitBar title="确定" onSubmit={recharge} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+});

@@ -1,0 +1,29 @@
+import { api } from '@/app/api';
+import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { type Person, PersonPickPage } from '@/common/oil';
+
+import { loadCandidates } from './services';
+
+/** Says who runs an organisation; somebody always does from then on. */
+export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgManagerSet'>) {
+  const { organizationId, authorizeUserId, authorizeUserName, authorizeUserMobile } = route.params.orgInfo;
+
+  async function submit(person?: Person) {
+    if (!person?.userId) return tip('请选择管理员');
+    const reply = await api.fuel.editOrganization({ authorizeUserId: person.userId, organizationId });
+    if (reply.success) returnTo('OilPlatFormOrgManageList');
+    else tip(reply.msg);
+  }
+  return (
+    <PersonPickPage
+      title="设置管理员"
+      placeholder="输入姓名/手机号搜索"
+      caption="管理员："
+      first={{ userId: authorizeUserId, userName: authorizeUserName, mobile: authorizeUserMobile }}
+      nobody="暂未分配"
+      note="注: 设置管理员后，管理员可管理机构账户及其所属油卡"
+      load={loadCandidates}
+      submit={submit}
+    />
+  );
+}

@@ -1,0 +1,173 @@
+import type { LabelRow } from '@/common';
+import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userOf, withoutSign } from '@/common/oil';
+
+type Amount = number | string | null;
+type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
+/** A refuel that was paid with a card of the organisation. */
+export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
+type Detail = Refuel & { state?: Coded; createUserName?: string };
+
+/** A change of an organisation's account or of one of its cards. */
+export type OrganisationChange = {
+  userBusinessType?: Coded;
+  money?: string;
+  businessOrderNo?: string;
+  businessDetailVO?: Detail | null;
+};
+
+/** Who looks at an organisation's account. */
+export type Side = 'enterprise' | 'administrator';
+
+const headOf = (title: string, amount?: Amount) =>
+  ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
+
+function allocationRows(detail: Detail, operator?: string, time?: string): LabelRow[] {
+  const [kind, number, user] = cardRows(detail);
+  return [
+    ['拨油单号', detail.distributionOrderNo],
+    number,
+    kind,
+    user,
+    ['拨油状态', detail.state?.name],
+    ['拨油操作人', operator],
+    ['拨油时间', time],
+  ];
+}
+const recallRows = ({ updateUserName, updateTime }: Detail, by = '回收'): LabelRow[] => [
+  [`${by}操作人`, updateUserName],
+  [`${by}时间`, updateTime],
+];
+const kindRow = ({ cardType }: Detail): LabelRow => ['油卡类型', cardType?.name];
+
+const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: string): LabelRow[] => [
+  ['所属公司', detail.entName],
+  ['所属机构', detail.organizationName],
+  kindRow(detail),
+  ['卡号', detail.cardNo],
+  ['油卡使用人', userOf(detail)],
+  ['车牌号', detail.carNo],
+  ['油站', detail.stationName],
+  ['油品', detail.oilLabel],
+  ['油品单价', price],
+  ['加油升数', litres],
+  ['订单金额', detail.amount],
+  ['下单时间', time],
+];
+
+/** The vouchers of an allocation, and why it was taken back. */
+const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordView> => ({
+  proof: proof ?? null,
+  reasons: [Boolean(backReason) && ['收回理由:', backReason]],
+});
+
+function organisationRows(change: OrganisationChange, side: Side): RecordView['rows'] {
+  const { userBusinessType, businessDetailVO } = change;
+  const detail = businessDetailVO ?? {};
+  const code = userBusinessType?.code;
+  if (code === 11 || code === 12) {
+    return side === 'administrator'
+      ? allocationRows(detail, detail.updateUserName, detail.createTime)
+      : [
+          ...allocationRows(detail, detail.createUserName, detail.distributionTime),
+          code === 12 && ['收回时间', detail.backTime],
+        ];
+  }
+  if (code === 10) {
+    return [
+      ['充值单号', change.businessOrderNo],
+      ['充值金额（元）', change.money && `￥${withoutSign(change.money)}`],
+      ['充值操作人', detail.createUserName],
+      ['充值时间', detail.createTime],
+      ['备注', detail.remark],
+    ];
+  }
+  if (code === 7) return [kindRow(detail), ['卡号', detail.cardNo], ...recallRows(detail)];
+  return code === 4 ? [kindRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
+}
+
+/** A change of an organisation's own account. */
+export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordView {
+  const { userBusinessType, money } = change;
+  const detail = change.businessDetailVO ?? {};
+  const isAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
+  return {
+    ...headOf(title, detail.distributionMoney || detail.amount || money),
+    rows: organisationRows(change, side),
+    ...(isAllocation && vouchersOf(detail)),
+  };
+}
+
+/** A change of one of the organisation's cards. */
+export function organisationCardView({ userBusinessType, ...change }: OrganisationChange, title: string): RecordView {
+  const detail = change.businessDetailVO ?? {};
+  const code = userBusinessType?.code ?? 0;
+  if (code === 8 || code === 9) {
+    const rows = allocationRows(detail, detail.updateUserName, detail.createTime);
+    return { ...headOf(title, detail.distributionMoney), rows, ...vouchersOf(detail) };
+  }
+  const { cardType, oilPrice, oilCount } = detail;
+  if (code === 3 || code === 5) {
+    const price = oilPrice && `￥${oilPrice}`;
+    return {
+      ...headOf(title, detail.amount),
+      rows: refuelRows(detail, price, oilCount && `${oilCount} L`, detail.createTime),
+    };
+  }
+  if (code !== 6) return { ...headOf(title, change.money), rows: [] };
+  return {
+    ...headOf(title, detail.amount),
+    rows: [
+      kindRow(detail),
+      cardType?.code === 1 && ['车牌号', detail.carNo],
+      cardType?.code === 2 && ['卡号', detail.cardNo],
+      ['油卡使用人', userOf(detail)],
+      ...recallRows(detail, '收回'),
+    ],
+  };
+}
+
+type Verified = { userBusinessType?: Coded; businessDetailVO?: Detail | null };
+
+/** A refuel as the station has settled it. */
+export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
+  const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime } = refuel;
+  const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
+  return {
+    ...headOf(title, refuel.amount),
+    rows: refuelRows(refuel, oilPrice, oilCount, cnpcOrderTime),
+    ...(hasVouchers && vouchersOf(businessDetailVO ?? {})),
+  };
+}
+
+export type OrganisationAllocation = Detail & { businessType?: Coded; businessDetailVO?: Detail | null };
+
+/** What a card got from its organisation. */
+export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordView {
+  const { state, businessType, businessDetailVO } = record;
+  const done = businessDetailVO ?? {};
+  const isAllocation = state?.code === 1 || state?.code === 2;
+  const isOperation = !isAllocation && businessType?.code === 6;
+  return {
+    icon: rebateIcon(businessType, done.status),
+    state: title,
+    amount: record.distributionMoney ? `¥${record.distributionMoney}` : '-',
+    caption: '金额',
+    rows: [
+      ['拨油单号', record.distributionOrderNo],
+      ['卡号', record.cardNo],
+      kindRow(record),
+      ['油卡使用人', userOf(record)],
+      ['油卡状态', state?.name],
+      ['油卡操作人', record.updateUserName],
+      ['拨油时间', record.updateTime],
+    ],
+    ...(isAllocation && vouchersOf(record)),
+    ...(isOperation && {
+      closing: [
+        ['操作时间:', done.updateTime],
+        ['操作人:', done.updateUserName],
+      ],
+      reasons: [['备注:', done.remark]],
+    }),
+  };
+}

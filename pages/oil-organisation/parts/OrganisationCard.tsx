@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { administratorOf, isClosed, type Organisation } from '../organisations';
+
+type OrganisationCardProps = {
+  organisation: Organisation;
+  onAdministrator: () => unknown;
+  keys: readonly (readonly [text: string, onClick: () => unknown])[];
+  onSwitch: () => unknown;
+};
+
+/** An organisation: who runs it, what it holds, and what the enterprise can do with it. */
+export function OrganisationCard({ organisation, onAdministrator, keys, onSwitch }: OrganisationCardProps) {
+  const isOff = isClosed(organisation);
+  const grey = isOff && styles.off;
+  const key = (text: string, onClick: () => unknown, isPrimary = false) => (
+    <Touchable key={text} accessibilityRole="button" onPress={onClick} style={styles.key}>
+      <Text style={[styles.keyText, isPrimary && styles.primary]}>{text}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text numberOfLines={1} style={[styles.name, grey]}>
+          {organisation.organizationName}
+        </Text>
+        <Touchable accessibilityRole="button" hitSlop={8} onPress={onAdministrator} style={styles.administrator}>
+          <Text numberOfLines={1} style={styles.administratorText}>
+            {administratorOf(organisation)}
+          </Text>
+          <Picture name="iconEditWhite" color={Colors.primary4} size={px2dp(26)} />
+        </Touchable>
+      </View>
+      <View style={styles.body}>
+        <Picture name="iconOrgBlue" size={px2dp(120)} style={styles.picture} />
+        <Text style={styles.label}>机构账户余额:</Text>
+        <Text style={[styles.balance, grey]}>{`¥${organisation.balanceMoney ?? ''}`}</Text>
+      </View>
+      <View style={styles.keys}>
+        {keys.map(([text, onClick]) => key(text, onClick))}
+        {key(isOff ? '启用' : '禁用', onSwitch, isOff)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(24),
+    borderRadius: px2dp(20),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  head: {
+    minHeight: px2dp(84),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(28),
+    backgroundColor: Colors.primary1,
+  },
+  name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  administrator: { maxWidth: '60%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  administratorText: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.primary4 },
+  body: { padding: px2dp(28) },
+  picture: { position: 'absolute', right: px2dp(28), top: px2dp(20), opacity: 0.15 },
+  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  balance: {
+    marginTop: px2dp(8),
+    fontSize: px2dp(48),
+    lineHeight: px2dp(62),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: Colors.text6,
+  },
+  off: { color: Colors.text3 },
+  keys: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  key: { flex: 1, height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
+  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+  primary: { color: Colors.primary4 },
+});

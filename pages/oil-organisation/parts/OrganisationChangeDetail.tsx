@@ -1,0 +1,16 @@
+import { api } from '@/app/api';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type OrganisationChange, organisationChangeView, type Side } from '../changeViews';
+
+type OrganisationChangeDetailProps = { title: string; userAccountChangeId: string; side: Side };
+
+/** One change of an organisation's account. */
+export const OrganisationChangeDetail = ({ title, userAccountChangeId, side }: OrganisationChangeDetailProps) => (
+  <RecordDetailPage
+    title={`${title}详情`}
+    id={userAccountChangeId}
+    load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
+    view={(change) => organisationChangeView(change, title, side)}
+  />
+);

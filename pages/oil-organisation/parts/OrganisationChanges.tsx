@@ -1,0 +1,60 @@
+import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, totalText } from '@/common/oil';
+
+import { derivedPaths } from '../services';
+
+type Change = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
+
+type OrganisationChangesProps = {
+  title: string;
+  organizationId?: string;
+  /** The kinds of changes, as the filter offers them. */
+  types: readonly { name: string; val: number }[];
+  open: (change: { title: string; userAccountChangeId: string }) => unknown;
+};
+
+/** Every change of an organisation's account, for the enterprise and for its administrator. */
+export const OrganisationChanges = ({ title, organizationId, types, open }: OrganisationChangesProps) => (
+  <RecordPage
+    title={title}
+    sections={{
+      types: { title: '类型', several: true, options: types },
+      order: {
+        title: '排序',
+        options: [
+          { name: '时间倒序', val: 2 },
+          { name: '时间正序', val: 1 },
+        ],
+      },
+    }}
+    list={{
+      url: organizationId ? derivedPaths.organisationChanges : '',
+      methods: 'POST',
+      dataPropsName: 'data.pageInfo.list',
+      keyProps: 'userAccountChangeId',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      organizationId,
+      startTime,
+      endTime,
+      userBusinessTypeList: types.map(({ val }) => val).filter((code) => choices?.types.includes(code)),
+      orderByType: choices?.order ?? null,
+    })}
+    totals={(data) => [
+      ['拨油', totalText(data.distributionTotal)],
+      ['拨油收回', totalText(data.distributionBackTotal)],
+      ['充值', totalText(data.rechargeTotal)],
+    ]}
+    picture="cardXiushi" // sic
+    renderRow={(change: Change) => {
+      const { userAccountChangeId, userBusinessType } = change;
+      return (
+        <ChangeRow
+          type={userBusinessType}
+          change={change}
+          onClick={() => open({ title: userBusinessType?.name ?? '', userAccountChangeId })}
+        />
+      );
+    }}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,55 @@
+import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
+import type { OilSubCard, Person } from '@/common/oil';
+
+/** Lists whose paths follow from those beside them. Only the platform's owner can confirm them; correct them here. */
+export const derivedPaths = {
+  organisationChanges: 'fuel-app-api/api/v1/organization/pageOrganizationAccountChange',
+  writeOffs: 'fuel-app-api/api/v1/organizationVerification/pageVerification',
+};
+
+/** What an organisation's administrator does with its sub-cards. */
+export const organisationCardServices = {
+  cardName: '油卡',
+  updateState: (card: object) => api.rebate.orgUpdateState(card),
+  balanceBack: (card: object) => api.rebate.orgBlanceBack(card), // sic
+  checkDistribution: ({ organizationId, userAccountId }: OilSubCard) =>
+    api.fuel.checkDistribution<{ checkResult?: boolean; message?: string }>({ organizationId, userAccountId }),
+};
+
+type Reply<Field extends string, Row> = ServerReply<Partial<Record<Field, Row[]>> | null>;
+
+const rowsOf = <Field extends string, Row>(reply: Reply<Field, Row>, field: Field): ServerReply<Row[]> =>
+  reply.success ? { ...reply, data: reply.data?.[field] ?? [] } : { ...reply, data: undefined };
+
+const everybody = { pageSize: 10000, pageNo: 1 };
+
+/** Who can become an organisation's administrator. */
+export const loadCandidates = async (nameOrMobile: string) =>
+  rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...everybody, nameOrMobile }), 'result');
+
+/** Who can get a card of an enterprise's organisations. */
+export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
+  const asked = { ...everybody, nameOrMobile, enterpriseId };
+  return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(asked), 'result');
+}
+
+/** The enabled drivers' cards of an organisation. */
+export async function loadCards(authorizeUserOrCardNo: string, organizationId?: string) {
+  const asked = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
+  return rowsOf(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(asked), 'list');
+}
+
+type Given = Pick<OilSubCard, 'userAccountId' | 'money'>;
+
+/** One card gets its money alone, several in one request. */
+export function allocate(cards: readonly Given[], organizationId?: string) {
+  const given = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
+  if (given.length === 1) return api.rebate.orgDistributionByAccountId({ ...given[0], organizationId });
+  return api.rebate.orgDistributionBatch({ detailRequests: given, organizationId });
+}
+
+export async function loadBalance(organizationId?: string): Promise<ServerReply<number | string | undefined>> {
+  const reply = await api.rebate.distributionManage<{ accountBalance?: number | string }>({ organizationId });
+  return reply.success ? { ...reply, data: reply.data.accountBalance } : { ...reply, data: undefined };
+}

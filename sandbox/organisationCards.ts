@@ -1,0 +1,225 @@
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+import { bookOf } from './entOil';
+import { chosen, codeOf, pageCards, signed, sumOf, within } from './oilBooks';
+import { type OilAccount } from './oilSamples';
+import { change, isOrganisation, orderNo, organisationOf } from './organisations';
+
+const cardsOf = ({ data }: Call, organizationId: unknown) =>
+  data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
+
+/** A card of an organisation that the caller runs, with that organisation. */
+function cardBy(call: Call, id: unknown) {
+  const card = call.data.oil.accounts.find((one) => one.userAccountId === id && one.organizationId);
+  if (!card) refuse('没有这张油卡');
+  return { card, organisation: organisationOf(call, card.organizationId) };
+}
+
+function cardReply({ data }: Call, card: OilAccount): Row {
+  const holder = data.people.find(({ userId }) => userId === card.userId);
+  return {
+    ...card,
+    uniqueKey: card.userAccountId,
+    authorizeUserId: card.userId,
+    authorizeName: holder?.name ?? '',
+    authorizeMobile: holder?.wholeMobile ?? '',
+    state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
+  };
+}
+
+type Types = [ofOrganisation: Row, ofCard: Row];
+
+/** Money from an organisation to one of its cards, or back. */
+function move(call: Call, id: unknown, money: number, [own, ofCard]: Types, detail: Row) {
+  const { card, organisation } = cardBy(call, id);
+  if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
+  const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+  const { cardType, cardNo } = card;
+  const operator = { updateUserName: call.me.name, createUserName: call.me.name, updateTime: now(), createTime: now() };
+  const done = { ...operator, cardType, cardNo, userName, mobile, ...detail };
+  change(call, organisation, -money, own, done);
+  change(call, card, money, ofCard, done);
+}
+
+function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
+  const cards = given.map((one) => ({ ...cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
+  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
+  const total = cards.reduce((sum, { money }) => sum + money, 0);
+  if (total > cards[0].organisation.balanceMoney) refuse('机构账户余额不足');
+  const types: Types = [
+    { code: 11, name: '拨油' },
+    { code: 8, name: '拨油' },
+  ];
+  for (const { card, money } of cards) {
+    const id = call.data.nextId();
+    const detail = {
+      distributionOrderNo: orderNo('JB'),
+      distributionMoney: signed(money),
+      distributionTime: now(),
+      createTime: now(),
+    };
+    move(call, card.userAccountId, money, types, { ...detail, state: { code: 1, name: '已拨油' } });
+    const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.me.name };
+    call.data.oil.organisation.allocations.unshift(record);
+  }
+}
+
+function allocationReply(call: Call, { id, cardId, money, state, ...record }: Row): Row {
+  const { card } = cardBy(call, cardId);
+  const { authorizeName, authorizeMobile } = cardReply(call, card);
+  return {
+    updateTime: record.createTime,
+    ...record,
+    userDistributionRecordId: id,
+    cardNo: card.cardNo,
+    cardType: card.cardType,
+    userName: authorizeName,
+    mobile: authorizeMobile,
+    authorizeUserName: authorizeName,
+    authorizeUserMobile: authorizeMobile,
+    distributionMoney: signed(Number(money)),
+    state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
+  };
+}
+const allocationBy = ({ data, params }: Call) =>
+  data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
+  refuse('没有这条拨油记录');
+const changeBy = (call: Call) =>
+  bookOf(call).cardChanges.find((one) => one.userAccountChangeId === call.params.userAccountChangeId) ??
+  refuse('没有这条明细');
+
+const rebate = answers('rebate', {
+  getNextCardNo: ({ data }) => {
+    const last = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
+    return `9030 0061 ${String(last + 1).padStart(4, '0')}`;
+  },
+  editOrganizationUserAccount(call) {
+    const { data, params } = call;
+    const { enterpriseId, entName, organizationId, organizationName, maxCardNumber } = organisationOf(
+      call,
+      call.params.organizationId,
+    );
+    if (!params.userId) refuse('请选择使用人');
+    if (maxCardNumber && cardsOf(call, organizationId).length >= Number(maxCardNumber)) refuse('已达到最大子卡数量');
+    data.oil.accounts.push({
+      userId: params.userId,
+      userAccountId: `ZJ${data.nextId()}`,
+      enterpriseId,
+      entName,
+      organizationId,
+      organizationName,
+      cardType: { code: 2, name: '司机油卡' },
+      cardNo: params.cardNo,
+      balanceMoney: 0,
+      state: 1,
+    });
+  },
+  orgDistributionCard(call) {
+    const { userAccountId, userId } = call.params;
+    cardBy(call, userAccountId).card.userId = userId ?? refuse('请选择使用人');
+  },
+  orgUpdateState(call) {
+    const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
+    cardBy(call, userAccountId).card.state = state.code;
+  },
+  orgBlanceBack(call) {
+    const { card } = cardBy(call, call.params.userAccountId);
+    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
+    const types: Types = [
+      { code: 7, name: '余额收回' },
+      { code: 6, name: '余额收回' },
+    ];
+    move(call, card.userAccountId, -card.balanceMoney, types, { amount: signed(card.balanceMoney) });
+  },
+  distributionManage: (call) => ({
+    accountBalance: signed(organisationOf(call, call.params.organizationId).balanceMoney),
+  }),
+  orgDistributionByAccountId: (call) => allocate(call, [call.params]),
+  orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
+  orgDistributionBack(call) {
+    const { backReason } = call.params;
+    const found = allocationBy(call);
+    if (found.state !== 1) refuse('该笔拨油已收回');
+    if (!backReason) refuse('请输入收回理由');
+    const types: Types = [
+      { code: 12, name: '拨油收回' },
+      { code: 9, name: '拨油退回' },
+    ];
+    const back = { backReason, backTime: now(), updateUserName: call.me.name };
+    const { distributionOrderNo, distributionTime } = found;
+    move(call, found.cardId, -found.money, types, {
+      ...back,
+      distributionOrderNo,
+      distributionTime,
+      distributionMoney: signed(found.money),
+      state: { code: 2, name: '已收回' },
+    });
+    Object.assign(found, back, { state: 2, updateTime: now() });
+  },
+  orgDistributionDetail: (call) => allocationReply(call, allocationBy(call)),
+  orgQueryUserAccountChangeDetail: changeBy,
+  queryOrganizationUserAccountChangeDetail: changeBy,
+  orgVerificationDetail: ({ data, params }) =>
+    data.oil.organisation.refuels.find((one) => one.verificationRecordId === params.verificationRecordId) ??
+    refuse('没有这条核销记录'),
+});
+
+const fuel = answers('fuel', {
+  'GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount': (call) => {
+    const { organizationId } = organisationOf(call, call.params.organizationId);
+    const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
+    return pageCards(asked, cardsOf(call, organizationId), (one) => cardReply(call, one)).pageInfo;
+  },
+  pageDistributionUserAccount: (call) => {
+    const { organizationId } = organisationOf(call, call.params.organizationId);
+    const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
+    const rows = cards.map((one) => cardReply(call, one));
+    const found = rows.filter((one) => JSON.stringify(one).includes(call.params.authorizeUserOrCardNo ?? ''));
+    return page(found, call.params);
+  },
+  checkDistribution(call) {
+    const { organisation } = cardBy(call, call.params.userAccountId);
+    const isOpen = organisation.state === 1;
+    return { checkResult: isOpen, message: isOpen ? '' : '机构已被禁用，暂时不能拨油' };
+  },
+  'POST fuel-app-api/api/v1/organizationUserDistribution/distributionManage': (call) => {
+    const { params } = call;
+    const own = cardsOf(call, organisationOf(call, call.params.organizationId).organizationId).map(
+      ({ userAccountId }) => userAccountId,
+    );
+    const rows = call.data.oil.organisation.allocations
+      .filter((one) => own.includes(one.cardId) && within(params, one.createTime) && chosen(params.state, one.state))
+      .map((one) => allocationReply(call, one))
+      .filter((one) => JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''));
+    const back = rows.filter(({ state }) => codeOf(state) === 2);
+    return {
+      pageInfo: page(rows, params),
+      distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
+      backMoneyTotal: sumOf(back, 'distributionMoney'),
+    };
+  },
+  'GET fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange': (call) => {
+    const { params } = call;
+    const { card } = cardBy(call, params.userAccountId);
+    const rows = bookOf(call).cardChanges.filter((one) => {
+      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
+      return one.userAccountId === card.userAccountId && isChosen && within(params, one.createTime);
+    });
+    return page(rows, params);
+  },
+  'POST fuel-app-api/api/v1/organizationVerification/pageVerification': (call) => {
+    const { params } = call;
+    const { organizationId } = organisationOf(call, call.params.organizationId);
+    const rows = call.data.oil.organisation.refuels.filter(
+      (one) =>
+        one.organizationId === organizationId &&
+        within(params, one.createTime) &&
+        JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''),
+    );
+    return { pageInfo: page(rows, params), verificationMoney: sumOf(rows, 'amount'), verificationNum: rows.length };
+  },
+});
+
+/** The cards of an organisation, as its administrator manages them. */
+export const organisationCards: Answers = { ...rebate, ...fuel };

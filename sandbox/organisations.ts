@@ -1,0 +1,172 @@
+import dayjs from 'dayjs';
+
+import { type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+import { balanceOf, bookOf } from './entOil';
+import { cents, chosen, codeOf, membersOf, signed, sumOf, within } from './oilBooks';
+import { type OilAccount } from './oilSamples';
+
+export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
+export const orderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
+
+/** Moves money into an account, or out of it, and keeps a record of it. */
+export function change(call: Call, account: OilAccount, money: number, type: Row, detail: Row, businessOrderNo = '') {
+  const left = cents(account.balanceMoney + money);
+  if (left < 0) refuse(isOrganisation(account) ? '机构账户余额不足' : '油卡余额不足，无法收回');
+  account.balanceMoney = left;
+  bookOf(call).cardChanges.unshift({
+    userAccountChangeId: call.data.nextId(),
+    userAccountId: account.userAccountId,
+    userBusinessType: type,
+    money: signed(money),
+    createTime: now(),
+    afterBalanceMoney: signed(left),
+    businessOrderNo,
+    businessDetailVO: detail,
+  });
+}
+
+/** Who may see an organisation: its administrator, and the managers of its enterprise. */
+export function organisationOf({ data, me, enterpriseId }: Call, id: unknown) {
+  const found = data.oil.accounts.find(
+    (one) => isOrganisation(one) && (one.organizationId === id || one.userAccountId === id),
+  );
+  if (!found) refuse('没有这个机构');
+  const isManager = data.members.some(
+    (one) => one.userId === me.userId && one.enterpriseId === found.enterpriseId && one.type === 'qyyg',
+  );
+  if (found.userId !== me.userId && !(isManager && enterpriseId === found.enterpriseId)) refuse('您无权管理该机构');
+  return found;
+}
+
+function reply({ data }: Call, account: OilAccount): Row {
+  const administrator = data.people.find(({ userId }) => userId === account.userId);
+  return {
+    organizationId: account.organizationId,
+    organizationName: account.organizationName,
+    userAccountId: account.userAccountId,
+    organizationState: { code: account.state, name: account.state === 1 ? '启用' : '禁用' },
+    authorizeUserId: account.userId,
+    authorizeUserName: administrator?.name ?? '',
+    authorizeUserMobile: administrator?.wholeMobile ?? '',
+    balanceMoney: signed(account.balanceMoney),
+  };
+}
+
+/** Money between the enterprise's account and an organisation's. */
+function move(call: Call, organisation: OilAccount, money: number, types: [ofEnterprise: Row, own: Row], detail: Row) {
+  const { enterprise, data, me } = call;
+  const left = cents(balanceOf(call) - money);
+  if (left < 0) refuse('企业账户余额不足');
+  const done = {
+    ...detail,
+    organizationName: organisation.organizationName,
+    entName: enterprise.entName,
+    cardType: organisation.cardType,
+    createUserName: me.name,
+    createTime: now(),
+    updateUserName: me.name,
+    updateTime: now(),
+  };
+  const order = orderNo('JC');
+  change(call, organisation, money, types[1], done, order);
+  bookOf(call).balances.set(enterprise.enterpriseId, left);
+  bookOf(call).accountChanges.unshift({
+    enterpriseAccountChangeId: data.nextId(),
+    enterpriseId: enterprise.enterpriseId,
+    businessType: types[0],
+    money: signed(-money),
+    createTime: now(),
+    afterBalanceMoney: signed(left),
+    businessDetailVO: { ...done, distributionOrderNo: order },
+  });
+}
+
+const amountOf = (text?: string) => {
+  const money = Number(text);
+  return money > 0 ? money : refuse('金额必须大于0');
+};
+
+const fuel = answers('fuel', {
+  'GET fuel-app-api/api/v1/organization/pageOrganization': (call) => {
+    const { data, enterprise, params } = call;
+    const rows = data.oil.accounts.filter((one) => {
+      const isNamed = String(one.organizationName).includes(params.organizationName ?? '');
+      return isOrganisation(one) && one.enterpriseId === enterprise.enterpriseId && isNamed;
+    });
+    return page(
+      rows.map((one) => reply(call, one)),
+      params,
+    );
+  },
+  queryNotRealUserList: (call) => {
+    const { result } = membersOf(call) as { result: Row[] };
+    return { ...page(result, call.params), result: page(result, call.params).list };
+  },
+  editOrganization(call) {
+    const { data, enterprise, params } = call;
+    if (params.organizationId) {
+      organisationOf(call, params.organizationId).userId = params.authorizeUserId ?? refuse('请选择管理员');
+      return;
+    }
+    const name = params.organizationName ?? refuse('请输入机构名称');
+    if (data.oil.accounts.some((one) => isOrganisation(one) && one.organizationName === name)) refuse('机构名称已存在');
+    const id = data.nextId();
+    data.oil.accounts.unshift({
+      userId: params.authorizeUserId ?? '',
+      userAccountId: `ZS${id}`,
+      enterpriseId: enterprise.enterpriseId,
+      entName: enterprise.entName,
+      cardType: { code: 3, name: '机构油卡' },
+      organizationId: id,
+      organizationName: name,
+      maxCardNumber: params.maxCardNumber,
+      balanceMoney: 0,
+      state: 1,
+    });
+  },
+  organizationUpdateState(call) {
+    organisationOf(call, call.params.organizationId).state = (call.body as { state: { code: number } }).state.code;
+  },
+  editRechargeRecord(call) {
+    const money = amountOf(call.params.rechargeMoney);
+    const types: [Row, Row] = [
+      { code: 8, name: '机构充值' },
+      { code: 10, name: '充值' },
+    ];
+    move(call, organisationOf(call, call.params.organizationId), money, types, {
+      distributionMoney: signed(money),
+      remark: call.params.remark,
+    });
+  },
+  balanceBack(call) {
+    const money = amountOf(call.params.money);
+    const types: [Row, Row] = [
+      { code: 4, name: '机构余额收回' },
+      { code: 4, name: '企业收回余额' },
+    ];
+    move(call, organisationOf(call, call.params.userAccountId), -money, types, { amount: signed(money) });
+  },
+  'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange': (call) => {
+    const { params } = call;
+    const { userAccountId } = organisationOf(call, params.organizationId);
+    const rows = bookOf(call).cardChanges.filter((one) => {
+      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
+      return one.userAccountId === userAccountId && isChosen && within(params, one.createTime);
+    });
+    const total = (code: number) =>
+      sumOf(
+        rows.filter((one) => codeOf(one.userBusinessType) === code),
+        'money',
+      );
+    return {
+      pageInfo: page(params.orderByType === '1' ? rows.toReversed() : rows, params),
+      distributionTotal: total(11),
+      distributionBackTotal: total(12),
+      rechargeTotal: total(10),
+    };
+  },
+});
+
+/** The organisations among which an enterprise divides its account at the oil company, as the enterprise sees them. */
+export const organisations: Answers = fuel;
