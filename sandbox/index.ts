@@ -38,6 +38,7 @@ import { fleetCosts } from './fleetCosts';
 import { fleetDrivers } from './fleetDrivers';
 import { home } from './home';
 import { loans } from './loans';
+import { insurance } from './insurance';
 import { membership } from './membership';
 import { message } from './message';
 import { monitoring } from './monitoring';
@@ -119,6 +120,7 @@ const namespaces = [
   oilCards,
   oilRecords,
   entOil,
+  insurance,
   entOilRecords,
   entTransfers,
   organisations,

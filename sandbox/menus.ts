@@ -152,7 +152,8 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   ],
   '': () => [
     group('insuranceService', '保险服务', [
-      entry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '询价、报价和出单'),
+      entry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '待报价的投保申请'),
+      entry('投保管理', 'QuotationManage', 'menu_seal-check_teal', '出单并上传保单', 'insuranceTake'),
       entry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
     ]),
     group('merchantService', '商家服务', [

@@ -11,10 +11,8 @@ export const pending = [
   'FactoringPaymentVoucher',
   'ForwardingSource',
   'GoodsCavInput',
-  'InsuranceMain',
   'MaintenanceMain',
   'PayOrder',
-  'QuotationManage',
   'RepairCard',
   'WlRepair',
 ] as const;

@@ -10,8 +10,10 @@ import { routes as driverHome } from '@/pages/driver-home/routes';
 import { routes as driverSource } from '@/pages/driver-source/routes';
 import { routes as driverWaybill } from '@/pages/driver-waybill/routes';
 import { routes as expense } from '@/pages/expense/routes';
+import { routes as factoring } from '@/pages/factoring/routes';
 import { routes as fleet } from '@/pages/fleet/routes';
 import { routes as home } from '@/pages/home/routes';
+import { routes as insurance } from '@/pages/insurance/routes';
 import { routes as lendiva } from '@/pages/lendiva/routes';
 import { routes as login } from '@/pages/login/routes';
 import { routes as membership } from '@/pages/membership/routes';
@@ -60,6 +62,8 @@ const features: ScreenTable[] = [
   salesman,
   salesmanOrder,
   contract,
+  factoring,
+  insurance,
   fleet,
   monitor,
   vehicleStatistics,
