@@ -105,7 +105,10 @@ export const certificates: Answers = {
   ...answers('supply', {
     driverLicenseOcr: read,
     roadQuaOcr: read,
-    ocrCar: read,
+    ocrCar(call) {
+      read(call);
+      return { vin: 'LZZ5CLSB3NA518806' };
+    },
     driverCer: applyAsDriver,
     getCertLogs: (call) =>
       page(

@@ -8,6 +8,7 @@ import { customerAddressSamples, customerSamples, roadSamples } from './customer
 import { type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
+import { insurer } from './insuranceSamples';
 import { oilBook, stationPeople } from './oilSamples';
 import { orderSamples } from './orderSamples';
 import { sourceSamples } from './sourceSamples';
@@ -79,6 +80,7 @@ export function samples(): Samples {
       person('10008', '13800000008', '杨晓东'),
       person('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
       person(stationPeople.person.userId, stationPeople.person.mobile, stationPeople.person.name, { sex: '2' }),
+      person(insurer.person.userId, insurer.person.mobile, insurer.person.name, { sex: '2' }),
       ...drivers.people,
     ],
     enterprises: [
@@ -102,6 +104,7 @@ export function samples(): Samples {
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
       { userId: '10041', enterpriseId: '', type: 'car_owner', platform: '', manager: false },
       stationPeople.member,
+      insurer.member,
       ...drivers.members,
     ],
     applications: [

@@ -12,8 +12,8 @@ import { uploadPaper } from './uploadPaper';
 type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 
 type Options<Key extends string> = {
-  /** Directory of the file service, such as "upload?dirName=certi". */
-  directory: string;
+  /** Directory of the file service, such as "upload?dirName=certi"; or that of each key. */
+  directory: string | ((key: Key) => string);
   wayOf: (key: Key) => Way;
   /** Asks the platform whether it can read a page; nothing for pages that it need not read. */
   recognise?: (key: Key, fileId: string) => Promise<ServerReply> | undefined;
@@ -44,7 +44,7 @@ export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...
 
   async function upload(path: string, key: Key) {
     const { title, refused = '上传失败，请重试', lost = '上传出错，请重试' } = options.failure ?? {};
-    const reply = await uploadPaper(directory, path);
+    const reply = await uploadPaper(typeof directory === 'string' ? directory : directory(key), path);
     if (!reply?.success) return messageBox({ title, text: reply ? refused : lost, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((all) => ({ ...all, [key]: localId }));

@@ -59,6 +59,9 @@ export const papers = {
   paperAgentBack: paper({ name: '待理证背面', ground: permit, lines: 2 }),
   paperCommercialPolicy: paper({ name: '商业险保单', ground: policy }),
   paperCompulsoryPolicy: paper({ name: '交强险保单', ground: policy }),
+  paperConformity: paper({ name: '车辆合格证', ground: permit }),
+  paperInvoice: paper({ name: '购车发票', ground: policy }),
+  paperBusinessLicence: paper({ name: '营业执照', ground: policy }),
   paperFace: {
     width: 320,
     height: 200,

@@ -228,6 +228,11 @@ export const scenes = {
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
   qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
   shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(tone.accent, 280) }),
+  insurance_main_bg1: head(560, {
+    from: '#2A64F4',
+    to: '#9ABFFB',
+    extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={tone.paper} />,
+  }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
   totalBg: {
     width: 750,

@@ -148,6 +148,7 @@ export const words = {
   iconAuth: chip('已认证', { fill: '#E8F2FF', ink: '#2A64F4', line: '#9ABFFB', size: 20 }),
   iconNoAuth: chip('未认证', { fill: '#F5F5F5', ink: '#999999', line: '#CCCCCC', size: 20 }),
   iconTagAgreeBlue: stamp('已同意', '#2A64F4'),
+  iconInReviewBlue: stamp('审核中', '#2A64F4'),
   iconTagRejectGray: stamp('已拒绝', '#999999'),
   iconStampCancelGray: stamp('已取消', '#999999'),
   iconStampStopGray: stamp('已终止', '#999999'),

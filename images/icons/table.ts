@@ -195,6 +195,7 @@ export const icons = {
   iconCamera: plain('camera-fill', blue, 85),
   iconModifyPhone: plain('pencil-simple-line', blue, 24),
   iconWaitYellow: plain('hourglass-medium-fill', yellow, 48),
+  iconWaitBlue: plain('hourglass-medium-fill', blue, 48),
   refuseRed: plain('x-circle-fill', red, 48),
 
   // outcomes

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { addToPlate, cutPlate, HeadTabs, Picker, QVVehicleKeyBord, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { InputCell, SelectCell } from '@/common/insurance';
+
+import { frameNumberFault, type Mode, type Option } from './application';
+
+const modes: { tab: string; type: Mode }[] = [
+  { tab: '有号牌', type: 1 },
+  { tab: '新车', type: 2 },
+];
+
+/** The first step of an application: which vehicle, by its plate or as a new car by its frame number. */
+export const InsuranceApply = observer(function InsuranceApply(_: ScreenProps<'InsuranceApply'>) {
+  const { userBaseInfo } = useStore().userStore;
+  const { data: types = [], run } = useServerData(() => api.common.getDictByClassName<Option[]>('CarTypeEnum'));
+  const [mode, setMode] = useState<Mode>(1);
+  const [carType, setCarType] = useState<Option>();
+  const [carNo, setCarNo] = useState('');
+  const [vehicleNo, setVehicleNo] = useState('');
+  const [isTyping, setIsTyping] = useState(false);
+
+  function chooseType() {
+    // What failed to load at the opening is asked for again.
+    if (!types.length) return void run();
+    Picker.init({
+      pickerTitleText: '选择车辆类型',
+      pickerData: types.map(({ name }) => name),
+      selectedValue: carType && [carType.name],
+      onPickerConfirm: (_texts, [position]) => setCarType(types[position]),
+    });
+    Picker.show();
+  }
+  function next() {
+    if (!carType) return;
+    if (mode === 1) return goTo('InsuranceApplyForm', { carTypeSelect: carType, carNo, haveCarNo: mode });
+    const fault = frameNumberFault(vehicleNo);
+    if (fault) return tip(fault);
+    goTo('InsuranceApplyForm', { carTypeSelect: carType, vehicleNo, haveCarNo: mode });
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SectionCard>
+          <HeadTabs tabSources={modes} status={mode} changeStatus={setMode} tabStyle={styles.tab} />
+          <SelectCell label="申请人" value={userBaseInfo.name} />
+          <SelectCell label="联系电话" value={userBaseInfo.mobile} bottomLine={false} />
+        </SectionCard>
+        <SectionCard title="车辆信息">
+          <SelectCell label="车辆类型" value={carType?.name} onSelect={chooseType} />
+          {mode === 1 ? (
+            <SelectCell label="车牌号" value={carNo} onSelect={() => setIsTyping(true)} bottomLine={false} />
+          ) : (
+            <InputCell label="车架号" value={vehicleNo} onChangeText={setVehicleNo} bottomLine={false} />
+          )}
+        </SectionCard>
+      </ScrollView>
+      <BottomSubmitBar title="下一步" disabled={!carType || !(mode === 1 ? carNo : vehicleNo)} onSubmit={next} />
+      <QVVehicleKeyBord
+        isVisible={isTyping}
+        onKeyDown={(key) => setCarNo((plate) => addToPlate(plate, key))}
+        onKeyDelete={() => setCarNo(cutPlate)}
+        onClose={() => setIsTyping(false)}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), padding: px2dp(24) },
+  tab: { fontSize: px2dp(34) },
+});

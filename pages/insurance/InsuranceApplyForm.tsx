@@ -1,0 +1,24 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { ApiStateView, useServerData } from '@/common';
+
+import type { KnownVehicle, Option } from './application';
+import { ApplicationForm } from './parts/ApplicationForm';
+
+/** What the platform knows of the vehicle, and the kinds of owners; without either the applicant fills in more. */
+async function prepare(carNo?: string) {
+  const [vehicle, ownerTypes] = await Promise.all([
+    // A new car is known under no plate.
+    carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
+    api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
+  ]);
+  const data = { vehicle: (vehicle?.success && vehicle.data) || {}, ownerTypes: ownerTypes.data ?? [] };
+  return { ...ownerTypes, data };
+}
+
+/** The second step of an application: the vehicle's papers and its owner. */
+export function InsuranceApplyForm({ route: { params } }: ScreenProps<'InsuranceApplyForm'>) {
+  const { data, loading, run } = useServerData(() => prepare(params.carNo), params.carNo);
+  if (data) return <ApplicationForm {...params} {...data} />;
+  return <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />;
+}

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '@/app/host';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+
+import { StateMark } from './parts/StateMark';
+import type { State } from './states';
+
+type Application = {
+  applyTransactionNo: string;
+  plateNumber?: string;
+  vehicleNo?: string;
+  createTime?: string;
+  auditState?: State | null;
+};
+
+const list = {
+  url: 'agency-business-api/api/v1/app/insurance/pageApply',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+const leave = () => goTo('InsuranceMain');
+
+/** The user's insurance applications and how they stand. The way back leads to the insurance home in any case. */
+export function InsuranceApplyListMy(_: ScreenProps<'InsuranceApplyListMy'>) {
+  useBackKey(leave);
+  const row = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: Application) => (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => goTo('InsuranceApplyMy', { applyTransactionNo })}
+      style={styles.row}
+    >
+      <View style={styles.facts}>
+        <Text style={styles.text}>
+          {plateNumber ? '车  牌  号：' : '车  架  号：'}
+          <Text style={styles.value}>{plateNumber || vehicleNo}</Text>
+        </Text>
+        <Text style={styles.text}>
+          提交时间：<Text style={styles.value}>{createTime || '-'}</Text>
+        </Text>
+      </View>
+      <StateMark state={auditState} />
+    </Touchable>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="我的申请" onLeftMenuPress={leave} />
+      <QVListView
+        {...list}
+        keyProps="applyTransactionNo"
+        renderRow={row}
+        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时没有申请" boxStyle={styles.empty} />}
+        noMoreText="没有更多啦~"
+      />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(80) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: px2dp(24),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  facts: { flex: 1, gap: px2dp(16) },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  value: { fontWeight: 'bold', color: Colors.text6 },
+});

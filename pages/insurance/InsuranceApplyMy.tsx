@@ -1,0 +1,100 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { StateMark } from './parts/StateMark';
+import { applicantLook, type State } from './states';
+
+type Named = { name?: string } | null;
+type ApplicationDetail = {
+  platNumber?: string; // sic
+  createTime?: string;
+  auditState?: State | null;
+  opinion?: string;
+  vehicleNo?: string;
+  carType?: Named;
+  applyUserName?: string;
+  applyUserPhone?: string;
+  enterpriseName?: string;
+  ownerType?: Named;
+  ownerUserName?: string;
+};
+
+/** One of the user's insurance applications: how it stands, why it was refused, and what was handed in. */
+export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
+  const { applyTransactionNo } = route.params;
+  const { data } = useServerData(
+    () => api.insurance.applicationInsuranceDetail<ApplicationDetail | null>(applyTransactionNo),
+    applyTransactionNo,
+  );
+  const detail = data ?? {};
+  const stamp = detail.auditState && applicantLook(detail.auditState.code).stamp;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {detail.opinion && detail.auditState?.code === 3 ? (
+        <Text style={styles.refusal}>{`拒绝原因：${detail.opinion}`}</Text>
+      ) : null}
+      <View style={[styles.band, styles.head]}>
+        <LabelRows
+          style={styles.facts}
+          valueStyle={styles.value}
+          rows={[
+            ['车 牌 号：', detail.platNumber],
+            ['提交时间：', detail.createTime],
+          ]}
+        />
+        <StateMark state={detail.auditState} />
+      </View>
+      <View style={styles.band}>
+        <LabelRows
+          labelStyle={styles.label}
+          valueStyle={styles.value}
+          rows={[
+            ['车架号', detail.vehicleNo],
+            ['车辆类型', detail.carType?.name],
+            ['申请人', detail.applyUserName],
+            ['联系方式', detail.applyUserPhone],
+            ['所属物流公司', detail.enterpriseName],
+            ['车主类型', detail.ownerType?.name],
+            ['车主名称', detail.ownerUserName],
+          ]}
+        />
+        {stamp ? (
+          <View pointerEvents="none" style={styles.stamp}>
+            <Picture name={stamp} size={px2dp(130)} />
+          </View>
+        ) : null}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(80) },
+  refusal: {
+    minHeight: px2dp(80),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(40),
+    fontWeight: 'bold',
+    color: Colors.danger3,
+    backgroundColor: '#FFF5F5',
+  },
+  band: {
+    marginBottom: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  facts: { flex: 1 },
+  label: { width: px2dp(240) },
+  value: { fontWeight: 'bold', textAlign: 'left' },
+  stamp: { position: 'absolute', top: px2dp(50), right: px2dp(50) },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { settings } from '@/app/config';
+import { wechat } from '@/app/host';
+import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { ApiStateView, useServerData, withProgress } from '@/common';
+
+import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
+import { PolicyUpload } from './parts/PolicyUpload';
+import { ProviderPage } from './parts/ProviderPage';
+import { type BaseQuotation, canTake, policiesOf, type QuotationPayload, takingBody } from './quotation';
+import { quotation } from './states';
+
+function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: BaseQuotation) {
+  if (!settings.insuranceSharePage) return tip('暂不支持分享');
+  const { enterpriseId = '' } = store.userStore.enterpriseInfo;
+  const query = new URLSearchParams({ applyTransactionNo, enterpriseId });
+  return wechat.shareWebpage({
+    title: '投保管理',
+    description: `${holderEnterpriseName || holderName || ''}投保详情`,
+    webpageUrl: `${settings.insuranceSharePage}?${query}`,
+  });
+}
+
+/** A confirmed quotation, for which the provider takes out the policies and hands in their files. */
+export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
+  const { applyTransactionNo } = route.params;
+  const { enterpriseId = '' } = store.userStore.enterpriseInfo;
+  const { data, loading, run } = useServerData(
+    () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
+    applyTransactionNo,
+  );
+  if (data) return <Taking key={applyTransactionNo} payload={data} />;
+  return (
+    <ProviderPage title="投保详情" isTaking>
+      <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />
+    </ProviderPage>
+  );
+}
+
+function Taking({ payload }: { payload: QuotationPayload }) {
+  const { baseQuotation } = payload;
+  const { auditState, quotationNo, fileDTOS } = baseQuotation;
+  const [policies, setPolicies] = useState(() => policiesOf(payload));
+  const isOpen = auditState?.code === quotation.confirmed;
+
+  async function submit() {
+    const reply = await withProgress('提交中...', () =>
+      api.insurance.companyAtOnceTakePolicy(takingBody(payload, policies)),
+    );
+    if (!reply.success) return tip(reply.msg);
+    tip('投保成功');
+    returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
+  }
+
+  return (
+    <ProviderPage
+      title="投保详情"
+      state={auditState}
+      isTaking
+      action={
+        auditState?.code === quotation.insured ? { text: '分享', onClick: () => share(baseQuotation) } : undefined
+      }
+      submit={isOpen ? { disabled: !canTake(policies), onSubmit: submit } : undefined}
+    >
+      <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
+      {isOpen ? <PolicyUpload policies={policies} onChange={setPolicies} /> : null}
+    </ProviderPage>
+  );
+}

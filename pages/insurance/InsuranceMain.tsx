@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { isDriver, useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, Button, QVSafeAreaView, Text } from '@/common';
+import { Picture } from '@/images';
+
+const services = [
+  { title: ['理赔案件', '快捷', '处理'], text: '快速通知赔付，理赔方便快捷', picture: 'iconInsuranceGreen' },
+  { title: ['服务网点', '全面', '覆盖'], text: '服务方位遍及全国城市乡镇偏远乡村', picture: 'iconInsuranceOrange' },
+] as const;
+
+/** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
+export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'InsuranceMain'>) {
+  const { role } = useStore().userStore;
+
+  /** Drivers have to be certified; asked at each tap, since that may have changed meanwhile. */
+  async function apply() {
+    if (role !== 'car_owner') {
+      // Both names of the role are kept on phones.
+      const reply =
+        isDriver(role) || role === 'driver' ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
+      if (reply && !reply.success) return tip(reply.msg);
+      if (Number(reply?.data?.state) !== 2) {
+        return messageBox({ title: '提示', text: '请完成司机认证', okText: '确定' });
+      }
+    }
+    goTo('InsuranceApply');
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <View style={styles.banner}>
+          <View style={StyleSheet.absoluteFill}>
+            <Picture name="insurance_main_bg1" width="100%" height="100%" />
+          </View>
+          <Text style={styles.slogan}>货车投保</Text>
+          <Text style={styles.promise}>拍照提交，专人报价</Text>
+          <View style={styles.keys}>
+            <Button.Submit text="在线申请" onClick={apply} boxStyle={styles.apply} btnTextStyle={styles.applyText} />
+            <Button.Submit
+              text="我的申请"
+              onClick={() => goTo('InsuranceApplyListMy', {})}
+              boxStyle={styles.mine}
+              btnTextStyle={styles.mineText}
+            />
+          </View>
+        </View>
+        <View style={styles.card}>
+          {services.map(({ title: [what, strong, how], text, picture }, position) => (
+            <View key={what} style={[styles.service, position === 0 && styles.line]}>
+              <View style={styles.words}>
+                <Text style={styles.title}>
+                  {what} <Text style={styles.strong}>{strong}</Text>
+                  {how}
+                </Text>
+                <Text style={styles.text}>{text}</Text>
+              </View>
+              <Picture name={picture} size={px2dp(88)} />
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <QVSafeAreaView style={styles.header}>
+        <bizComponents.RechargeHeader leftTitle="Pellwyn" />
+      </QVSafeAreaView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  header: { flex: 0, position: 'absolute', top: 0, left: 0, right: 0 },
+  banner: { height: px2dp(620), justifyContent: 'flex-end', padding: px2dp(40), paddingBottom: px2dp(80) },
+  slogan: { fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
+  promise: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
+  keys: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(130) },
+  apply: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.warning4 },
+  applyText: { fontSize: px2dp(32), fontWeight: 'bold' },
+  mine: { flex: 1, height: px2dp(96), borderRadius: px2dp(48), backgroundColor: Colors.fill1 },
+  mineText: { fontSize: px2dp(32), color: Colors.primary4 },
+  card: {
+    marginTop: -px2dp(30),
+    marginHorizontal: px2dp(32),
+    marginBottom: px2dp(40),
+    paddingHorizontal: px2dp(40),
+    borderRadius: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  service: { minHeight: px2dp(180), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  words: { flex: 1 },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  strong: { color: Colors.primary4 },
+  text: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

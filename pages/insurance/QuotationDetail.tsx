@@ -1,0 +1,84 @@
+import { useState } from 'react';
+
+import { api } from '@/app/api';
+import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { store } from '@/app/stores';
+import { ApiStateView, useServerData, withProgress } from '@/common';
+import { type DocumentFile, noDocument } from '@/common/insurance';
+
+import { CertCoverPanels } from './parts/CertCoverPanels';
+import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
+import { ProviderPage } from './parts/ProviderPage';
+import { type Covers, quotationBody, type QuotationPayload } from './quotation';
+import { quotation } from './states';
+
+type Quoted = { payload: QuotationPayload; covers: Covers };
+
+/** The application and its covers; a quotation can be made only with both. */
+async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
+  const { enterpriseId = '' } = store.userStore.enterpriseInfo;
+  const detail = await api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1);
+  if (!detail.success) return { ...detail, data: undefined };
+  const covers = await api.insurance.querySelectedInsurance<Covers | null>(applyTransactionNo);
+  if (!covers.success) return { ...covers, data: undefined };
+  return { ...covers, data: { payload: detail.data, covers: covers.data ?? {} } };
+}
+
+/** An application for which the provider makes his quotation, and changes it until the applicant has confirmed. */
+export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
+  const { applyTransactionNo } = route.params;
+  const { data, loading, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
+  if (data) return <Quotation key={applyTransactionNo} {...data} />;
+  return (
+    <ProviderPage title="报价详情">
+      <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />
+    </ProviderPage>
+  );
+}
+
+function Quotation({ payload, covers }: Quoted) {
+  const { baseQuotation } = payload;
+  const { auditState } = baseQuotation;
+  const [quotationNo, setQuotationNo] = useState(baseQuotation.quotationNo ?? '');
+  const [file, setFile] = useState<DocumentFile>(baseQuotation.fileDTOS?.[0] ?? noDocument);
+  const [isChanging, setIsChanging] = useState(false);
+  const isOpen = auditState?.code === quotation.toBeQuoted || isChanging;
+
+  async function submit() {
+    if (!quotationNo.trim()) return tip('请输入报价单号');
+    const body = quotationBody(payload, covers, quotationNo.trim(), file);
+    const reply = await withProgress('提交中...', () => api.insurance.companyAtOnceQuotation(body));
+    if (!reply.success) return tip(reply.msg);
+    tip('报价成功');
+    returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
+  }
+  function toggleChange() {
+    // Who cancels finds the quotation as it was.
+    setQuotationNo(baseQuotation.quotationNo ?? '');
+    setFile(baseQuotation.fileDTOS?.[0] ?? noDocument);
+    setIsChanging(!isChanging);
+  }
+
+  return (
+    <ProviderPage
+      title="报价详情"
+      state={auditState}
+      action={
+        auditState?.code === quotation.toBeConfirmed
+          ? { text: isChanging ? '取消修改' : '修改报价单', onClick: toggleChange }
+          : undefined
+      }
+      submit={isOpen ? { disabled: !file.localId, onSubmit: submit } : undefined}
+    >
+      <InsuranceInfoSection
+        baseQuotation={baseQuotation}
+        quotationNo={quotationNo}
+        file={file}
+        onChangeQuotationNo={isOpen ? setQuotationNo : undefined}
+        onChangeFile={isOpen ? setFile : undefined}
+      />
+      <CertCoverPanels baseQuotation={baseQuotation} insuranceDetails={covers} />
+    </ProviderPage>
+  );
+}

@@ -1,0 +1,133 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  HeadTabs,
+  Loading,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  Text,
+  wholeDays,
+} from '@/common';
+
+import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
+import { quotationStates } from './states';
+
+type Tab = 1 | 2;
+const service = 'agency-business-api/api/v1/app/insurance/';
+
+/** The provider's two lists; each has what waits for him and what he has done. */
+const lists = {
+  报价管理: {
+    tabs: [
+      { tab: '待报价', type: 1 },
+      { tab: '报价记录', type: 2 },
+    ],
+    // The platform's names say the opposite of what it answers.
+    paths: { 1: 'companyPageQuotedApply', 2: 'companyPageNotQuoted' },
+  },
+  投保管理: {
+    tabs: [
+      { tab: '待投保', type: 1 },
+      { tab: '投保记录', type: 2 },
+    ],
+    paths: { 1: 'companyPageInsuranceTakeList', 2: 'companyPageInsuranceTakeRecord' },
+  },
+} satisfies Record<string, { tabs: { tab: string; type: Tab }[]; paths: Record<Tab, string> }>;
+
+const noFilter = { auditState: '', startTime: '', endTime: '' };
+const created = { title: '申请时间', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
+const sections = { created, state: { title: '状态', options: quotationStates } } as const;
+// Without the states, of which those who take out policies see one only.
+const takingSections = { created } as unknown as typeof sections;
+
+/** What an insurance provider has to quote for and to insure, as the menu entry's title says. */
+export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
+  const { data, name, routeFrom } = route.params;
+  const title = (data?.title ?? name) === '投保管理' ? '投保管理' : '报价管理';
+  const isTaking = title === '投保管理';
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [tab, setTab] = useState<Tab>(routeFrom === 'QuotationDetail' ? 2 : 1);
+  const [filter, setFilter] = useState(noFilter);
+
+  function changeTab(type: Tab) {
+    setTab(type);
+    setFilter(noFilter);
+  }
+
+  const { tabs, paths } = lists[title];
+  const params = { status: tab, insuranceEnterpriseId: enterpriseId, ...filter };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={title} />
+      <HeadTabs
+        tabSources={tabs as { tab: string; type: Tab }[]}
+        status={tab}
+        changeStatus={changeTab}
+        style={styles.tabs}
+      />
+      {tab === 2 ? (
+        <SearchFilterBar
+          key={title}
+          sections={isTaking ? takingSections : sections}
+          renderBar={(filterKey) => (
+            <View style={styles.bar}>
+              <Text style={styles.hint}>{isTaking ? '按时间筛选' : '按时间、状态筛选'}</Text>
+              {filterKey}
+            </View>
+          )}
+          onChange={(_text, choices) =>
+            setFilter({
+              ...wholeDays(choices.created),
+              auditState: String(choices.state ?? ''),
+            })
+          }
+        />
+      ) : null}
+      {enterpriseId ? (
+        <QVListView
+          url={service + paths[tab]}
+          methods="GET"
+          dataPropsName="data.list"
+          params={params}
+          keyProps="applyTransactionNo"
+          noMoreText="已经没有更多记录啦~"
+          renderRow={(row: ProviderRow) => (
+            <QuotationRow
+              row={row}
+              isTaking={isTaking}
+              isRecord={tab === 2}
+              onClick={({ applyTransactionNo, quotationNo }) =>
+                goTo(isTaking ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
+              }
+            />
+          )}
+          renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+        />
+      ) : (
+        <Loading />
+      )}
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  tabs: { backgroundColor: Colors.fill1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px2dp(32),
+    paddingRight: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  hint: { flex: 1, fontSize: px2dp(26), color: Colors.text3 },
+  empty: { marginTop: px2dp(200) },
+});

@@ -1,0 +1,174 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Picker } from '@/common';
+import { CertiImageItem, type ExamplePage, useCertificatePhotos } from '@/common/certificates';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { InputCell, SelectCell } from '@/common/insurance';
+
+import {
+  applicationBody,
+  type Draft,
+  faultOf,
+  isCompany,
+  isComplete,
+  isPerson,
+  type KnownVehicle,
+  type Mode,
+  type Option,
+  type PaperKey,
+  papersOf,
+} from '../application';
+
+const pages: Record<PaperKey, { title: string; example: ExamplePage }> = {
+  vehicleFrontFile: { title: '上传行驶证正本', example: 'paperVehicleLicence' },
+  vehicleOtherFile: { title: '上传行驶证副本', example: 'paperVehicleSecond' },
+  carCertificateFile: { title: '合格证', example: 'paperConformity' },
+  vehicleInvoiceFileId: { title: '购车发票', example: 'paperInvoice' },
+  idPortrait: { title: '上传人像图', example: 'idcard1' },
+  idEmblem: { title: '上传国徽面', example: 'idcard2' },
+  businessLicence: { title: '营业执照', example: 'paperBusinessLicence' },
+};
+const ofVehicle = (key: PaperKey) => key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
+
+type ApplicationFormProps = {
+  haveCarNo: Mode;
+  carTypeSelect: Option;
+  carNo?: string;
+  vehicleNo?: string;
+  vehicle: KnownVehicle;
+  ownerTypes: readonly Option[];
+};
+
+/** Everything that the insurer has to know; what the platform knows already stands there. */
+export function ApplicationForm({
+  haveCarNo: mode,
+  carTypeSelect,
+  carNo,
+  vehicle,
+  ownerTypes,
+  ...given
+}: ApplicationFormProps) {
+  const [vehicleNo, setVehicleNo] = useState((mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
+  const known = ownerTypes.find(({ code }) => String(code) === String(vehicle.ownerType));
+  const [ownerType, setOwnerType] = useState(known);
+  const [ownerUserName, setOwnerUserName] = useState(vehicle.ownerUserName ?? '');
+  const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
+  const newestLicence = useRef('');
+
+  const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
+    directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
+    wayOf: (key) => ({ cameraType: key.startsWith('vehicle') ? 'xsz' : 'default', exempleImg: pages[key].example }),
+    recognise: (key, fileId) => (key === 'vehicleFrontFile' ? readLicence(fileId) : undefined),
+    refusalOf: () => '请重新上传行驶证正面',
+    start: papersOf(vehicle),
+  });
+  async function readLicence(fileId: string) {
+    newestLicence.current = fileId;
+    const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
+    if (reply.success && reply.data?.vin && newestLicence.current === fileId) setVehicleNo(reply.data.vin);
+    return reply;
+  }
+
+  const draft: Draft = {
+    mode,
+    carNo,
+    carType: carTypeSelect,
+    vehicleNo,
+    ownerType,
+    ownerUserName,
+    ownerUserPhone,
+    papers: photos,
+  };
+  async function submit() {
+    const fault = faultOf(draft);
+    if (fault) return tip(fault);
+    const reply = await api.insurance.applyInsurance(applicationBody(draft, vehicle));
+    if (!reply.success) return tip(reply.msg);
+    goTo('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
+  }
+  function chooseOwnerType() {
+    Picker.init({
+      pickerTitleText: '选择车主类型',
+      pickerData: ownerTypes.map(({ name }) => name),
+      selectedValue: ownerType && [ownerType.name],
+      onPickerConfirm: (_texts, [position]) => setOwnerType(ownerTypes[position]),
+    });
+    Picker.show();
+  }
+
+  const section = (title: string, ...keys: PaperKey[]) => (
+    <SectionCard title={title}>
+      <View style={styles.papers}>
+        {keys.map((key) => (
+          <CertiImageItem
+            key={key}
+            title={pages[key].title}
+            type={photos[key]}
+            exempleImg={pages[key].example}
+            addType="edit"
+            isTitled
+            selectImg={() => selectImg(key)}
+            style={styles.paper}
+          />
+        ))}
+      </View>
+    </SectionCard>
+  );
+  const hasLicence = Boolean(vehicle.vehicleFrontFile && vehicle.vehicleOtherFile);
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SectionCard>
+          {mode === 1 ? (
+            <>
+              <SelectCell label="车牌号" value={carNo} />
+              <InputCell label="车架号" value={vehicleNo} onChangeText={setVehicleNo} />
+            </>
+          ) : (
+            <SelectCell label="车架号" value={vehicleNo} />
+          )}
+          <SelectCell label="车辆类型" value={carTypeSelect.name} />
+          <SelectCell label="所属物流公司" value={vehicle.enterpriseName} bottomLine={false} />
+        </SectionCard>
+        {mode === 1 && !hasLicence ? section('车辆行驶证', 'vehicleFrontFile', 'vehicleOtherFile') : null}
+        {mode === 2 ? section('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
+        <SectionCard title="车主信息">
+          <SelectCell label="车主类型" value={ownerType?.name} onSelect={known ? undefined : chooseOwnerType} />
+          {known && vehicle.ownerUserName ? (
+            <SelectCell label="车主名称" value={ownerUserName} />
+          ) : (
+            <InputCell label="车主名称" value={ownerUserName} onChangeText={setOwnerUserName} maxLength={20} />
+          )}
+          {isPerson(ownerType) && known && vehicle.ownerUserPhone ? (
+            <SelectCell label="手机号" value={ownerUserPhone} bottomLine={false} />
+          ) : isPerson(ownerType) ? (
+            <InputCell
+              label="手机号"
+              value={ownerUserPhone}
+              onChangeText={setOwnerUserPhone}
+              keyboardType="phone-pad"
+              maxLength={11}
+              bottomLine={false}
+            />
+          ) : null}
+        </SectionCard>
+        {isPerson(ownerType) ? section('身份证', 'idPortrait', 'idEmblem') : null}
+        {isCompany(ownerType) ? section('营业执照', 'businessLicence') : null}
+      </ScrollView>
+      <BottomSubmitBar title="提交" disabled={!isComplete(draft)} onSubmit={submit} />
+      {picker}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), padding: px2dp(24) },
+  papers: { flexDirection: 'row', justifyContent: 'space-between' },
+  paper: { width: px2dp(318) },
+});

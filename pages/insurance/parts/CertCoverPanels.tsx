@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { HeadTabs, LabelRows, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { FileUploader } from '@/common/insurance';
+
+import type { BaseQuotation, Cover, Covers } from '../quotation';
+
+type Papers = { title: string; pages: [caption: string, fileId?: string][] };
+
+/** The papers that came with an application, by what the vehicle and its owner are. */
+function papersOf(record: BaseQuotation): Papers[] {
+  const isUsed = Number(record.oldOrNew?.code) === 1;
+  const vehicle: Papers = isUsed
+    ? {
+        title: '车辆行驶证',
+        pages: [
+          ['行驶证正页', record.vehicleFrontFile],
+          ['行驶证副页', record.vehicleOtherFile],
+        ],
+      }
+    : {
+        title: '车辆合格证和发票',
+        pages: [
+          ['合格证', record.carCertificateFile],
+          ['购车发票', record.vehicleInvoiceFileId],
+        ],
+      };
+  const owner: Papers['pages'] =
+    Number(record.ownerType?.code) === 2
+      ? [['营业执照', record.ownerCertFrontFile]]
+      : [
+          ['人像面', record.ownerCertFrontFile],
+          ['国徽面', record.ownerCertOtherFile],
+        ];
+  return [vehicle, { title: '所有人信息', pages: owner }];
+}
+
+const coverGroups = (covers: Covers) =>
+  [
+    { title: '商业险', list: covers.businessSelecteds },
+    { title: '交强险', list: covers.forceSelecteds },
+    { title: '附加险', list: covers.appendSelecteds },
+  ].filter((group): group is { title: string; list: Cover[] } => Boolean(group.list?.length));
+
+const tabs = [
+  { tab: '证件信息', type: 1 },
+  { tab: '险种信息', type: 2 },
+];
+
+type CertCoverPanelsProps = { baseQuotation: BaseQuotation; insuranceDetails: Covers };
+
+/** The applicant's papers and the covers that he asked for, in two tabs. */
+export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPanelsProps) {
+  const [tab, setTab] = useState(1);
+  return (
+    <SectionCard>
+      <HeadTabs tabSources={tabs} status={tab} changeStatus={setTab} />
+      {tab === 1
+        ? papersOf(baseQuotation).map(({ title, pages }) => (
+            <View key={title} style={styles.group}>
+              <Text style={styles.title}>{title}</Text>
+              <View style={styles.pages}>
+                {pages.map(([caption, localId]) => (
+                  <View key={caption} style={styles.page}>
+                    <FileUploader label={caption} sourceFile={{ localId: localId ?? '' }} />
+                    <Text style={styles.caption}>{caption}</Text>
+                  </View>
+                ))}
+              </View>
+            </View>
+          ))
+        : coverGroups(insuranceDetails).map(({ title, list }) => (
+            <View key={title} style={styles.group}>
+              <Text style={styles.title}>{title}</Text>
+              <LabelRows
+                rows={list.map(({ insuranceName = '', sumInsured }) => [insuranceName, `${sumInsured ?? 0}元`])}
+              />
+            </View>
+          ))}
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: {
+    marginTop: px2dp(8),
+    paddingVertical: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  pages: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(20) },
+  page: { alignItems: 'center', gap: px2dp(12) },
+  caption: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/common/insurance';
+
+import type { BaseQuotation } from '../quotation';
+
+type InsuranceInfoSectionProps = {
+  baseQuotation: BaseQuotation;
+  quotationNo?: string;
+  file?: DocumentFile;
+  /** Given while the provider may change number and file. */
+  onChangeQuotationNo?: (text: string) => unknown;
+  onChangeFile?: (file: DocumentFile) => unknown;
+};
+
+/** What was applied for and by whom, with the number and the file of the quotation. */
+export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...change }: InsuranceInfoSectionProps) {
+  const { plateNumber, vehicleNo, holderType, holderPhone, enterpriseName, applyTime } = baseQuotation;
+  const isPerson = Number(holderType?.code) === 1;
+  const { onChangeQuotationNo, onChangeFile } = change;
+  const box = (
+    <FileUploader
+      label="报价单"
+      sourceFile={file}
+      upLoadPath={onChangeFile && 'upload?dirName=pellwyn'}
+      onSuccess={onChangeFile}
+      renderChildren={(choose) => (file?.localId && onChangeFile ? <BoxStrip text="修改" onPress={choose} /> : null)}
+    />
+  );
+  return (
+    <SectionCard>
+      <LabelRows
+        labelStyle={styles.label}
+        valueStyle={styles.value}
+        rows={[
+          ['车牌号', plateNumber, '无'],
+          ['车架号', vehicleNo],
+          ['投保人类型', holderType?.name],
+          ['投保人', isPerson ? baseQuotation.holderName : baseQuotation.holderEnterpriseName],
+          isPerson && ['投保人电话', holderPhone],
+          ['申请企业', enterpriseName],
+          ['申请时间', applyTime],
+          !onChangeQuotationNo && ['报价单号', quotationNo],
+        ]}
+      />
+      {onChangeQuotationNo ? (
+        <InputCell
+          label="报价单号"
+          value={quotationNo}
+          onChangeText={onChangeQuotationNo}
+          bottomLine={false}
+          labelStyle={styles.label}
+        />
+      ) : null}
+      <LabelRows labelStyle={styles.label} rows={[['报价单', box]]} />
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: px2dp(28), color: Colors.text3 },
+  value: { fontSize: px2dp(28), color: Colors.text5 },
+});

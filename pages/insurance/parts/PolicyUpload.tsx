@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { SectionCard } from '@/common/details/SectionCard';
+import {
+  AddImageFrame,
+  BoxStrip,
+  type DocumentFile,
+  DocumentSourceSheet,
+  FileUploader,
+  InputCell,
+  isPdf,
+  SelectCell,
+} from '@/common/insurance';
+
+import { mostPolicyFiles, noFacts, type Policy, type PolicyFacts } from '../quotation';
+
+const times = [
+  { field: 'activeStart', label: '生效时间' },
+  { field: 'activeEnd', label: '到期时间' },
+  { field: 'policyCreateTime', label: '出单时间' },
+] as const;
+
+type PolicyUploadProps = {
+  policies: readonly Policy[];
+  onChange: (change: (now: Policy[]) => Policy[]) => unknown;
+};
+
+/** The files of each policy, with the number and the times that the platform reads from the first of them. */
+export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
+  const [adding, setAdding] = useState<Policy['name']>();
+  const update = (name: Policy['name'], change: (policy: Policy) => Partial<Policy>) =>
+    onChange((all) => all.map((policy) => (policy.name === name ? { ...policy, ...change(policy) } : policy)));
+
+  async function read(name: Policy['name'], file: DocumentFile) {
+    const ask = isPdf(file) ? api.insurance.companyOcrPdfPolicyPdf : api.insurance.companyOcrPdfPolicy;
+    const reply = await ask<Partial<PolicyFacts> | null>({ fileId: file.localId });
+    if (!reply.success) return tip(reply.msg);
+    // What the provider has typed meanwhile stays, and a file that he has taken out again says nothing.
+    update(name, (policy) =>
+      policy.files[0]?.localId !== file.localId
+        ? {}
+        : Object.fromEntries(
+            (Object.keys(noFacts) as (keyof PolicyFacts)[]).map((fact) => [
+              fact,
+              policy[fact] || reply.data?.[fact] || '',
+            ]),
+          ),
+    );
+  }
+  function add(name: Policy['name'], arrived: DocumentFile[]) {
+    const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
+    update(name, ({ files }) => ({ files: [...files, ...arrived].slice(0, mostPolicyFiles) }));
+    if (isFirst) void read(name, arrived[0]);
+  }
+  const remove = (name: Policy['name'], file: DocumentFile) =>
+    update(name, ({ files }) => {
+      const left = files.filter((other) => other !== file);
+      return left.length ? { files: left } : { files: left, ...noFacts };
+    });
+  async function chooseTime({ name, ...policy }: Policy, { field, label }: (typeof times)[number]) {
+    const time = await DataModule.selectDate({
+      format: 'yyyy-MM-dd HH:mm:ss',
+      title: label,
+      defaultTime: policy[field] || undefined,
+    });
+    if (time) update(name, () => ({ [field]: time }));
+  }
+
+  const current = policies.find(({ name }) => name === adding);
+  return (
+    <>
+      {policies.map((policy) => (
+        <SectionCard key={policy.name} title={policy.title}>
+          <View style={styles.files}>
+            {policy.files.map((file, position) => (
+              <FileUploader
+                key={file.localId}
+                label={`${policy.title}${position + 1}`}
+                sourceFile={file}
+                renderChildren={() => <BoxStrip text="删除" onPress={() => remove(policy.name, file)} />}
+              />
+            ))}
+            {policy.files.length < mostPolicyFiles ? (
+              <AddImageFrame label={`上传${policy.title}`} onChecked={() => setAdding(policy.name)} />
+            ) : null}
+          </View>
+          <InputCell
+            label="保单号"
+            value={policy.policyNo}
+            onChangeText={(policyNo) => update(policy.name, () => ({ policyNo }))}
+          />
+          {times.map((time) => (
+            <SelectCell
+              key={time.field}
+              label={time.label}
+              value={policy[time.field]}
+              onSelect={() => chooseTime(policy, time)}
+              bottomLine={time.field !== 'policyCreateTime'}
+            />
+          ))}
+        </SectionCard>
+      ))}
+      <DocumentSourceSheet
+        visible={Boolean(adding)}
+        onClose={() => setAdding(undefined)}
+        directory="upload?dirName=pellwyn"
+        most={mostPolicyFiles - (current?.files.length ?? 0)}
+        onArrived={(files) => current && add(current.name, files)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  files: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginBottom: px2dp(12) },
+});

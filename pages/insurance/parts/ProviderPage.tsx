@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Picture } from '@/images';
+
+import { providerState, type State, stateIcon } from '../states';
+
+type ProviderPageProps = {
+  title: string;
+  state?: State | null;
+  isTaking?: boolean;
+  /** What can be done beside submitting, such as changing or sharing. */
+  action?: { text: string; onClick: () => unknown };
+  submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
+  children: ReactNode;
+};
+
+/** The frame of an application's page at the provider's: its state on top, the way to submit at the foot. */
+export function ProviderPage({ title, state, isTaking = false, action, submit, children }: ProviderPageProps) {
+  const icon = stateIcon(state?.code, isTaking);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title={title}
+        renderRight={
+          action &&
+          (() => (
+            <Text accessibilityRole="button" onPress={action.onClick} style={styles.action}>
+              {action.text}
+            </Text>
+          ))
+        }
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.state}>
+          {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
+          <Text style={styles.stateText}>{providerState(state, isTaking).text}</Text>
+        </View>
+        {children}
+      </ScrollView>
+      {submit ? <BottomSubmitBar title="提交" {...submit} /> : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  action: { paddingVertical: px2dp(20), fontSize: px2dp(28), color: Colors.primary4 },
+  content: { gap: px2dp(24), padding: px2dp(24) },
+  state: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(8) },
+  stateText: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+});

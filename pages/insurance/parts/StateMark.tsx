@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+import { applicantLook, type State } from '../states';
+
+/** How an application stands, as its applicant sees it. */
+export function StateMark({ state }: { state?: State | null }) {
+  if (!state) return null;
+  const { icon, ink } = applicantLook(state.code);
+  return (
+    <View style={styles.mark}>
+      <Picture name={icon} size={px2dp(40)} />
+      <Text style={[styles.text, { color: ink }]}>{state.name}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { minWidth: px2dp(110), alignItems: 'center', gap: px2dp(8) },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: 'bold' },
+});

@@ -1,0 +1,9 @@
+export { InsuranceApply } from './InsuranceApply';
+export { InsuranceApplyForm } from './InsuranceApplyForm';
+export { InsuranceApplyListMy } from './InsuranceApplyListMy';
+export { InsuranceApplyMy } from './InsuranceApplyMy';
+export { InsuranceDetail } from './InsuranceDetail';
+export { InsuranceFeedBack } from './InsuranceFeedBack';
+export { InsuranceMain } from './InsuranceMain';
+export { QuotationDetail } from './QuotationDetail';
+export { QuotationManage } from './QuotationManage';

@@ -1,0 +1,201 @@
+import { answers, type Answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+import { insuranceSamples } from './insuranceSamples';
+
+/** An application and what has become of it, with the state as the provider counts it. */
+export type InsuranceApplication = {
+  applyTransactionNo: string;
+  userId: string;
+  createTime: string;
+  state: number;
+  opinion?: string;
+  vehicle: Row;
+  quotation: Row;
+  policies: Row;
+};
+
+const providerNames: Record<number, string> = {
+  0: '待报价',
+  5: '待确认',
+  7: '已确认',
+  10: '已投保',
+  12: '审核拒绝',
+  20: '已取消',
+};
+/** The applicant's list has codes of its own. */
+const applicantStates: Record<number, [code: number, name: string]> = {
+  0: [1, '审核中'],
+  5: [4, '已报价'],
+  7: [4, '已确认'],
+  10: [5, '已投保'],
+  12: [3, '已拒绝'],
+  20: [6, '已取消'],
+};
+const applicantState = ({ state }: InsuranceApplication) => {
+  const [code, name] = applicantStates[state];
+  return { code, name };
+};
+
+export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车', '轻型货车', '挂车'].map((name, index) => ({
+  code: index + 1,
+  name,
+}));
+const ownerTypes = [
+  { code: 1, name: '个人' },
+  { code: 2, name: '企业' },
+];
+const nameIn = (rows: { code: number; name: string }[], code: unknown) =>
+  rows.find((row) => String(row.code) === String(code)) ?? null;
+
+const books = new WeakMap<Data, InsuranceApplication[]>();
+function applicationsOf(data: Data) {
+  const book = books.get(data) ?? insuranceSamples();
+  books.set(data, book);
+  return book;
+}
+function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
+  return applicationsOf(data).find((one) => one.applyTransactionNo === no) ?? refuse('没有这条申请');
+}
+
+function apply({ data, me, body }: Call) {
+  const { vehicleInfo } = body as { vehicleInfo: Row };
+  if (!vehicleInfo.vehicleNo || !vehicleInfo.ownerUserName) refuse('请填写车辆和车主信息');
+  applicationsOf(data).unshift({
+    applyTransactionNo: `BX${data.nextId()}`,
+    userId: me.userId,
+    createTime: now(),
+    state: 0,
+    vehicle: vehicleInfo,
+    quotation: {},
+    policies: {},
+  });
+}
+
+const covers = {
+  forceSelecteds: [{ insuranceName: '机动车交通事故责任强制保险', sumInsured: 200000 }],
+  businessSelecteds: [
+    { insuranceName: '机动车损失保险', sumInsured: 320000 },
+    { insuranceName: '第三者责任保险', sumInsured: 2000000 },
+  ],
+  appendSelecteds: [],
+};
+
+/** A provider's list: some of the states, narrowed by what he has chosen in the filter. */
+const providerList =
+  (...states: number[]) =>
+  (call: Call) => {
+    const { auditState, startTime = '', endTime = '' } = call.params;
+    const rows = applicationsOf(call.data)
+      .filter(({ state }) => call.me && states.includes(state) && (!auditState || String(state) === auditState))
+      .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
+      .map((one) => ({ ...baseOf(call, one), createTime: one.createTime, insuranceType: { name: '交强险+商业险' } }));
+    return page(rows, call.params);
+  };
+
+function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: InsuranceApplication) {
+  const applicant = data.people.find(({ userId }) => userId === one.userId);
+  const isPerson = String(vehicle.ownerType) === '1';
+  return {
+    ...vehicle,
+    applyTransactionNo: one.applyTransactionNo,
+    applyTime: one.createTime,
+    auditState: { code: state, name: providerNames[state] },
+    oldOrNew: { code: vehicle.oldOrNew },
+    ownerType: nameIn(ownerTypes, vehicle.ownerType),
+    holderType: nameIn(ownerTypes, vehicle.ownerType),
+    holderName: isPerson ? vehicle.ownerUserName : '',
+    holderEnterpriseName: isPerson ? '' : vehicle.ownerUserName,
+    holderPhone: vehicle.ownerUserPhone || applicant?.wholeMobile,
+    enterpriseName: '顺达物流有限公司',
+    ...quotation,
+  };
+}
+
+/** Records a step of the provider; what the applicant reads of it follows from the state. */
+const step = (from: number[], to: number, keep: (one: InsuranceApplication, body: Row) => void) => (call: Call) => {
+  const body = call.body as Row & { baseQuotation: Row };
+  const one = applicationOf(call, String(body.baseQuotation.applyTransactionNo));
+  if (!call.me || !from.includes(one.state)) refuse('申请状态已变化，请刷新后重试');
+  keep(one, body);
+  one.state = to;
+};
+
+const policyFacts = () => ({
+  policyNo: `PDAA2026${String(Date.now()).slice(-8)}`,
+  activeStart: '2027-01-01 00:00:00',
+  activeEnd: '2027-12-31 23:59:59',
+  policyCreateTime: now(),
+});
+
+const service = 'GET agency-business-api/api/v1/app/insurance/';
+/** Insurance of vehicles: drivers and owners apply, a provider quotes and takes out the policies. */
+export const insurance: Answers = {
+  ...answers('common', {
+    getDictByClassName: ({ params: { className } }) =>
+      ({ CarTypeEnum: carTypes, OwnerTypeEnum: ownerTypes })[className ?? ''] ?? [],
+  }),
+  ...answers('insurance', {
+    queryByPlateNo({ data, me, params: { plateNo } }) {
+      const car = data.cars.find(({ carNo }) => me && carNo === plateNo);
+      const company = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
+      return car ? { enterpriseId: company?.enterpriseId, enterpriseName: company?.entName } : null;
+    },
+    applyInsurance: apply,
+    [`${service}pageApply`]: ({ data, me, params }: Call) =>
+      page(
+        applicationsOf(data)
+          .filter(({ userId }) => userId === me.userId)
+          .map((one) => ({
+            applyTransactionNo: one.applyTransactionNo,
+            plateNumber: one.vehicle.plateNumber ?? '',
+            vehicleNo: one.vehicle.vehicleNo,
+            createTime: one.createTime,
+            auditState: applicantState(one),
+          })),
+        params,
+      ),
+    applicationInsuranceDetail(call) {
+      const one = applicationOf(call);
+      if (one.userId !== call.me.userId) refuse('没有这条申请');
+      const { vehicle, createTime, opinion } = one;
+      return {
+        ...vehicle,
+        platNumber: vehicle.plateNumber, // sic
+        createTime,
+        opinion,
+        auditState: applicantState(one),
+        carType: nameIn(carTypes, vehicle.carType),
+        ownerType: nameIn(ownerTypes, vehicle.ownerType),
+        applyUserName: call.me.name,
+        applyUserPhone: call.me.wholeMobile,
+        enterpriseName: '顺达物流有限公司',
+      };
+    },
+
+    [`${service}companyPageQuotedApply`]: providerList(0),
+    [`${service}companyPageNotQuoted`]: providerList(5, 7, 10, 12, 20),
+    [`${service}companyPageInsuranceTakeList`]: providerList(7),
+    [`${service}companyPageInsuranceTakeRecord`]: providerList(10),
+    appQuotationDetail(call) {
+      const one = applicationOf(call);
+      const part = { eachInsurancePriceDTOS: covers.forceSelecteds };
+      const quoted = one.state >= 5 && one.state <= 10;
+      return {
+        baseQuotation: call.me && baseOf(call, one),
+        mandatoryInsurance: quoted ? part : null,
+        businessInsurance: quoted ? { eachInsurancePriceDTOS: covers.businessSelecteds } : null,
+        appendInsurance: null,
+      };
+    },
+    querySelectedInsurance: ({ me }) => me && covers,
+    companyAtOnceQuotation: step([0, 5], 5, (one, body) => {
+      const { quotationNo, quotationFileId, fileDTOS } = body.baseQuotation as Row;
+      one.quotation = { quotationNo, quotationFileId, fileDTOS };
+    }),
+    companyAtOnceTakePolicy: step([7], 10, (one, { baseQuotation: _, ...policies }) => {
+      one.policies = policies;
+    }),
+    companyOcrPdfPolicy: policyFacts,
+    companyOcrPdfPolicyPdf: policyFacts,
+  }),
+};

@@ -1,0 +1,56 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Enterprise, type Member } from './data';
+import { type InsuranceApplication } from './insurance';
+
+/** Works for the insurance provider. */
+export const insurer = {
+  person: { userId: '10351', ...accounts.insurer },
+  member: { userId: '10351', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: true },
+} satisfies { person: object; member: Member & Pick<Enterprise, 'enterpriseId'> };
+
+const photos = {
+  vehicleFrontFile: 'photo_identification-card_blue',
+  vehicleOtherFile: 'photo_truck_blue',
+  ownerCertFrontFile: 'photo_user_orange',
+  ownerCertOtherFile: 'photo_seal-check_orange',
+};
+const file = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
+const quotation = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
+
+const application = (
+  applyTransactionNo: string,
+  days: number,
+  state: number,
+  vehicle: object,
+  more: Partial<InsuranceApplication> = {},
+): InsuranceApplication => ({
+  applyTransactionNo,
+  userId: '10001',
+  createTime: dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  state,
+  vehicle: { oldOrNew: 1, carType: 1, ownerType: 1, ownerUserPhone: '13800000001', ...photos, ...vehicle },
+  quotation: state === 0 || state === 12 ? {} : quotation,
+  policies: {},
+  ...more,
+});
+
+export const insuranceSamples = (): InsuranceApplication[] => [
+  application(
+    'BX880412',
+    1,
+    0,
+    { plateNumber: '云A3N721', vehicleNo: 'LZZ5CLSB6MN880412', ownerUserName: '赵国强' },
+    { userId: '10005' },
+  ),
+  application('BX880377', 5, 7, { plateNumber: '云A8K562', vehicleNo: 'LZZ5CLSB0LA312764', ownerUserName: '李建国' }),
+  application(
+    'BX880365',
+    9,
+    12,
+    { oldOrNew: 2, plateNumber: '', vehicleNo: 'LGAG4DY32N3018865', ownerUserName: '李建国' },
+    { opinion: '购车发票不清晰，请重新拍摄' },
+  ),
+  application('BX880301', 40, 10, { plateNumber: '云A6D338', vehicleNo: 'LZZ5CLSB9KA301152', ownerUserName: '李建国' }),
+];
