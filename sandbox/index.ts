@@ -49,6 +49,7 @@ import { organisations } from './organisations';
 import { ownOil } from './ownOil';
 import { passport } from './passport';
 import { places } from './places';
+import { premiumAnswers } from './premiums';
 import { publishing } from './publishing';
 import { push } from './push';
 import { receipts } from './receipts';
@@ -131,6 +132,7 @@ const namespaces = [
   shellOil,
   cashier,
   loans,
+  premiumAnswers,
   signing,
   wholesale,
   push,

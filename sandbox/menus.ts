@@ -68,6 +68,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
       entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
       entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
+      entry('保单', 'FactoringInsurancePolicyList', 'menu_files_blue', '已购保险的保单和保障'),
       entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
     ],
     links: 7,

@@ -7,8 +7,6 @@ export const pending = [
   'DirverTruckSaleList',
   'FactoringApply',
   'FactoringApplyList',
-  'FactoringBillManger',
-  'FactoringPaymentVoucher',
   'ForwardingSource',
   'GoodsCavInput',
   'MaintenanceMain',

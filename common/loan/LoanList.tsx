@@ -13,6 +13,8 @@ type LoanListProps<Row> = {
   params: object;
   rows?: string;
   onDataReached?: (reply: never) => unknown;
+  /** What an empty list says. */
+  none?: string;
   children: (row: Row) => ReactNode;
 };
 
@@ -27,7 +29,7 @@ export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children
     noMoreText="已经没有更多记录啦~"
     onDataReached={props.onDataReached}
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
-    renderEmpty={() => <NothingHere />}
+    renderEmpty={() => <NothingHere text={props.none} />}
   />
 );
 

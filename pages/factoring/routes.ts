@@ -1,6 +1,8 @@
-import type { NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
 import type { ApplyParams, ApplyRecord, TypeChoiceParams } from './application';
+import type { PayOrder } from './payments';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -10,7 +12,47 @@ declare module '@/app/navigation/routes' {
     FactoringEnterpriseChoice: NoParams;
     FactoringChoiceInsuranceType: { queryParams: TypeChoiceParams };
     FactoringSeeApply: { applyItem: ApplyRecord };
+
+    /** `state` says how the company's application to open factoring stands. */
+    FactoringOpen: { state?: number };
+    FactoringSubmitApplication: NoParams;
+    FactoringApplySuccess: NoParams;
+    FactoringContract: NoParams;
+    FactoringContractSign: { signRequisiteData?: SignRequest };
+    FactoringInsurancePolicyList: NoParams;
+    FactoringExpiringVehicleList: NoParams;
+    FactoringInsurancePolicySearch: NoParams;
+    FactoringCarInsurancePolicyDetails: { policyNo: string };
+    FactoringInsurancePolicyPdf: { pdfUrl: string };
+    FactoringWaitPayList: NoParams;
+    FactoringRequestedPayList: NoParams;
+    FactoringRequestedPayDetails: { requestedPayData: Pick<PayOrder, 'payOrderNo'> };
+    FactoringPaymentVoucher: NoParams;
+    FactoringBillManger: NoParams; // sic
+    FactoringMonthlyBillDetails: { headTitle?: string; month?: string };
+    FactoringBillDetails: { billId?: string; status?: string };
   }
 }
 
-export const routes = {};
+/** The feature's screens come together, with the parts that they share. */
+const load = () => import('./screens');
+
+export const routes = {
+  FactoringOpen: lazyScreen(load, 'FactoringOpen'),
+  FactoringSubmitApplication: lazyScreen(load, 'FactoringSubmitApplication', '提交申请'),
+  FactoringApplySuccess: lazyScreen(load, 'FactoringApplySuccess'),
+  FactoringContract: lazyScreen(load, 'FactoringContract', '待签合同'),
+  FactoringContractSign: lazyScreen(load, 'FactoringContractSign'),
+  FactoringInsurancePolicyList: lazyScreen(load, 'FactoringInsurancePolicyList'),
+  FactoringExpiringVehicleList: lazyScreen(load, 'FactoringExpiringVehicleList'),
+  FactoringInsurancePolicySearch: lazyScreen(load, 'FactoringInsurancePolicySearch'),
+  FactoringCarInsurancePolicyDetails: lazyScreen(load, 'FactoringCarInsurancePolicyDetails', '保单详情'),
+  FactoringInsurancePolicyPdf: lazyScreen(load, 'FactoringInsurancePolicyPdf', '保单'),
+  FactoringWaitPayList: lazyScreen(load, 'FactoringWaitPayList'),
+  FactoringRequestedPayList: lazyScreen(load, 'FactoringRequestedPayList'),
+  FactoringRequestedPayDetails: lazyScreen(load, 'FactoringRequestedPayDetails', '申请详情'),
+  FactoringPaymentVoucher: lazyScreen(load, 'FactoringPaymentVoucher'),
+  FactoringBillManger: lazyScreen(load, 'FactoringBillManger'),
+  FactoringMonthlyBillDetails: lazyScreen(load, 'FactoringMonthlyBillDetails'),
+  FactoringBillDetails: lazyScreen(load, 'FactoringBillDetails', '账单详情'),
+};

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
+import { RecordFilter } from '@/common/insurance';
+
+import type { ApplyRecord, Coded } from './application';
+import { filterStates, shownStates } from './applyStates';
+import { operate } from './operations';
+import { ApplyListItem } from './parts/ApplyListItem';
+import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
+
+const list = {
+  url: 'insurance-business-api/api/v1/pageApplyRecord',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+
+async function loadStates() {
+  const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');
+  return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
+}
+
+/** A company's applications for insurance whose premium factoring can pay, and what is to be done about each. */
+export const FactoringApplyList = observer(function FactoringApplyList(_: ScreenProps<'FactoringApplyList'>) {
+  const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
+  const rows = useRef<ListHandle>(null);
+  const [filter, setFilter] = useState({ state: '', startTime: '', endTime: '' });
+  const { data: examined, ...examination } = useServerData(
+    () => api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId }),
+    enterpriseId,
+  );
+  const { data: statistics, ...figures } = useServerData(
+    () => api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId),
+    enterpriseId,
+  );
+  function reload() {
+    rows.current?._init();
+    void figures.run();
+  }
+  useBusEvent('refreshApplyList', reload);
+  useBusEvent('onWxPaySuccess', reload);
+
+  const { state, ...range } = filter;
+  const isKnown = !examination.loading && !examination.failed;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="车辆保险"
+        renderRight={() => (
+          <Text accessibilityRole="button" onPress={() => goTo('FactoringContract')} style={styles.contracts}>
+            待签合同
+          </Text>
+        )}
+      />
+      <QVListView
+        {...list}
+        ref={rows}
+        params={{ ...range, applyRefId: enterpriseId, applyStates: state || shownStates }}
+        onRefresh={figures.run}
+        extraData={examined}
+        renderHeader={() => (
+          <>
+            <ApplyStatisticsHeader
+              {...statistics}
+              notOpened={isKnown && examined?.code !== 2}
+              goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
+            />
+            <RecordFilter states={loadStates} onChange={setFilter} />
+          </>
+        )}
+        renderRow={(record: ApplyRecord) => (
+          <ApplyListItem
+            item={record}
+            click={() => goTo('FactoringSeeApply', { applyItem: record })}
+            operationBtnClick={() => operate(record, examined, reload)}
+          />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="您暂无申请记录~" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  contracts: { paddingVertical: px2dp(20), fontSize: px2dp(28), color: Colors.primary4 },
+  empty: { marginTop: px2dp(80) },
+});

@@ -1,0 +1,13 @@
+import { resetTo } from '@/app/navigation';
+import { ResultPage } from '@/common';
+
+/** The application for factoring is in; there is no way back into it. */
+export const FactoringApplySuccess = () => (
+  <ResultPage
+    header="提交结果"
+    picture="iconBigSuccessGreen"
+    title="提交成功"
+    text="您的申请资料已提交，预计1-2个工作日出审核结果，请耐心等待。"
+    buttons={[{ text: '返回首页', onClick: () => resetTo('CommonEnterpriseTab') }]}
+  />
+);

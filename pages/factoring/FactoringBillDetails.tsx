@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, Touchable } from '@/common';
+import { LoanList } from '@/common/loan/LoanList';
+import { Picture } from '@/images';
+
+import { type BillPeriod, dayOf, periodsLine, periodTexts } from './bills';
+import { BillStateTag } from './parts/BillStateTag';
+
+/** The periods in which one bill is repaid. */
+export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
+  <View style={styles.page}>
+    <LoanList
+      line={periodsLine(route.params.status)}
+      params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
+    >
+      {(period: BillPeriod) => <BillPeriodCard period={period} />}
+    </LoanList>
+  </View>
+);
+
+function BillPeriodCard({ period }: { period: BillPeriod }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { title, amount, when, rows } = periodTexts(period);
+  return (
+    <View style={styles.card}>
+      <Text style={styles.small}>{`申请时间 ${dayOf(period.applyTime)}`}</Text>
+      <View style={styles.line}>
+        <Text style={styles.title}>{title}</Text>
+        <BillStateTag state={period.repayStatus?.code} />
+      </View>
+      <Text style={styles.amount}>{amount}</Text>
+      <Text style={styles.small}>{when}</Text>
+      {isOpen ? (
+        <LabelRows rowStyle={styles.row} rows={rows} />
+      ) : (
+        <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)} style={styles.more}>
+          <Text style={styles.small}>详情</Text>
+          <Picture name="iconBottom" />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(28), color: Colors.text4 },
+  amount: { minHeight: px2dp(60), fontSize: px2dp(48), fontWeight: 'bold' },
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+  row: { paddingVertical: px2dp(8) },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8), padding: px2dp(12) },
+});

@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, hideOverlay } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+import { pathOf } from '@/common/loan';
+
+import type { BillOverview } from './bills';
+import { lines } from './lines';
+import { BillOverviewCard } from './parts/BillOverviewCard';
+import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
+import { useBillFilters } from './useBillFilters';
+
+/** What a company repays for the insurance that factoring has paid. */
+export const FactoringBillManger = observer(function FactoringBillManger() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [filters, bar] = useBillFilters();
+  const status = useServerData(
+    () => api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<{ code?: number } | null>({ enterpriseId }),
+    enterpriseId,
+  );
+  const overview = useServerData(
+    () => api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId }),
+    enterpriseId,
+  );
+  function leave() {
+    hideOverlay();
+    goBack();
+  }
+  const known = { ...status, data: status.data === null ? {} : status.data };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="账单管理" onLeftMenuPress={leave} />
+      <Loaded answer={known}>
+        {({ code }: { code?: number }) =>
+          code === 2 ? (
+            <QVListView
+              url={pathOf(lines.monthBills)}
+              methods="GET"
+              params={{ enterpriseId, month: '', ...filters }}
+              dataPropsName="data.list"
+              onRefresh={overview.run}
+              renderHeader={() => (
+                <>
+                  <BillOverviewCard overview={overview.data ?? {}} />
+                  <View style={styles.filters}>{bar}</View>
+                </>
+              )}
+              renderRow={(bill: MonthBill) => (
+                <View style={styles.row}>
+                  <MonthBillRow bill={bill} />
+                </View>
+              )}
+              renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+            />
+          ) : (
+            <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.closed} />
+          )
+        }
+      </Loaded>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  filters: { marginTop: 12 },
+  row: { marginHorizontal: 12, marginTop: 10 },
+  empty: { marginVertical: 60 },
+  closed: { marginTop: 120 },
+});

@@ -1,0 +1,107 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { type DocumentFile, FileUploader } from '@/common/insurance';
+import { Loaded } from '@/common/loading/Loaded';
+
+import { PolicyTag } from './parts/PolicyTag';
+import type { Insurance, Policy } from './policies';
+
+/** A vehicle's policy: who is insured, what it covers, and its papers. */
+export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
+  const { policyNo } = route.params;
+  const answer = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Loaded answer={answer}>
+        {({ applyResponse: vehicle, ...policy }) => (
+          <>
+            <SectionCard>
+              <LabelRows
+                rowStyle={styles.row}
+                rows={[
+                  ['车架号', vehicle?.vehicleNo],
+                  ['车牌号', vehicle?.plateNumber, '无'],
+                  ['车辆类型', vehicle?.carType?.name, '无'],
+                  ['所有人', vehicle?.ownerRefName],
+                  ['被保险人', vehicle?.insuredRefName],
+                  ['投保人', vehicle?.holdRefName],
+                ]}
+              />
+              <Files label="保单" files={policy.policyDetailDTO?.fileDTOS} />
+            </SectionCard>
+            {[policy.mandatoryInsurance, policy.businessInsurance, policy.appendInsurance].map((insurance, index) =>
+              insurance ? <InsuranceCard key={index} insurance={insurance} /> : null,
+            )}
+          </>
+        )}
+      </Loaded>
+    </ScrollView>
+  );
+}
+
+const Files = ({ label, files }: { label: string; files?: DocumentFile[] | null }) => (
+  <View style={styles.files}>
+    <Text style={styles.label}>{label}</Text>
+    {files?.map((file) => (
+      <FileUploader
+        key={file.localId}
+        label={label}
+        sourceFile={file}
+        pdfRoute="FactoringInsurancePolicyPdf"
+        style={styles.file}
+      />
+    ))}
+  </View>
+);
+
+const InsuranceCard = ({ insurance }: { insurance: Insurance }) => (
+  <SectionCard title={insurance.insuranceType?.name ?? '保险'} beside={<PolicyTag state={insurance.policyState} />}>
+    <LabelRows
+      rowStyle={styles.row}
+      rows={[
+        ['保费总额(元)', insurance.totalAmount],
+        ['保障总额(元)', insurance.sumInsuranceAmount],
+        ['保险单号', insurance.policyNo],
+        ['生效时间', insurance.activeStart],
+        ['失效时间', insurance.activeEnd],
+        ['保单生成时间', insurance.policyCreateTime],
+      ]}
+    />
+    <Files label="保单信息" files={insurance.fileDTOS} />
+    <View style={styles.table}>
+      <View style={[styles.line, styles.head]}>
+        <Text style={styles.cell}>承保险种类别</Text>
+        <Text style={styles.cell}>保障金额(元)</Text>
+      </View>
+      {insurance.eachInsurancePriceDTOS?.map(({ insuranceName, sumInsured }, index) => (
+        <View key={index} style={styles.line}>
+          <Text style={styles.cell}>{insuranceName}</Text>
+          <Text style={styles.cell}>{sumInsured}</Text>
+        </View>
+      ))}
+    </View>
+  </SectionCard>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { flexGrow: 1, gap: px2dp(24), padding: px2dp(24) },
+  row: { paddingVertical: px2dp(10) },
+  files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12), paddingTop: px2dp(10) },
+  label: { marginRight: 'auto', fontSize: 14, color: Colors.text3 },
+  file: { width: px2dp(150), height: px2dp(150) },
+  table: { marginTop: px2dp(20), borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.border1 },
+  line: {
+    flexDirection: 'row',
+    paddingVertical: px2dp(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  head: { backgroundColor: Colors.fill2 },
+  cell: { flex: 1, fontSize: px2dp(26), textAlign: 'center' },
+});

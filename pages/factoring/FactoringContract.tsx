@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Loading, Text } from '@/common';
+import { LoanList } from '@/common/loan/LoanList';
+import { Picture } from '@/images';
+
+import { lines } from './lines';
+
+type Contract = {
+  contractName?: string;
+  contractNo: string;
+  contractSignState?: string;
+  meSignState?: string;
+  createTime?: string;
+  signerDTOS?: { signerName?: string; signerType?: number }[];
+};
+
+function SignMark({ state }: { state?: string }) {
+  if (state === 'BE_SIGN') return <Picture name="iconClockGrayDeep" size={px2dp(28)} accessibilityLabel="待签署" />;
+  if (state !== 'SIGNING' && state !== 'COMPLETED') return null;
+  return <Picture name="iconSuccessGreen" size={px2dp(28)} accessibilityLabel="已签署" />;
+}
+
+/** The factoring contracts that wait for the company's signature. */
+export const FactoringContract = observer(function FactoringContract() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  if (!enterpriseId) return <Loading />;
+
+  const party = (label: string, name?: string, state?: string) => (
+    <View style={styles.line}>
+      <Text numberOfLines={1} style={styles.party}>{`${label}：${name ?? ''}`}</Text>
+      <SignMark state={state} />
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <LoanList
+        line={lines.contracts}
+        params={{
+          enterpriseId,
+          meSignState: 'BE_SIGN',
+          contractTypeCode: 'BXBL_APPEND,BXBL_APPEND_REPLACE,BXBL_APPEND_STOP',
+        }}
+        none="暂无申请相关信息"
+      >
+        {({ contractNo, signerDTOS: [first, second] = [], ...contract }: Contract) => (
+          <View style={styles.card}>
+            <View style={styles.head}>
+              <Picture name="factoringContractAgreeIcon" size={px2dp(72)} />
+              <Text style={styles.name}>{contract.contractName}</Text>
+            </View>
+            {party('甲方', first?.signerName, contract.contractSignState)}
+            {party('乙方', second?.signerName, contract.meSignState)}
+            <Text style={styles.party}>{`合同生成日期：${contract.createTime || '-'}`}</Text>
+            <Button.Submit
+              text="去签署"
+              onClick={() =>
+                goTo('FactoringContractSign', {
+                  signRequisiteData: { enterpriseId, contractNo, signType: first?.signerType },
+                })
+              }
+              boxStyle={styles.button}
+            />
+          </View>
+        )}
+      </LoanList>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: { gap: px2dp(16), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  party: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text4 },
+  button: { alignSelf: 'flex-end', width: px2dp(180), height: px2dp(68), borderRadius: px2dp(34) },
+});

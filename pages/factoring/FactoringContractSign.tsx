@@ -1,0 +1,12 @@
+import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
+
+function leave() {
+  msg.emit('router: refreshRoute', { routeName: 'FactoringContract' });
+  goBack();
+}
+
+/** One factoring contract; afterwards the list shows what is left to sign. */
+export const FactoringContractSign = ({ route }: ScreenProps<'FactoringContractSign'>) => (
+  <ContractSignWebPage signRequisiteData={route.params.signRequisiteData} onLeave={leave} onSigned={leave} />
+);

@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVSafeAreaView } from '@/common';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { lines } from './lines';
+import { PolicyCard } from './parts/PolicyCard';
+import type { PolicyRow } from './policies';
+
+/** Vehicles whose cover ends soon, each with the way to renew it. */
+export const FactoringExpiringVehicleList = observer(function FactoringExpiringVehicleList() {
+  const entId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
+  const renew = (policy: PolicyRow) => {
+    const params = { expireItem: policy, vin: policy.vehicleNo, entId };
+    goTo('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
+  };
+  return (
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+      <QVHeader title="到期车辆" />
+      <LoanList line={lines.policies} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
+        {(policy: PolicyRow) => (
+          <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => renew(policy) }} />
+        )}
+      </LoanList>
+    </QVSafeAreaView>
+  );
+});

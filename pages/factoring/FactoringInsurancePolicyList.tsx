@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, hideOverlay } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { lines } from './lines';
+import { InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
+import { PolicyCard } from './parts/PolicyCard';
+import type { PolicyRow } from './policies';
+import { usePayFilters } from './usePayFilters';
+
+type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
+
+/** The policies that factoring has paid for. */
+export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
+  const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
+  const [counts, setCounts] = useState<Counts>({});
+  const { params, bar } = usePayFilters(applyRefId, false);
+  function search() {
+    hideOverlay();
+    goTo('FactoringInsurancePolicySearch');
+  }
+  return (
+    <View style={styles.page}>
+      <InsurancePolicyHeader {...counts} onSearch={search} />
+      {bar}
+      <LoanList
+        line={lines.policies}
+        params={{ applyRefId, ...params }}
+        onDataReached={({ data }: { data?: Counts }) =>
+          setCounts({ overdue: data?.overdue, guaranteeIng: data?.guaranteeIng, unValid: data?.unValid })
+        }
+      >
+        {(policy: PolicyRow) => <PolicyCard policy={policy} />}
+      </LoanList>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QVSafeAreaView } from '@/common';
+import { SearchInput } from '@/common/insurance';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { lines } from './lines';
+import { PolicyCard } from './parts/PolicyCard';
+import type { PolicyRow } from './policies';
+
+/** Finds the policies of a vehicle by its plate. */
+export const FactoringInsurancePolicySearch = observer(function FactoringInsurancePolicySearch() {
+  const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
+  const [text, setText] = useState('');
+  const [plateNumber, setPlateNumber] = useState('');
+  function clear() {
+    setText('');
+    setPlateNumber('');
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <View style={styles.strip}>
+        <BackImageOn />
+        <View style={styles.field}>
+          <SearchInput
+            defaultValue={text}
+            onChangeText={setText}
+            onClick={() => setPlateNumber(text.trim().toUpperCase())}
+            clear={text ? clear : undefined}
+          />
+        </View>
+      </View>
+      <LoanList line={lines.policies} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
+        {(policy: PolicyRow) => <PolicyCard policy={policy} />}
+      </LoanList>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  strip: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(12), backgroundColor: Colors.fill1 },
+  field: { flex: 1, paddingRight: px2dp(24) },
+});

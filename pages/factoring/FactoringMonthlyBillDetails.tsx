@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+
+import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { Loading, QVHeader, QVSafeAreaView } from '@/common';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { lines } from './lines';
+import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
+import { useBillFilters } from './useBillFilters';
+
+/** The bills of one month. */
+export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBillDetails({
+  route,
+}: ScreenProps<'FactoringMonthlyBillDetails'>) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const { headTitle, month = '' } = route.params;
+  const [filters, bar] = useBillFilters();
+  function leave() {
+    hideOverlay();
+    goBack();
+  }
+  return (
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+      <QVHeader title={headTitle} onLeftMenuPress={leave} />
+      {bar}
+      {enterpriseId ? (
+        <LoanList line={lines.monthBills} params={{ enterpriseId, month, ...filters }}>
+          {(bill: MonthBill) => <MonthBillRow bill={bill} />}
+        </LoanList>
+      ) : (
+        <Loading />
+      )}
+    </QVSafeAreaView>
+  );
+});

@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+const steps = [
+  ['提交开通申请', '点击【立即申请】提交保理融资申请'],
+  ['线上申请融资', '在线上进行保险申请时可选择【保理融资】由保理公司审核通过后再放款'],
+  ['线下完成购买', '企业可用保理融资款完成保险购买'],
+] as const;
+
+/** Invites a company to pay its insurance by factoring, and says how its application stands. */
+export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
+  const { top } = useSafeAreaInsets();
+  const state = Number(route.params.state);
+  const isInReview = state === 1;
+  const isRefused = state === 3;
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <BackImageOn icon="white" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.heading}>保理融资买车险</Text>
+        <Text style={styles.promise}>保费先由保理公司支付，企业按期归还</Text>
+        <Picture name="iconInsuranceOrange" size={px2dp(220)} style={styles.picture} />
+        <Touchable
+          accessibilityRole="button"
+          disabled={isInReview}
+          onPress={() => goTo('FactoringSubmitApplication')}
+          style={[styles.button, isInReview && styles.waiting]}
+        >
+          <View style={styles.line}>
+            <Text style={[styles.buttonText, isInReview && styles.waitingText]}>
+              {isInReview ? '审核中' : isRefused ? '重新提交' : '立即申请'}
+            </Text>
+            {isInReview ? null : <Picture name="iconRightWhite" />}
+          </View>
+          {isRefused && <Text style={styles.refusal}>很抱歉！您的审核已拒绝</Text>}
+        </Touchable>
+        <View style={styles.card}>
+          <Text style={styles.title}>只需以下三步，实现保理融资款购买保险</Text>
+          {steps.map(([name, text], index) => (
+            <View key={name} style={[styles.step, index > 0 && styles.next]}>
+              <Text style={styles.number}>{index + 1}</Text>
+              <View style={styles.texts}>
+                <Text style={styles.name}>{name}</Text>
+                <Text style={styles.text}>{text}</Text>
+              </View>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.primary4 },
+  content: { alignItems: 'center', gap: px2dp(24), padding: px2dp(32), paddingTop: 0 },
+  heading: { fontSize: px2dp(60), lineHeight: px2dp(84), fontWeight: 'bold', color: Colors.text1 },
+  promise: { fontSize: px2dp(28), color: 'rgba(255,255,255,0.8)' },
+  picture: { marginVertical: px2dp(24) },
+  button: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    paddingVertical: px2dp(28),
+    borderRadius: px2dp(70),
+    backgroundColor: Colors.warning4,
+  },
+  waiting: { backgroundColor: Colors.warning1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  buttonText: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text1 },
+  waitingText: { color: Colors.warning4 },
+  refusal: { marginTop: px2dp(6), fontSize: px2dp(24), color: 'rgba(255,255,255,0.9)' },
+  card: { alignSelf: 'stretch', padding: px2dp(32), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
+  title: { marginBottom: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.primary4 },
+  step: { flexDirection: 'row', gap: px2dp(20), paddingVertical: px2dp(24) },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  number: { fontSize: px2dp(48), fontWeight: 'bold', fontStyle: 'italic', color: Colors.primary2 },
+  texts: { flex: 1, gap: px2dp(8) },
+  name: { fontSize: px2dp(30), fontWeight: 'bold' },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+});

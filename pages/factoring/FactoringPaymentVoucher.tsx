@@ -1,0 +1,154 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  LabelRows,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  Text,
+  useServerData,
+  wholeDays,
+} from '@/common';
+import { parseFormatNum, pathOf } from '@/common/loan';
+
+import { costColor } from './costs';
+import { type CostShare, CostTypeStatistics } from './parts/CostTypeStatistics';
+
+type Transaction = {
+  id: string;
+  costType?: string;
+  tradeAmount?: number | string;
+  createTime?: string;
+  channelName?: string;
+  businessMerchantName?: string;
+  businessOrderNo?: string;
+  tradeTransactionNo?: string;
+};
+type Summary = { allAmount?: number | string; costTypeAmounts?: CostShare[] | null };
+
+async function costTypes() {
+  const reply = await api.logisticsInsuranceApi.getCostType<string[] | null>();
+  return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
+}
+const sections = {
+  days: { title: '时间段', ranges: ['昨天', '近3天', '近7天', '近15天'] },
+  costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
+};
+
+/** What the company has paid, and what for. */
+export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher() {
+  const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
+  const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
+  const params = { customerId, ...search, tradeState: 'PROCESS_SUCCESS' };
+  const { data: summary } = useServerData(
+    () => api.logisticsInsuranceApi.appPageTradeTransaction<Summary | null>(params),
+    params,
+  );
+
+  const card = (paid: Transaction) => (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <View style={[styles.bar, { backgroundColor: costColor(paid.costType, Colors.primary4) }]} />
+        <Text style={styles.type}>{paid.costType}</Text>
+        <Text style={styles.amount}>{`￥${Number(paid.tradeAmount) ? parseFormatNum(paid.tradeAmount) : ''}`}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.time}>{`下单时间：${paid.createTime ?? ''}`}</Text>
+        <Text numberOfLines={1} style={styles.channel}>
+          {paid.channelName}
+        </Text>
+      </View>
+      <LabelRows
+        missing=""
+        style={styles.facts}
+        rowStyle={styles.row}
+        rows={[
+          ['收款商户：', paid.businessMerchantName],
+          ['订单编号：', paid.businessOrderNo],
+          ['支付流水号：', paid.tradeTransactionNo],
+        ]}
+      />
+    </View>
+  );
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="支付凭证" />
+      <SearchFilterBar
+        sections={sections}
+        resetApplies
+        onChange={(_, { days, costType }) => {
+          const { startTime, endTime } = wholeDays(days);
+          setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
+        }}
+        renderBar={(filterKey) => (
+          <View style={styles.filter}>
+            <Text style={styles.chosen}>{chosenText(search)}</Text>
+            {filterKey}
+          </View>
+        )}
+      />
+      <QVListView
+        url={pathOf(logisticsInsuranceApi.appPageTradeTransaction)}
+        methods="POST"
+        params={params}
+        dataPropsName="data.pageInfo.list"
+        renderHeader={() => (
+          <CostTypeStatistics total={summary?.allAmount} data={summary?.costTypeAmounts ?? undefined} />
+        )}
+        renderRow={card}
+        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+/** What the list and its sum are narrowed to. */
+function chosenText({
+  startTime = '',
+  endTime = '',
+  costType,
+}: {
+  startTime?: string;
+  endTime?: string;
+  costType?: unknown;
+}) {
+  const days = startTime || endTime ? `${startTime.slice(0, 10)} 至 ${endTime.slice(0, 10)}` : '全部时间';
+  return `${days} · ${costType ? String(costType) : '全部费用'}`;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(24),
+    backgroundColor: Colors.fill1,
+  },
+  chosen: { fontSize: px2dp(26), color: Colors.text4 },
+  card: {
+    gap: px2dp(14),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(20),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  bar: { width: px2dp(8), height: px2dp(28), borderRadius: px2dp(4) },
+  type: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold' },
+  amount: { fontSize: px2dp(34), fontWeight: 'bold' },
+  time: { flex: 1, fontSize: px2dp(24), color: Colors.text3 },
+  channel: { maxWidth: px2dp(200), fontSize: px2dp(24), color: Colors.text3 },
+  facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
+  row: { paddingVertical: px2dp(8) },
+  empty: { marginVertical: px2dp(180) },
+});

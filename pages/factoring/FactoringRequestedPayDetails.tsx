@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
+import { parseFormatNum } from '@/common/loan';
+import { NothingHere } from '@/common/loan/LoanList';
+
+type Amount = number | string;
+type Vehicle = {
+  quotationId: string;
+  applyNo?: string;
+  createTime?: string;
+  plateNumber?: string;
+  holdRefType?: number;
+  holdRefName?: string;
+  insuranceEnterpriseName?: string;
+  totalAmount?: Amount;
+  businessAmount?: Amount;
+  forceAmount?: Amount;
+  appendAmount?: Amount;
+  vesselTax?: Amount;
+  vehicleVesselTax?: Amount;
+};
+
+const sum = (...amounts: (Amount | undefined)[]) =>
+  `￥${parseFormatNum(amounts.reduce<number>((total, amount) => total + Number(amount || 0), 0))}`;
+
+/** The vehicles whose insurance one order pays. */
+export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
+  const { payOrderNo = '' } = route.params.requestedPayData;
+  const answer = useServerData(async () => {
+    const reply = await api.logisticsInsuranceApi.queryPaymentDetail<Vehicle[] | null>(payOrderNo);
+    if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
+    return { ...reply, data: reply.data ?? [] };
+  }, payOrderNo);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Loaded answer={answer}>
+        {(vehicles) => (
+          <>
+            <Text style={styles.count}>{`共有${vehicles.length}辆车`}</Text>
+            {vehicles.length ? null : <NothingHere />}
+            {vehicles.map((vehicle) => (
+              <SectionCard
+                key={vehicle.quotationId}
+                title={vehicle.plateNumber || '新车无车牌'}
+                beside={<Text style={styles.amount}>{sum(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
+              >
+                <LabelRows
+                  rowStyle={styles.row}
+                  rows={[
+                    ['创建时间:', vehicle.createTime],
+                    ['申请编号:', vehicle.applyNo],
+                    [1, 2].includes(Number(vehicle.holdRefType)) && ['投保人:', vehicle.holdRefName],
+                    ['保险公司:', vehicle.insuranceEnterpriseName],
+                    ['商业险总额:', sum(vehicle.businessAmount)],
+                    ['交强险总额:', sum(vehicle.forceAmount)],
+                    ['附加险总额:', sum(vehicle.appendAmount)],
+                    ['税费总额:', sum(vehicle.vesselTax, vehicle.vehicleVesselTax)],
+                  ]}
+                />
+              </SectionCard>
+            ))}
+          </>
+        )}
+      </Loaded>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { flexGrow: 1, gap: px2dp(20), padding: px2dp(24) },
+  count: { fontSize: px2dp(26), color: Colors.text3 },
+  amount: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.danger4 },
+  row: { paddingVertical: px2dp(6) },
+});

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, hideOverlay, messageBox, msg, tip, useBusEvent } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { useStore } from '@/app/stores';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { payAtCashier } from './cashier';
+import { lines } from './lines';
+import { PayOrderCard } from './parts/PayOrderCard';
+import type { PayOrder } from './payments';
+import { usePayFilters } from './usePayFilters';
+
+const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
+
+/** The company's pay orders: to be paid still, in review, or paid. */
+export const FactoringRequestedPayList = observer(function FactoringRequestedPayList() {
+  const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
+  const list = useRef<ListHandle>(null);
+  const { params, bar } = usePayFilters(enterpriseId);
+  const reload = () => list.current?._init();
+  useBusEvent('refreshFactoringRequestedPayList', reload);
+  // What the cashier has done shows in the order's state.
+  useBusEvent('onWxPaySuccess', reload);
+
+  async function withdraw(call: () => Promise<ServerReply>) {
+    const reply = await call();
+    if (!reply.success) return tip(reply.msg || '未知错误');
+    msg.emit('refreshFactoringWaitPayList');
+    reload();
+  }
+  const ask = (text: string, call: () => Promise<ServerReply>) =>
+    messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdraw(call), cancelText: '否' });
+
+  function leave() {
+    hideOverlay();
+    goTo('FactoringWaitPayList');
+  }
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="已申请列表" onLeftMenuPress={leave} />
+      {bar}
+      <LoanList
+        ref={list}
+        line={lines.requested}
+        params={{ enterpriseId, ...params, filterApplyStates: 'CANCEL,AUDIT_REJECT' }}
+      >
+        {(order: PayOrder) => (
+          <PayOrderCard
+            order={order}
+            onPay={() => payAtCashier(order.payOrderNo, 'RequestedPayList')}
+            onCancel={() => ask('您要取消申请吗？', () => queryCancelPay(order.payOrderNo))}
+            onRevoke={() => ask('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
+          />
+        )}
+      </LoanList>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Loaded } from '@/common/loading/Loaded';
+import { Picture } from '@/images';
+
+import { type Company, companyCards, isIncomplete, openingOf } from './opening';
+
+/** What the platform has on record of a company is its application for factoring. */
+export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const answer = useServerData(
+    () => api.logisticsInsuranceApi.enterpriseDetail<Company | null>({ enterpriseId }),
+    enterpriseId,
+  );
+
+  async function submit(company: Company) {
+    const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
+    if (reply.success) goTo('FactoringApplySuccess');
+    else tip(reply.msg || '请求错误');
+  }
+
+  return (
+    <View style={styles.page}>
+      <Loaded answer={answer}>
+        {(company) => (
+          <>
+            {isIncomplete(company) && (
+              <View style={styles.warning}>
+                <Picture name="iconWaringRed" />
+                <Text style={styles.warningText}>您的资料不齐全，暂不能提交申请，请联系运营人员补全资料</Text>
+              </View>
+            )}
+            <ScrollView contentContainerStyle={styles.content}>
+              {companyCards(company).map(({ title, rows }, index) => (
+                <SectionCard key={index} title={title}>
+                  <LabelRows rows={rows} />
+                </SectionCard>
+              ))}
+            </ScrollView>
+            <BottomSubmitBar title="提交申请" disabled={isIncomplete(company)} onSubmit={() => submit(company)} />
+          </>
+        )}
+      </Loaded>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    padding: px2dp(20),
+    backgroundColor: Colors.danger1,
+  },
+  warningText: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.danger4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+});

@@ -1,0 +1,130 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+import { LoanList } from '@/common/loan/LoanList';
+
+import { payAtCashier } from './cashier';
+import { lines } from './lines';
+import { WaitingApplyCard } from './parts/WaitingApplyCard';
+import { canPayTogether, sumOf, type WaitingApply } from './payments';
+import { usePayFilters } from './usePayFilters';
+
+type Reply = { data?: { total?: number } };
+
+/** Insurance applications that wait for payment; those of one holder at one insurer are paid together. */
+export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
+  const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
+  const list = useRef<ListHandle<WaitingApply>>(null);
+  const [chosen, setChosen] = useState<readonly WaitingApply[]>([]);
+  const [total, setTotal] = useState(0);
+  const [loaded, setLoaded] = useState<readonly WaitingApply[]>([]);
+  const { params, bar } = usePayFilters(enterpriseId);
+
+  const isChosen = ({ applyNo }: WaitingApply) => chosen.some((one) => one.applyNo === applyNo);
+  const toggle = (apply: WaitingApply) =>
+    setChosen(isChosen(apply) ? chosen.filter(({ applyNo }) => applyNo !== apply.applyNo) : [...chosen, apply]);
+  const hasAll = loaded.length > 0 && loaded.every(isChosen);
+  const toggleAll = () => setChosen(hasAll ? [] : [...chosen, ...loaded.filter((apply) => !isChosen(apply))]);
+
+  function refresh() {
+    setChosen([]);
+    list.current?._init();
+  }
+  useBusEvent('refreshFactoringWaitPayList', refresh);
+
+  async function pay() {
+    if (!canPayTogether(chosen)) {
+      const text = '仅支持同个投保人,同个保险公司合并提交订单';
+      return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
+    }
+    const applyNos = chosen.map(({ applyNo }) => applyNo);
+    const order = await api.logisticsInsuranceApi.querySubmitPay<string>({
+      clientType: 'APP',
+      enterpriseId,
+      applyNos,
+    });
+    if (!order.success) {
+      tip(order.msg || '订单创建失败');
+      // Without a reply the order may exist: the list says what still waits.
+      return order.code ? undefined : refresh();
+    }
+    await payAtCashier(order.data, 'ApplyList');
+    refresh();
+  }
+
+  const leaveTo = (go: () => unknown) => () => {
+    hideOverlay();
+    go();
+  };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="待申请列表"
+        onLeftMenuPress={leaveTo(goBack)}
+        renderRight={() => (
+          <Touchable onPress={leaveTo(() => goTo('FactoringRequestedPayList'))} style={styles.link}>
+            <Text style={styles.linkText}>已申请列表</Text>
+          </Touchable>
+        )}
+      />
+      {bar}
+      <Text style={styles.count}>{`共有${total}条数据`}</Text>
+      <LoanList
+        ref={list as never}
+        line={lines.waiting}
+        params={{ enterpriseId, ...params }}
+        onDataReached={(reply: Reply) => {
+          setTotal(reply.data?.total ?? 0);
+          setLoaded([...(list.current?.state.dataSource ?? [])]);
+        }}
+      >
+        {(apply: WaitingApply) => (
+          <WaitingApplyCard apply={apply} isChosen={isChosen(apply)} onChoose={() => toggle(apply)} />
+        )}
+      </LoanList>
+      <View style={styles.foot}>
+        <Touchable accessibilityRole="checkbox" aria-checked={hasAll} onPress={toggleAll} style={styles.all}>
+          <View pointerEvents="none">
+            <Check checked={hasAll} />
+          </View>
+          <Text>全选</Text>
+        </Touchable>
+        <Text style={styles.sum}>
+          合计：<Text style={styles.amount}>{`￥${parseFormatNum(sumOf(chosen))}`}</Text>
+        </Text>
+        <Button.Submit
+          text="去支付"
+          disabled={!chosen.length}
+          onClick={pay}
+          boxStyle={[styles.pay, !chosen.length && styles.disabled]}
+        />
+      </View>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  link: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  linkText: { fontSize: px2dp(26), color: Colors.primary4 },
+  count: { padding: px2dp(20), paddingBottom: 0, fontSize: px2dp(24), color: Colors.text3 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    padding: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  all: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  sum: { flex: 1, fontSize: px2dp(26), textAlign: 'right' },
+  amount: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.danger4 },
+  pay: { width: px2dp(200), height: px2dp(76), borderRadius: px2dp(38) },
+  disabled: { opacity: 0.4 },
+});

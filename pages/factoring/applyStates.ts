@@ -1,0 +1,34 @@
+import { Colors } from '@/app/theme';
+import type { PictureName } from '@/images';
+
+import type { Coded } from './application';
+
+type Code = string | number | undefined;
+export type Operation = 'again' | 'edit' | 'requote' | 'pay' | 'review' | 'cancel';
+
+const operations: Partial<Record<string, { text: string; operation: Operation }>> = {
+  TO_BE_QUOTATION: { text: '修改申请单', operation: 'edit' },
+  CANCEL: { text: '重新申请', operation: 'again' },
+  1: { text: '审核', operation: 'review' },
+  2: { text: '取消申请', operation: 'cancel' },
+  9: { text: '重新询价', operation: 'requote' },
+  13: { text: '去支付', operation: 'pay' },
+};
+
+/** What the company can do about an application in its list. */
+export const operationFor = (code: Code) => operations[String(code)];
+
+/** The states by which the list can be narrowed, of all that the platform names. */
+export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];
+/** What the list holds as long as no state is chosen. */
+export const shownStates = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
+
+export function stateInk(code: Code) {
+  if (code === 'CANCEL') return Colors.text3;
+  return typeof code === 'string' ? Colors.warning4 : '#A1A1A3';
+}
+
+export function applyStateIcon(state?: Coded<string | number> | null): PictureName {
+  if (state?.code === 'CANCEL') return 'base-icon-x-circle';
+  return state?.code === 'AGENCY_REJECT' || state?.code === 4 ? 'refuseRed' : 'iconWaitYellow';
+}

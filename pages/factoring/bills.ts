@@ -1,0 +1,78 @@
+import dayjs from 'dayjs';
+
+import type { LabelRow } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+
+import type { Coded } from './application';
+import { lines } from './lines';
+
+type Amount = number | string;
+const red = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
+
+/** How a bill stands: label, colour of the text, ground. */
+export const billStates: Partial<Record<string, readonly [label: string, color: string, ground: string]>> = {
+  PAYED: ['已还清', 'rgba(16, 184, 9, 1)', 'rgba(235, 250, 234, 1)'], // sic
+  WAIT_REPAY: ['待还', 'rgba(255, 137, 22, 1)', 'rgba(255, 248, 235, 1)'],
+  OVERDUE: ['逾期', ...red],
+  PAYED_OVERDUE: ['逾期已还款', ...red],
+  SOME_PAYED: ['部分还款', ...red],
+  OVERDUE_SOME_PAYED: ['逾期部分还款', ...red],
+};
+export const isPaid = (code?: string) => code === 'PAYED' || code === 'PAYED_OVERDUE';
+
+export type BillOverview = {
+  thisBill?: {
+    repayStatus?: string;
+    month?: string;
+    totalAllAmount?: Amount;
+    payedAllAmount?: Amount;
+    liquidatedDamages?: Amount;
+  } | null;
+  nextBill?: { repayStatus?: string; month?: string; totalAllAmount?: Amount } | null;
+};
+
+/** One period in which the financing of a premium is paid back. */
+export type BillPeriod = {
+  repayStatus?: Coded<string>;
+  thisTimeTotalAmount?: Amount;
+  allAmount?: Amount;
+  repayDateStart?: string;
+  repayDateEnd?: string;
+  payTime?: string;
+  applyTime?: string;
+  thisTimeRepay?: string;
+  code?: Coded<string>;
+  name?: string;
+  repayRule?: string;
+  principalAmount?: Amount;
+  manageFeeAmount?: Amount;
+  defaultAmount?: Amount;
+  interestAmount?: Amount;
+};
+
+/** Periods that are paid are kept apart by the platform. */
+export const periodsLine = (status?: string) => (isPaid(status) ? lines.paidPeriods : lines.openPeriods);
+
+export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
+const yuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
+
+export function periodTexts(period: BillPeriod) {
+  const paid = isPaid(period.repayStatus?.code);
+  const amount = paid ? period.allAmount : period.thisTimeTotalAmount;
+  return {
+    title: paid ? '本期还款总额(元)' : '本期应还总额(元)',
+    amount: Number(amount) ? parseFormatNum(amount) : '',
+    when: paid ? `还款时间 ${period.payTime ?? ''}` : `最后还款日期 ${dayOf(period.repayDateEnd)}`,
+    rows: [
+      ['还款日', period.repayDateStart?.slice(0, 10), '--'],
+      ['本次还款周期', period.thisTimeRepay, '--'],
+      ['保理类型', period.code?.name, ''],
+      ['业务类型', period.name, ''],
+      ['还款规则', period.repayRule, ''],
+      ['本金', yuan(period.principalAmount)],
+      ['管理费', yuan(period.manageFeeAmount)],
+      ['违约金', yuan(period.defaultAmount)],
+      ['利息', yuan(period.interestAmount)],
+    ] as LabelRow[],
+  };
+}

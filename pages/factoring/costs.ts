@@ -1,0 +1,9 @@
+const colors: Partial<Record<string, string>> = {
+  保费: 'rgba(94, 203, 167, 1)',
+  商品费: 'rgba(252, 120, 37, 1)',
+  油费: 'rgba(92, 150, 254, 1)',
+  话费: 'rgba(255, 184, 5, 1)',
+};
+
+/** The platform may name further kinds of cost. */
+export const costColor = (type = '', other = '#5C96FE') => colors[type] ?? other;

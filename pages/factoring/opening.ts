@@ -1,0 +1,85 @@
+import type { LabelRow } from '@/common';
+
+import type { Coded } from './application';
+
+type Term = { isLongTime?: Coded };
+export type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
+/** A company as it is registered with the platform. */
+export type Company = Term & {
+  enterpriseId?: string;
+  entName?: string;
+  creditCode?: string;
+  officeProvinceName?: string;
+  officeCityName?: string;
+  officeDistrictName?: string;
+  officeAddress?: string;
+  businessFromDate?: string;
+  businessThruDate?: string;
+  legalRequest?: Term & {
+    type?: string;
+    name?: string;
+    idNo?: string;
+    validStartDate?: string;
+    validEndDate?: string;
+  };
+  cardRequest?: CompanyAccount[] | null;
+  adminRequest?: { userName?: string; userPhone?: string };
+};
+
+/** Without an account that money can go to nobody can apply. */
+export const isIncomplete = ({ cardRequest: accounts }: Company) =>
+  !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
+
+const term = (from = '', until = '', { isLongTime }: Term = {}) =>
+  `${from} 至 ${isLongTime?.code === 2 ? '长期' : until}`;
+
+/** The company's papers and accounts, card by card. */
+export function companyCards(company: Company): { title: string; rows: LabelRow[] }[] {
+  const { officeProvinceName = '', officeCityName = '', officeDistrictName = '', legalRequest: legal } = company;
+  const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
+  return [
+    {
+      title: '营业执照信息',
+      rows: [
+        ['企业名称', company.entName],
+        ['社会信用代码', company.creditCode],
+        ['经营所在地', officeProvinceName + officeCityName + officeDistrictName],
+        ['经营地址', company.officeAddress],
+        ['经营期限', term(company.businessFromDate, company.businessThruDate, company)],
+      ],
+    },
+    {
+      title: '法人身份信息',
+      rows: [
+        ['证件类型', legal?.type],
+        ['姓名', legal?.name],
+        ['证件号码', legal?.idNo],
+        ['有效期限', term(legal?.validStartDate, legal?.validEndDate, legal)],
+      ],
+    },
+    ...accounts.map(({ enterpriseAccountName, name, openingBank, cardNo }) => ({
+      title: '对公账户信息',
+      rows: [
+        ['开户名称', enterpriseAccountName],
+        ['开户银行', name],
+        ['开户支行', openingBank],
+        ['银行账户', cardNo],
+      ] as LabelRow[],
+    })),
+  ];
+}
+
+/** The application to become a customer of factoring; money goes to the first account. */
+export function openingOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
+  const [account] = cardRequest ?? [];
+  return {
+    contact: admin?.userName,
+    contactMobile: admin?.userPhone,
+    entName,
+    enterpriseId,
+    superviseAccount: account?.enterpriseAccountName,
+    superviseAccountNumber: account?.cardNo,
+    superviseBank: account?.name,
+    superviseBranch: account?.openingBank,
+  };
+}

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
+
+const tiles = [
+  { text: '保险申请', picture: 'iconInsuranceGreen', open: () => goTo('FactoringApply', {}) },
+  { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
+] as const;
+
+type ApplyStatisticsHeaderProps = Statistics & { notOpened: boolean; goToOpen: () => unknown };
+
+/** A company's figures of insurance, the ways to apply and to pay, and the invitation to open factoring. */
+export const ApplyStatisticsHeader = ({ notOpened, goToOpen, ...figures }: ApplyStatisticsHeaderProps) => (
+  <View style={styles.head}>
+    {notOpened ? (
+      <Touchable accessibilityRole="button" onPress={goToOpen} style={styles.banner}>
+        <Picture name="iconPayWhite" size={px2dp(56)} />
+        <View style={styles.words}>
+          <Text style={styles.bannerTitle}>开通保险保理</Text>
+          <Text style={styles.bannerText}>保费先由保理垫付，再分期归还</Text>
+        </View>
+        <Picture name="iconRightWhite" size={px2dp(28)} />
+      </Touchable>
+    ) : null}
+    <View style={styles.card}>
+      <View style={styles.figure}>
+        <Text style={styles.label}>今日申请(单)</Text>
+        <Text style={styles.value}>{figures.todayApplyCount ?? 0}</Text>
+      </View>
+      <View style={[styles.figure, styles.second]}>
+        <Text style={styles.label}>累计保理融资(元)</Text>
+        <Text style={styles.value}>{parseFormatNum(figures.agencyApplyAmount ?? 0)}</Text>
+      </View>
+    </View>
+    <View style={styles.tiles}>
+      {tiles.map(({ text, picture, open }) => (
+        <Touchable key={text} accessibilityRole="button" onPress={open} style={styles.tile}>
+          <Picture name={picture} size={px2dp(64)} />
+          <Text style={styles.tileText}>{text}</Text>
+        </Touchable>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: px2dp(20), padding: px2dp(24) },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.primary4,
+  },
+  words: { flex: 1 },
+  bannerTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text1 },
+  bannerText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.primary1 },
+  card: { flexDirection: 'row', paddingVertical: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  figure: { flex: 1, alignItems: 'center', gap: px2dp(8) },
+  second: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
+  label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  value: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  tiles: { flexDirection: 'row', gap: px2dp(20) },
+  tile: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(20),
+    minHeight: px2dp(120),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  tileText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+});

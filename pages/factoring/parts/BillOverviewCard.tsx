@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+import type { BillOverview } from '../bills';
+
+import { BillStateTag } from './BillStateTag';
+
+type HeadProps = { title: string; color: string; state?: string; month?: string };
+
+const Head = ({ title, color, state, month }: HeadProps) => (
+  <View style={styles.line}>
+    <View style={[styles.bar, { backgroundColor: color }]} />
+    <Text style={styles.title}>{title}</Text>
+    <BillStateTag state={state} />
+    <Text style={styles.month}>{month}</Text>
+    <Picture name="iconRightGray02" />
+  </View>
+);
+
+/** What is to be repaid in this period, and in the next. */
+export function BillOverviewCard({ overview }: { overview: BillOverview }) {
+  const { thisBill: now, nextBill: next } = overview;
+  const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
+  return (
+    <View style={styles.card}>
+      <Touchable onPress={() => open('本期账单', now?.month)}>
+        <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
+        <FigureStrip
+          figures={[
+            ['总计应还(元)', parseFormatNum(now?.totalAllAmount)],
+            ['已还金额(元)', parseFormatNum(now?.payedAllAmount)],
+            ['违约金(元)', parseFormatNum(now?.liquidatedDamages)],
+          ]}
+        />
+      </Touchable>
+      <Touchable onPress={() => open('下期账单', next?.month)}>
+        <Head title="下期账单" color={Colors.warning4} state={next?.repayStatus} month={next?.month} />
+        <View style={[styles.line, styles.sum]}>
+          <Text style={styles.label}>总计待还(元)</Text>
+          <Text style={styles.amount}>{parseFormatNum(next?.totalAllAmount)}</Text>
+        </View>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: px2dp(32),
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(24),
+    padding: px2dp(28),
+    borderRadius: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  bar: { width: px2dp(8), height: px2dp(30), borderRadius: px2dp(4) },
+  title: { fontSize: px2dp(32), fontWeight: 'bold' },
+  month: { flex: 1, fontSize: px2dp(26), textAlign: 'right', color: Colors.text3 },
+  sum: { marginTop: px2dp(16), justifyContent: 'space-between' },
+  label: { fontSize: px2dp(28), color: Colors.text3 },
+  amount: { fontSize: px2dp(36), fontWeight: 'bold' },
+});

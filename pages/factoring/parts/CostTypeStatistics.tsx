@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Chart } from '@/app/host/views';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+
+import { costColor } from '../costs';
+
+type Amount = number | string;
+export type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
+
+function ring(shares: readonly CostShare[]) {
+  return {
+    tooltip: { show: true },
+    series: [
+      {
+        type: 'pie',
+        radius: ['44%', '74%'],
+        center: ['50%', '50%'],
+        label: { show: false },
+        labelLine: { show: false },
+        itemStyle: { borderColor: '#fff', borderWidth: 1 },
+        data: shares.map(({ costType, typeAllAmount }) => {
+          const color = costColor(costType);
+          const value = Number(typeAllAmount) || 0;
+          return {
+            ...{ name: costType, value, emphasis: { itemStyle: { color } } },
+            itemStyle: { color: Math.trunc(value) ? color : '#EBEBEB' },
+          };
+        }),
+      },
+    ],
+  };
+}
+
+/** The sum of all payments, and how it spreads over the kinds of cost. */
+export const CostTypeStatistics = ({ total, data = [] }: { total?: Amount; data?: readonly CostShare[] }) => (
+  <View>
+    <View style={styles.band}>
+      <Text style={styles.caption}>总计(元)</Text>
+      <Text style={styles.total}>{parseFormatNum(total)}</Text>
+    </View>
+    {data.length > 0 && (
+      <View style={styles.panel}>
+        <View style={styles.half}>
+          <Chart option={ring(data)} height={px2dp(320)} />
+        </View>
+        <View style={[styles.half, styles.legend]}>
+          {data.map(({ costType, proportion }) => (
+            <View key={costType} style={styles.line}>
+              <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
+              <Text style={styles.name}>{costType}</Text>
+              <Text style={styles.share}>{proportion || '0%'}</Text>
+            </View>
+          ))}
+        </View>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: { gap: px2dp(8), padding: px2dp(32), backgroundColor: Colors.primary4 },
+  caption: { fontSize: px2dp(28), color: Colors.text1 },
+  total: { fontSize: px2dp(60), fontWeight: 'bold', color: Colors.text1 },
+  panel: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
+  half: { flex: 1 },
+  legend: { gap: px2dp(24), paddingRight: px2dp(40) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  bar: { width: px2dp(8), height: px2dp(24), borderRadius: px2dp(4) },
+  name: { flex: 1, fontSize: px2dp(28) },
+  share: { fontSize: px2dp(28), fontWeight: 'bold' },
+});

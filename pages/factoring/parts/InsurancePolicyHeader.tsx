@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, Touchable } from '@/common';
+import { FigureStrip } from '@/common/details/FigureStrip';
+import { SearchInput } from '@/common/insurance';
+
+type InsurancePolicyHeaderProps = {
+  overdue?: number;
+  guaranteeIng?: number; // sic
+  unValid?: number; // sic
+  onSearch: () => unknown;
+};
+
+/** How many policies stand how, under the way to look for one. */
+export function InsurancePolicyHeader({ overdue, guaranteeIng, unValid, onSearch }: InsurancePolicyHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.head, { paddingTop: top + px2dp(16) }]}>
+      <View style={styles.line}>
+        <BackImageOn icon="white" />
+        <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
+          <SearchInput
+            editable={false}
+            showButton={false}
+            placeholder="搜索您的保单"
+            placeholderTextColor={Colors.text1}
+            searchInputWarp={styles.pill}
+          />
+        </Touchable>
+      </View>
+      <View style={styles.card}>
+        <FigureStrip
+          figures={[
+            ['已停保', overdue ?? 0],
+            ['保障中', guaranteeIng ?? 0],
+            ['未起保', unValid ?? 0],
+          ]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: px2dp(20), paddingBottom: px2dp(24), backgroundColor: Colors.primary4 },
+  line: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24) },
+  search: { flex: 1 },
+  pill: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  card: {
+    marginHorizontal: px2dp(24),
+    paddingHorizontal: px2dp(16),
+    paddingBottom: px2dp(16),
+    borderRadius: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+});

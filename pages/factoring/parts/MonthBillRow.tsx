@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+import type { Coded } from '../application';
+import { dayOf } from '../bills';
+
+import { BillStateTag } from './BillStateTag';
+
+/** What is to be repaid in one month for one financed premium. */
+export type MonthBill = {
+  id: string;
+  billId?: string;
+  repayStatus?: Coded<string>;
+  thisTimeTotalAmount?: number | string;
+  repayDateEnd?: string;
+  name?: string;
+  code?: Coded<string>;
+};
+
+export function MonthBillRow({ bill }: { bill: MonthBill }) {
+  const status = bill.repayStatus?.code;
+  return (
+    <Touchable
+      onPress={() => goTo('FactoringBillDetails', { billId: bill.billId ?? bill.id, status })}
+      style={styles.card}
+    >
+      <View style={styles.line}>
+        <Text style={styles.name}>{bill.name}</Text>
+        <BillStateTag state={status} />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.amount}>{parseFormatNum(bill.thisTimeTotalAmount)}</Text>
+        <Picture name="iconRightGray02" />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.small}>{bill.code?.name}</Text>
+        <Text style={styles.small}>{`最后还款日期 ${dayOf(bill.repayDateEnd)}`}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { fontSize: px2dp(28), color: Colors.text4 },
+  amount: { fontSize: px2dp(48), fontWeight: 'bold' },
+  small: { fontSize: px2dp(24), color: Colors.text3 },
+});

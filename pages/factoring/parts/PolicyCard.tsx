@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, LabelRows, Text, Touchable } from '@/common';
+
+import type { PolicyRow } from '../policies';
+
+import { PolicyTag } from './PolicyTag';
+
+type PolicyCardProps = { policy: PolicyRow; action?: { text: string; onClick: () => unknown } };
+
+/** A policy in a list; it opens with everything that it covers. */
+export function PolicyCard({ policy, action }: PolicyCardProps) {
+  const open = () => goTo('FactoringCarInsurancePolicyDetails', { policyNo: policy.policyNo });
+  return (
+    <Touchable onPress={open} style={styles.card}>
+      <View style={styles.head}>
+        <Text style={styles.plate}>{policy.plateNumber || '新车无车牌'}</Text>
+        <PolicyTag state={policy.policyState} />
+      </View>
+      <LabelRows
+        rowStyle={styles.row}
+        rows={[
+          ['保单号:', policy.policyNo],
+          ['保险公司:', policy.insuranceEnterpriseName],
+          ['投保人:', policy.holdRefName],
+          ['保障期限:', `${policy.activeStart ?? ''} 至 ${policy.activeEnd ?? ''}`],
+        ]}
+      />
+      <Button.Submit text={action?.text ?? '查看保单'} onClick={action?.onClick ?? open} boxStyle={styles.button} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  plate: { fontSize: px2dp(32), fontWeight: 'bold' },
+  row: { paddingVertical: px2dp(6) },
+  button: { alignSelf: 'flex-end', width: px2dp(152), height: px2dp(62), borderRadius: px2dp(31) },
+});

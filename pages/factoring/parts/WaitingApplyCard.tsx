@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Check, LabelRows, Text, Touchable } from '@/common';
+import { parseFormatNum } from '@/common/loan';
+import { Picture } from '@/images';
+
+import type { WaitingApply } from '../payments';
+
+type WaitingApplyCardProps = { apply: WaitingApply; isChosen: boolean; onChoose: () => unknown };
+
+/** An application to be paid, with the mark by which it is taken into an order. */
+export const WaitingApplyCard = ({ apply, isChosen, onChoose }: WaitingApplyCardProps) => (
+  <Touchable onPress={() => goTo('FactoringSeeApply', { applyItem: apply })} style={styles.card}>
+    <View style={styles.line}>
+      <Check checked={isChosen} onCheck={onChoose} />
+      <Text style={styles.time}>{apply.createTime}</Text>
+      <Text style={styles.amount}>{`￥${parseFormatNum(apply.totalAmount)}`}</Text>
+    </View>
+    <View style={styles.line}>
+      <Text style={styles.plate}>{apply.plateNumber || '新车无车牌'}</Text>
+      <Picture name="iconRightGray02" />
+    </View>
+    <LabelRows
+      rowStyle={styles.row}
+      rows={[
+        ['申请编号:', apply.applyNo],
+        ['投保人:', apply.holdRefName],
+        ['保险公司:', apply.insuranceEnterpriseName],
+      ]}
+    />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: px2dp(14), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  time: { flex: 1, fontSize: px2dp(26), color: Colors.text3 },
+  amount: { fontSize: px2dp(36), fontWeight: 'bold' },
+  plate: { flex: 1, fontSize: px2dp(32), fontWeight: 'bold' },
+  row: { paddingVertical: px2dp(6) },
+});

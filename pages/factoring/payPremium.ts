@@ -1,0 +1,55 @@
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+import type { ApplyRecord, Coded } from './application';
+
+type Jump = { jumpData: object };
+type Origin = 'ApplyList' | 'ApplyWaitPay';
+
+const clientType = 'APP';
+const service = api.logisticsInsuranceApi;
+
+/** The list pays for a quotation, the page of an application for the application. */
+const roads = {
+  ApplyList: {
+    order: ({ quotationId }: ApplyRecord, enterpriseId: string) =>
+      service.submitPay<string>({ clientType, enterpriseId, quotationIds: [quotationId] }),
+    jump: service.jumpToPay<Jump>,
+  },
+  ApplyWaitPay: {
+    order: ({ applyNo }: ApplyRecord, enterpriseId: string) =>
+      service.querySubmitPay<string>({ clientType, enterpriseId, applyNos: [applyNo] }),
+    jump: service.queryJumpToPay<Jump>,
+  },
+} satisfies Record<Origin, object>;
+
+/** 0 the company has never applied to open factoring, 1 under review, 2 open, 3 refused. */
+export const hasNeverApplied = (examined?: Coded | null) => !examined?.code;
+
+/**
+ * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
+ * for factoring is invited to first, and can pay all the same.
+ */
+export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded | null) {
+  const { order, jump } = roads[routerForm];
+  let payOrderNo = record.payOrderNo;
+  if (!payOrderNo) {
+    const created = await order(record, store.userStore.enterpriseInfo.enterpriseId ?? '');
+    if (!created.success) return tip(created.msg || '订单创建失败');
+    payOrderNo = created.data;
+  }
+  const reply = await jump({ clientType, payOrderNo });
+  if (!reply.success) return tip(reply.msg || '未知错误');
+  const pay = () => goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
+  if (!hasNeverApplied(examined)) return pay();
+  messageBox({
+    title: '开通保险保理',
+    text: '保费可由保理垫付，分期归还。是否先开通？',
+    okText: '去开通',
+    cancelText: '直接支付',
+    isClickBg: false,
+    okFn: () => goTo('FactoringOpen', {}),
+    cancelFn: pay,
+  });
+}

@@ -1,0 +1,71 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { FactoringRequestedPayList } from './FactoringRequestedPayList';
+import { FactoringWaitPayList } from './FactoringWaitPayList';
+
+const insurance = 'insurance-business-api/api/v1/';
+const lists = `${insurance}common/insurance/apply/`;
+const filters = {
+  [`${insurance}queryAllInsuranceCompany`]: { data: [] },
+  [`${insurance}getHoldName`]: { data: ['顺达物流'] },
+};
+const apply = (applyNo: string, insuranceEnterpriseName: string) => ({
+  ...{ applyNo, insuranceEnterpriseName, holdRefName: '顺达物流', totalAmount: 100.1 },
+});
+const sent = (asked: [string, unknown][], path: string) =>
+  asked.filter(([one]) => one === insurance + path).map(([, fields]) => fields);
+
+beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
+
+test('applications are paid together in the order of choice, once, and only at one insurer', async () => {
+  const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
+  const { asked } = platform({
+    ...filters,
+    [`${lists}queryToBePayApply`]: { data: { list: rows, total: 3 } },
+    [`${insurance}querySubmitPay`]: { data: 'ZF1' },
+    [`${insurance}queryJumpToPay`]: { data: { jumpData: { sign: 'S' } } },
+  });
+  const { went } = show(FactoringWaitPayList);
+  await screen.findByText('共有3条数据');
+  fireEvent.click(screen.getByText('全选'));
+  screen.getByText('￥300.30');
+  fireEvent.click(screen.getByText('去支付'));
+  fireEvent.click(await screen.findByText('我知道了'));
+  expect(sent(asked, 'querySubmitPay')).toEqual([]);
+
+  fireEvent.click(screen.getByText('全选'));
+  const marks = screen.getAllByRole('checkbox');
+  fireEvent.click(marks[2]);
+  fireEvent.click(marks[0]);
+  fireEvent.click(screen.getByText('去支付'));
+  fireEvent.click(screen.getByText('去支付'));
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList' };
+  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+  expect(sent(asked, 'querySubmitPay')).toEqual([{ clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] }]);
+  expect(sent(asked, 'queryJumpToPay')).toMatchObject([{ payOrderNo: 'ZF1' }]);
+  await screen.findByText('￥0.00');
+});
+
+test('an order is cancelled after a question; a refusal leaves it', async () => {
+  const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
+  let answer: object = { success: false, msg: '该订单已支付' };
+  let list = [order];
+  platform({
+    ...filters,
+    [`${lists}queryPaymentApplyNos`]: () => ({ data: { list } }),
+    [`${insurance}queryCancelPay/ZF1`]: () => answer,
+  });
+  const { tips } = show(FactoringRequestedPayList);
+  const cancel = async () => {
+    fireEvent.click(await screen.findByText('取消订单'));
+    await act(async () => void fireEvent.click(screen.getByText('是')));
+  };
+  await cancel();
+  await waitFor(() => expect(tips).toEqual(['该订单已支付']));
+  [answer, list] = [{ data: null }, []];
+  await cancel();
+  await screen.findByText('暂无相关信息');
+});

@@ -1,0 +1,51 @@
+import type { DocumentFile } from '@/common/insurance';
+
+import type { Coded } from './application';
+
+type Amount = number | string;
+export type Insurance = {
+  insuranceType?: Coded<number | string>;
+  policyState?: Coded;
+  totalAmount?: Amount;
+  sumInsuranceAmount?: Amount;
+  policyNo?: string;
+  activeStart?: string;
+  activeEnd?: string;
+  policyCreateTime?: string;
+  fileDTOS?: DocumentFile[] | null;
+  eachInsurancePriceDTOS?: { insuranceName?: string; sumInsured?: Amount }[] | null;
+};
+export type Policy = {
+  applyResponse?: {
+    vehicleNo?: string;
+    plateNumber?: string;
+    carType?: Coded;
+    ownerRefName?: string;
+    insuredRefName?: string;
+    holdRefName?: string;
+  };
+  policyDetailDTO?: { fileDTOS?: DocumentFile[] | null };
+  mandatoryInsurance?: Insurance | null;
+  businessInsurance?: Insurance | null;
+  appendInsurance?: Insurance | null;
+};
+
+/** A policy in a list. */
+export type PolicyRow = {
+  policyNo: string;
+  plateNumber?: string;
+  vehicleNo?: string;
+  insuranceEnterpriseName?: string;
+  holdRefName?: string;
+  policyState?: Coded;
+  activeStart?: string;
+  activeEnd?: string;
+  totalAmount?: Amount;
+};
+
+const colors: Partial<Record<number, readonly [ground: string, text: string]>> = {
+  1: ['#EDEDEF', '#A1A1A3'],
+  2: ['#E5FCEE', '#66C94C'],
+  3: ['#FCE8E8', '#FF2C2C'],
+};
+export const policyColors = (state?: Coded | null) => colors[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];

@@ -1,0 +1,17 @@
+export { FactoringApplySuccess } from './FactoringApplySuccess';
+export { FactoringBillDetails } from './FactoringBillDetails';
+export { FactoringBillManger } from './FactoringBillManger';
+export { FactoringCarInsurancePolicyDetails } from './FactoringCarInsurancePolicyDetails';
+export { FactoringContract } from './FactoringContract';
+export { FactoringContractSign } from './FactoringContractSign';
+export { FactoringExpiringVehicleList } from './FactoringExpiringVehicleList';
+export { FactoringInsurancePolicyList } from './FactoringInsurancePolicyList';
+export { FactoringInsurancePolicyPdf } from './FactoringInsurancePolicyPdf';
+export { FactoringInsurancePolicySearch } from './FactoringInsurancePolicySearch';
+export { FactoringMonthlyBillDetails } from './FactoringMonthlyBillDetails';
+export { FactoringOpen } from './FactoringOpen';
+export { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
+export { FactoringRequestedPayDetails } from './FactoringRequestedPayDetails';
+export { FactoringRequestedPayList } from './FactoringRequestedPayList';
+export { FactoringSubmitApplication } from './FactoringSubmitApplication';
+export { FactoringWaitPayList } from './FactoringWaitPayList';

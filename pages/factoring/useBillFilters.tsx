@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { type Entry, lendivaApi } from '@/common/loan';
+
+const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
+  entries
+    ? [
+        { key: 0, label: '全部' },
+        ...entries.map(({ code, name }, index) => ({ key: index + 1, label: name, value: code })),
+      ]
+    : [];
+
+/** Narrows bills by the kind of factoring and by how they stand. */
+export function useBillFilters() {
+  const { data: types } = useServerData(() => lendivaApi.FincialEnums<Entry[] | null>()); // sic
+  const { data: states } = useServerData(() => lendivaApi.RepayStatusEnum<Entry[] | null>());
+  const [type, setType] = useState<DropdownOption<string>>();
+  const [state, setState] = useState<DropdownOption<string>>();
+  const bar = (
+    <View style={styles.bar}>
+      <DropdownFilter placeholder="保理类型" dataSource={optionsOf(types)} value={type} onPress={setType} />
+      <DropdownFilter placeholder="还款状态" dataSource={optionsOf(states)} value={state} onPress={setState} />
+    </View>
+  );
+  return [{ code: type?.value ?? '', repayStatus: state?.value ?? '' }, bar] as const;
+}
+
+const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

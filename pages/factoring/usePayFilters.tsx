@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+
+type Insurer = { enterpriseId: string; enterpriseName: string };
+
+const optionsOf = (entries?: readonly (readonly [label: string, value: string])[]): DropdownOption<string>[] =>
+  entries
+    ? [{ key: 0, label: '全部' }, ...entries.map(([label, value], index) => ({ key: index + 1, label, value }))]
+    : [];
+
+/** Narrows payments and policies by insurer and, where wanted, by policy holder. */
+export function usePayFilters(enterpriseId: string, hasHolders = true) {
+  const [insurer, setInsurer] = useState<DropdownOption<string>>();
+  const [holder, setHolder] = useState<DropdownOption<string>>();
+  const { data: insurers } = useServerData(() =>
+    api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
+  );
+  const { data: holders } = useServerData(
+    async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : noHolders),
+    enterpriseId,
+  );
+  // "全部" counts as nothing chosen.
+  const used = (option?: DropdownOption<string>) => (option?.value ? option : undefined);
+  return {
+    params: { insuranceEnterpriseId: insurer?.value ?? '', ...(hasHolders && { holdRefName: holder?.value ?? '' }) },
+    bar: (
+      <View style={styles.bar}>
+        <DropdownFilter
+          placeholder="选择保险公司"
+          dataSource={optionsOf(insurers?.map((one) => [one.enterpriseName, one.enterpriseId]))}
+          value={used(insurer)}
+          onPress={setInsurer}
+        />
+        {hasHolders && (
+          <DropdownFilter
+            placeholder="选择投保人"
+            dataSource={optionsOf(holders?.map((name) => [name, name]))}
+            value={used(holder)}
+            onPress={setHolder}
+          />
+        )}
+      </View>
+    ),
+  };
+}
+
+const noHolders = { success: true as const, code: 200, msg: '', data: null };
+const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

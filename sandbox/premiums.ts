@@ -1,0 +1,232 @@
+import dayjs from 'dayjs';
+
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+import { jumpToPay } from './payments';
+import { insurers, periods, policies, type Premium, premiums, transactions } from './premiumSamples';
+import { contractToSign } from './signing';
+
+type PayOrder = { payOrderNo: string; enterpriseId: string; applies: Premium[]; payState: Row; createTime: string };
+const states = { WAIT_PAY: '待支付', PAYED: '已支付', CANCEL: '已取消' };
+const stateOf = (code: keyof typeof states) => ({ code, name: states[code] });
+
+function newBook(data: Data) {
+  const contracts = ['保险保理追加合同', '保险保理换保合同'].map((contractName) => ({
+    ...{ contractName, contractNo: '', enterpriseId: '2001', createTime: now() },
+    ...{ contractSignState: 'BE_SIGN', meSignState: 'BE_SIGN' },
+    signerDTOS: [
+      { signerName: '顺达物流有限公司', signerType: 2 },
+      { signerName: '滇池商业保理', signerType: 3 },
+    ],
+  }));
+  for (const contract of contracts) {
+    contract.contractNo = contractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
+  }
+  return {
+    premiums: premiums(),
+    orders: [] as PayOrder[],
+    contracts,
+    policies: policies(),
+    periods: periods(),
+    transactions: transactions(),
+    /** How far a company's application for factoring is: 0 none, 1 in review, 2 open, 3 refused. */
+    opened: new Map([['2001', 2]]),
+  };
+}
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+
+/** What companies pay for insurance, and what factoring pays for them. */
+export function premiumBook(data: Data) {
+  const book = books.get(data) ?? newBook(data);
+  books.set(data, book);
+  return book;
+}
+
+const own = <One extends { enterpriseId?: string }>(list: One[], { enterprise }: Call) =>
+  list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
+const sum = (list: object[], field: string) =>
+  Math.round(list.reduce((total, one) => total + Number((one as Row)[field] ?? 0), 0) * 100) / 100;
+const insurerIs =
+  ({ params }: Call) =>
+  (one: Row) =>
+    (!params.insuranceEnterpriseId ||
+      one.insuranceEnterpriseName ===
+        insurers.find(({ enterpriseId }) => enterpriseId === params.insuranceEnterpriseId)?.enterpriseName) &&
+    (!params.holdRefName || one.holdRefName === params.holdRefName);
+
+function order(call: Call) {
+  const book = premiumBook(call.data);
+  const asked = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
+  const applies = own(book.premiums, call).filter(
+    (one) => asked.includes(one.applyNo) || asked.includes(String(one.quotationId)),
+  );
+  if (!applies.length || applies.length !== asked.length) refuse('申请不存在，请刷新后重试');
+  if (applies.some(({ payOrderNo }) => payOrderNo)) refuse('所选申请已提交支付，请勿重复提交');
+  const payOrderNo = `ZF${call.data.nextId()}`;
+  for (const one of applies) one.payOrderNo = payOrderNo;
+  const { enterpriseId } = call.enterprise;
+  book.orders.unshift({ payOrderNo, enterpriseId, applies, payState: stateOf('WAIT_PAY'), createTime: now() });
+  return payOrderNo;
+}
+
+const orderOf = (call: Call) =>
+  own(premiumBook(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
+  refuse('支付订单不存在');
+
+const jump: Answer = (call) => {
+  const found = orderOf(call);
+  if (found.payState.code !== 'WAIT_PAY') refuse('该订单已支付，请勿重复支付');
+  const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
+  const buyer = { buyerType: 2 as const, buyerId: found.enterpriseId, businessCode: 'INSURANCE' };
+  return { jumpData: jumpToPay(call, { ...bill, ...buyer }, () => (found.payState = stateOf('PAYED'))) };
+};
+
+function cancel(call: Call) {
+  const found = orderOf(call);
+  if (found.payState.code !== 'WAIT_PAY') refuse('该订单已支付，不能取消');
+  found.payState = stateOf('CANCEL');
+  for (const one of found.applies) one.payOrderNo = undefined;
+}
+
+function paid(call: Call) {
+  const { startTime = '', endTime = '9', costType, pageNo } = call.params;
+  const found = premiumBook(call.data)
+    .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
+    .filter((one) => one.createTime >= startTime && one.createTime <= endTime)
+    .filter((one) => !costType || one.costType === costType);
+  if (pageNo) return { pageInfo: page(found, call.params) };
+  const allAmount = sum(found, 'tradeAmount');
+  const costTypeAmounts = [...new Set(found.map((one) => one.costType))].map((type) => {
+    const typeAllAmount = sum(
+      found.filter((one) => one.costType === type),
+      'tradeAmount',
+    );
+    return { costType: type, typeAllAmount, proportion: `${((typeAllAmount / allAmount) * 100).toFixed(1)}%` };
+  });
+  return { allAmount, costTypeAmounts };
+}
+
+const billsOf = (call: Call) => {
+  const { month, repayStatus, code } = call.params;
+  return own(premiumBook(call.data).periods, call)
+    .filter((one) => (!month || one.month === month) && (!repayStatus || one.repayStatus.code === repayStatus))
+    .filter((one) => !code || one.code.code === code);
+};
+const periodsOf: Answer = (call) =>
+  page(
+    billsOf(call).filter(({ id }) => id === call.params.billId),
+    call.params,
+  );
+
+const company = ({ enterprise, me }: Call) => ({
+  ...{ enterpriseId: enterprise.enterpriseId, entName: enterprise.entName, creditCode: '91530100MA6K3X2T5P' },
+  ...{
+    officeProvinceName: '云南省',
+    officeCityName: '昆明市',
+    officeDistrictName: '官渡区',
+    officeAddress: '物流路18号',
+  },
+  ...{ businessFromDate: '2016-05-18', isLongTime: { code: 2 } },
+  legalRequest: {
+    type: '身份证',
+    name: '赵永昌',
+    idNo: '5301**********0015',
+    validStartDate: '2015-03-02',
+    isLongTime: { code: 2 },
+  },
+  cardRequest: [
+    {
+      enterpriseAccountName: enterprise.entName,
+      name: '云汇银行',
+      openingBank: '云汇银行昆明支行',
+      cardNo: '530899991010003456789',
+    },
+  ],
+  adminRequest: { userName: me.name, userPhone: me.wholeMobile },
+});
+
+const apply = 'GET insurance-business-api/api/v1/common/insurance/apply';
+const bill = 'GET financial-agency-api/agency/customerBill';
+
+export const premiumAnswers: Answers = {
+  ...answers('logisticsInsuranceApi', {
+    getBxCustomerByEnterpriseId: (call) => ({
+      code: premiumBook(call.data).opened.get(call.enterprise.enterpriseId) ?? 0,
+    }),
+    enterpriseDetail: company,
+    createCustomerByApp(call) {
+      const { opened } = premiumBook(call.data);
+      if (opened.get(call.enterprise.enterpriseId) === 1) refuse('申请正在审核中，请勿重复提交');
+      opened.set(call.enterprise.enterpriseId, 1);
+    },
+    querySubmitPay: order,
+    submitPay: order,
+    queryJumpToPay: jump,
+    jumpToPay: jump,
+    queryCancelPay: cancel,
+    cancelApplyPay: cancel,
+    queryPaymentDetail: (call) => orderOf(call).applies,
+    getHoldName: (call) => [...new Set(own(premiumBook(call.data).premiums, call).map((one) => one.holdRefName))],
+    queryAllInsuranceCompany: ({ me }) => me && insurers,
+    policyDetailByPolicyNo(call) {
+      const policy = own(premiumBook(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
+      if (!policy) return refuse('保单不存在');
+      const { mandatoryInsurance, businessInsurance, plateNumber, vehicleNo, holdRefName } = policy;
+      return {
+        applyResponse: {
+          ...{ plateNumber, vehicleNo, holdRefName, ownerRefName: holdRefName, insuredRefName: holdRefName },
+          carType: { code: 1, name: '重型半挂牵引车' },
+        },
+        policyDetailDTO: { fileDTOS: mandatoryInsurance.fileDTOS },
+        ...{ mandatoryInsurance, businessInsurance },
+      };
+    },
+    appPageTradeTransaction: paid,
+    getCostType: ({ me }) => me && ['保费', '商品费', '油费', '话费'],
+    appCustomerBill(call) {
+      const of = (ahead: number) => {
+        const month = dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
+        const found = own(premiumBook(call.data).periods, call).filter((one) => one.month === month);
+        const totals = { totalAllAmount: sum(found, 'thisTimeTotalAmount'), payedAllAmount: sum(found, 'allAmount') };
+        return { repayStatus: found[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
+      };
+      return { thisBill: of(0), nextBill: of(1) };
+    },
+  }),
+  [`${apply}/queryToBePayApply`](call) {
+    const waiting = own(premiumBook(call.data).premiums, call).filter((one) => !one.payOrderNo && insurerIs(call)(one));
+    return { ...page(waiting, call.params), pageNum: Number(call.params.pageNo) };
+  },
+  [`${apply}/queryPaymentApplyNos`](call) {
+    const hidden = (call.params.filterApplyStates ?? '').split(',');
+    const found = own(premiumBook(call.data).orders, call)
+      .filter(({ payState, applies }) => !hidden.includes(String(payState.code)) && insurerIs(call)(applies[0]))
+      .map(({ applies, ...one }) => ({
+        ...{
+          ...one,
+          id: one.payOrderNo,
+          payTotalAmount: sum(applies, 'totalAmount'),
+          vesselTax: sum(applies, 'vesselTax'),
+        },
+        totalPremium: sum(applies, 'totalAmount') - sum(applies, 'vesselTax'),
+        ...{ holdRefName: applies[0].holdRefName, insuranceEnterpriseName: applies[0].insuranceEnterpriseName },
+      }));
+    return page(found, call.params);
+  },
+  [`${apply}/pagePolicy`](call) {
+    const all = own(premiumBook(call.data).policies, call);
+    const count = (code: number) => all.filter(({ policyState }) => policyState.code === code).length;
+    const found = all
+      .filter((one) => insurerIs(call)(one) && one.plateNumber.includes(call.params.plateNumber ?? ''))
+      .filter(({ left }) => !call.params.isExpire || left < 60);
+    return { ...page(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
+  },
+  'GET contract-platform-enterprise-api/financial/v1/contract/pageBeSignContract': (call) =>
+    page(
+      own(premiumBook(call.data).contracts, call).filter(({ meSignState }) => meSignState === call.params.meSignState),
+      call.params,
+    ),
+  [`${bill}/appPageCustomerBill`]: (call) => page(billsOf(call), call.params),
+  [`${bill}/historyDetail`]: periodsOf,
+  [`${bill}/queryBillDetailThisTime`]: periodsOf,
+};
