@@ -35,6 +35,7 @@ export async function serveDrawings() {
       EXPO_PUBLIC_DRIVE: '1',
       EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
       EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
+      EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
     });
     const browser = await chromium.launchServer(launchOptions());
     await answers(`http://localhost:${app}/status`, metro);

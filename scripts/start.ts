@@ -13,6 +13,7 @@ const programs = [
     EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
     EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
     EXPO_PUBLIC_CONTRACT_PAGE: `${platform}/sandbox/contract`,
+    EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
   }),
 ];
 // Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.

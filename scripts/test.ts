@@ -16,8 +16,13 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // The sandbox that serves it also names the places of its map, and has contracts signed.
-    env: { EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places', EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract' },
+    // The sandbox that serves it also names the places of its map, and has contracts signed. One of its enterprises has
+    // the regional Shell cards.
+    env: {
+      EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
+      EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
+      EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
+    },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'types', run: ['tsc', '--incremental', 'false'] },

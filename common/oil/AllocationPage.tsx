@@ -18,7 +18,7 @@ import { AllocationCardRow } from './AllocationCardRow';
 import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
 import { HeaderKey } from './RecordPage';
-import { holdersOf, type OilSubCard, sumOf } from './records';
+import { holdersOf, type OilSubCard, sumOf, totalText } from './records';
 import { tellInBox, tellRefusal } from './refusal';
 
 type AllocationPageProps = {
@@ -91,7 +91,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       <QVHeader title="拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <View style={[styles.card, styles.figures]}>
-          {figure(props.balanceTitle ?? '企业账户余额', `¥${_.formatPrice(balance ?? '')}`)}
+          {figure(props.balanceTitle ?? '企业账户余额', totalText(balance))}
           {figure('拨油总额', _.formatPrice(sumOf(cards.map(({ money }) => money)).toFixed(2)))}
         </View>
         {terms ? <View style={styles.card}>{terms}</View> : null}

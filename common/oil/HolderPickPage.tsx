@@ -27,9 +27,10 @@ export const HolderPickPage = observer(function HolderPickPage({ userAccountId, 
   }
   async function assign(person?: Person) {
     const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
+    // Without a reply the list tells whether it happened.
+    if (reply.success || reply.code === 0) sendEvent('refreshOilCardList', person && [person]);
     if (!reply.success) return tellInBox(reply.msg);
     tip('分配成功');
-    sendEvent('refreshOilCardList', person && [person]);
     goBack();
   }
   return (

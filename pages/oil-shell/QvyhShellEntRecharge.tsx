@@ -46,7 +46,7 @@ export function QvyhShellEntRecharge() {
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.account}>
-          <Row label="充值账户">
+          <Row label="充值账户" style={styles.row}>
             <RowValue value="壳牌企业内部账户" />
           </Row>
         </View>
@@ -74,7 +74,7 @@ export function QvyhShellEntRecharge() {
             onPress={pickTime}
           />
         </FormCard>
-        <WideButton text="充值" onClick={submit} />
+        <WideButton text="充值" onClick={submit} style={styles.button} />
       </ScrollView>
     </QVSafeAreaView>
   );
@@ -83,5 +83,7 @@ export function QvyhShellEntRecharge() {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
+  button: { marginTop: px2dp(28) },
+  row: { height: px2dp(104), borderBottomWidth: 0 },
   account: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
 });

@@ -1,0 +1,155 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { QvyhShellEntCardListChengdu } from './QvyhShellEntCardListChengdu';
+import { QvyhShellEntChangeRecord } from './QvyhShellEntChangeRecord';
+import { QvyhShellEntMain } from './QvyhShellEntMain';
+import { QvyhShellEntOilTransfer } from './QvyhShellEntOilTransfer';
+import { QvyhShellEntRecharge } from './QvyhShellEntRecharge';
+
+const app = 'energy-oil-app/api/v1/';
+async function tap(text: string, times = 1) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => {
+    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+  });
+}
+
+test.each([
+  [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
+  [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
+])('the home with cur %i shows its own account and menu', async (cur, there, absent, cards) => {
+  platform({
+    [`${app}entAccount/entAccountDetail`]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
+  });
+  const { went } = show(QvyhShellEntMain, { cur });
+  for (const text of there) await screen.findByText(text);
+  expect(absent.filter((text) => screen.queryByText(text))).toEqual([]);
+  await tap('子卡管理');
+  expect(went).toEqual([['goToNext', { routeName: cards, cur }]]);
+});
+
+test('a recharge is sent once, complete, and as typed; without an answer the records are asked', async () => {
+  let answer: object | Error = new Error('timeout of 100000ms exceeded');
+  const { asked } = platform({ [`${app}bossAccount/editRechargeRecord`]: async () => answer });
+  standIn({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
+  const { tips, went } = show(QvyhShellEntRecharge);
+  const amount = screen.getByLabelText('充值金额');
+
+  fireEvent.change(amount, { target: { value: '0.00' } });
+  await tap('充值');
+  fireEvent.change(amount, { target: { value: '100.509' } });
+  await tap('充值');
+  fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '孙会计' } });
+  await tap('充值');
+  expect(tips).toEqual(['请输入有效金额', '请输入充值人', '请输入充值时间']);
+  expect(asked).toEqual([]);
+
+  await tap('请选择时间');
+  await screen.findByText('2026-12-20 09:30:00');
+  await tap('充值', 2);
+  await tap('查看记录');
+  expect(asked.map(([, body]) => body)).toEqual([
+    { rechargeUserName: '孙会计', rechargeMoney: '100.50', rechargeTime: '2026-12-20 09:30:00', entAccountType: 1 },
+  ]);
+
+  answer = {};
+  await tap('充值');
+  await waitFor(() => expect(tips.at(-1)).toBe('充值成功'));
+  expect(went).toEqual([
+    ['goToNext', { routeName: 'QvyhShellEntRechargeRecord' }],
+    ['refreshRoute', { routeName: 'QvyhShellEntMain' }],
+    ['back', undefined],
+  ]);
+});
+
+const card = { uniqueKey: 'k1', userAccountId: 'a1', cardNo: '9031', cardType: { code: 2 }, state: { code: 1 } };
+
+test.each([
+  [
+    1,
+    undefined,
+    '¥800',
+    'distributionBatch',
+    { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: 1, remark: '' },
+  ],
+  [
+    0,
+    undefined,
+    '¥500',
+    'distributionBatch',
+    { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: null, remark: '' },
+  ],
+  [1, card, '¥800', 'distributionByAccountId', { distributionMoney: '3.456', userAccountId: 'a1', remark: '' }],
+])(
+  'an allocation from account %i says which account pays, unless it is for one card',
+  async (cur, given, balance, method, body) => {
+    const { asked } = platform({
+      [`${app}entAccount/entAccountDetail`]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
+      [`${app}userDistribution/${method}`]: {},
+    });
+    const { tips } = show(QvyhShellEntOilTransfer, {
+      card: given,
+      routeFrom: 'Opener',
+      oilType: given ? 'one' : 'more',
+      cur,
+    });
+    await screen.findByText(balance);
+    if (!given) act(() => sendEvent('oilCardList', [card]));
+    fireEvent.change(await screen.findByLabelText('9031 拨油金额'), { target: { value: '3.456' } });
+    await tap('确定', 2);
+    await waitFor(() => expect(tips).toEqual(['拨油成功']));
+    expect(asked.filter(([path]) => path.endsWith(method)).map(([, sent]) => sent)).toEqual([body]);
+  },
+);
+
+test('a regional card gets money without a user, but not while it is disabled', async () => {
+  let state = { code: 2 };
+  platform({
+    'energy-app-api/api/v1/ent/account/queryEnterpriseList': { data: [] },
+    [`${app}userAccount/pageCarAccount`]: () => ({ data: { pageInfo: { list: [{ ...card, state }] } } }),
+  });
+  const { went } = show(QvyhShellEntCardListChengdu, { cur: 1 });
+  await tap('拨油');
+  await screen.findByText('油卡账户已被禁用，请先启用后再拨油');
+  await tap('确定');
+  // Without enterprises to choose from there is nothing to filter.
+  expect(screen.queryByText('筛选')).toBeNull();
+
+  state = { code: 1 };
+  act(() => sendEvent('refreshOilCardList'));
+  await screen.findByText('禁用');
+  await tap('拨油');
+  expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
+});
+
+test('changes of an account are asked for by account, type and order', async () => {
+  const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
+  const { asked } = platform({
+    [`${app}entAccount/getBusinessTypeList`]: {
+      data: [
+        { code: 4, name: '拨油' },
+        { code: 1, name: '充值' },
+      ],
+    },
+    [`${app}entAccount/pageEntAccountChangeOut`]: {
+      data: { pageInfo: { list: [change] }, entDistributionTotal: '12345.00' },
+    },
+  });
+  show(QvyhShellEntChangeRecord, { cur: 1 });
+  await screen.findByText('- ¥ 1,234.50');
+  await screen.findByText('¥12,345.00');
+  await tap('筛选');
+  await tap('充值');
+  await tap('确定');
+  const lists = () => asked.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  await waitFor(() => expect(lists()).toHaveLength(2));
+  expect(lists()).toMatchObject([
+    { entAccountType: 1, businessTypeList: null, orderByType: 1 },
+    { entAccountType: 1, businessTypeList: [1], orderByType: null },
+  ]);
+  expect(asked.find(([path]) => path.endsWith('TypeList'))?.[1]).toMatchObject({ entAccountType: 1 });
+});

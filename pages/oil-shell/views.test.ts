@@ -1,0 +1,39 @@
+import { accountChangeView, cardOrderView, writeOffView } from './views';
+
+const business = { distributionMoney: '30', transferMoney: '40', cardType: { code: 1 }, carNo: '云A1' };
+test.each([
+  [3, '¥100.5', ['操作时间']],
+  [4, '¥30', ['拨油单号', '油卡类型', '车牌号', '油卡使用人', '拨油时间', '拨油备注']],
+  [6, '¥-100.50', ['油卡类型', '车牌号', '油卡使用人', '回收人', '回收时间']],
+  [8, '¥40', ['转出企业', '转入企业', '拨油单号', '拨油操作人', '拨油时间', '拨油备注']],
+  [18, '¥', ['操作人', '操作时间']],
+  [19, '¥', []],
+  [44444444, '¥', ['机构名称', '收回金额(元)', '收回人', '收回时间']],
+])('a change of business type %i shows its own amount and rows', (code, amount, labels) => {
+  const change = { businessType: { code }, money: '-100.50', businessDetailVO: business };
+  const view = accountChangeView(change, '变动');
+  expect([view.amount, view.rows.map((row) => row && row[0])]).toEqual([amount, labels]);
+});
+
+test('an allocation without its business names no amount', () => {
+  expect(accountChangeView({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount).toBe(
+    '¥--',
+  );
+});
+
+test('orders name their vehicle, and when they were refunded', () => {
+  const labels = (code: number) => writeOffView({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
+  expect([1, 2, 3].map((code) => labels(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
+
+  const refunded = cardOrderView({
+    payStatus: { code: 2 },
+    amount: 0,
+    userName: '李建国',
+    mobile: '138',
+    refundTime: '今天',
+  });
+  expect(refunded.amount).toBe('0.00');
+  expect(refunded.rows).toContainEqual(['油卡使用人', '李建国(138)', '--']);
+  expect(refunded.rows.at(-1)).toEqual(['退款时间', '今天', '--']);
+  expect(cardOrderView({}).amount).toBe('--');
+});
