@@ -228,6 +228,16 @@ export const scenes = {
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
   qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
   shellBgEnt: head(603, { from: '#FFD98C', to: '#FFF8E6', extra: pump(tone.accent, 280) }),
+  truckSaleBg: head(654, {
+    from: '#2A64F4',
+    to: '#9ABFFB',
+    extra: (
+      <>
+        <Ellipse cx={560} cy={322} rx={170} ry={9} fill={tone.deep} opacity={0.3} />
+        <Truck x={420} y={190} scale={1.75} body={tone.accent} cab={tone.paper} />
+      </>
+    ),
+  }),
   insurance_main_bg1: head(560, {
     from: '#2A64F4',
     to: '#9ABFFB',

@@ -196,6 +196,7 @@ export const icons = {
   iconModifyPhone: plain('pencil-simple-line', blue, 24),
   iconWaitYellow: plain('hourglass-medium-fill', yellow, 48),
   iconWaitBlue: plain('hourglass-medium-fill', blue, 48),
+  iconPartlyChosenBlue: plain('minus-circle-fill', blue, 36),
   refuseRed: plain('x-circle-fill', red, 48),
 
   // outcomes
@@ -405,4 +406,20 @@ export const icons = {
   iconContractWhite: disc('file-text-duotone', blue, 80),
   iconIdcardBlue2: plain('identification-card-fill', blue, 32),
   orderCancelCircle: disc('x-bold', gray, 112),
+
+  // used trucks, truck mall, shops
+  iconUpGraySolid: plain('caret-up-fill', gray, 20),
+  iconDownGraySolid: plain('caret-down-fill', gray, 20),
+  iconTickCoffee: plain('check-bold', coffee, 32),
+  iconTruckSaleDefault: soft('truck-fill', gray, 64),
+  iconFillBlack: soft('clipboard-text-fill', black, 76),
+  iconValuationBlack: soft('hourglass-medium-fill', black, 76),
+  iconQuotationBlack: soft('coins-fill', black, 76),
+  iconDealBlack: soft('handshake-fill', black, 76),
+  iconDirectionBlue: plain('navigation-arrow-fill', blue, 36),
+  iconPhoneWihte: plain('phone-fill', white, 36), // sic
+  iconLeftSecblue: plain('caret-left-bold', blue, 32),
+  iconRightSecblue: plain('caret-right-bold', blue, 32),
+  iconRightGray: plain('caret-right-bold', gray, 24),
+  defaultman: soft('shopping-bag-fill', gray, 160),
 } satisfies Record<string, IconArt>;
