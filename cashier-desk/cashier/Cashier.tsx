@@ -3,6 +3,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
+import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierLoading } from '../components/CashierLoading';
@@ -18,18 +19,18 @@ import { usePayment } from './usePayment';
 
 /** The bill, the ways to pay it, and the payment. */
 export function Cashier() {
-  const { dialog, requestConfig, requestParam, viewGoBack } = useCashier();
+  const { requestConfig, requestParam, viewGoBack } = useCashier();
+  const { tell } = useChecks();
   const { cashierList, choice, setChoice, isRefreshing, load } = useChannels();
   const { pay, sheet } = usePayment(choice);
-  const labels = labelsOf(choice);
+  const labels = labelsOf(choice, isRefreshing && !choice);
   const deduction = deductionOf(choice);
   const { tradeAmount } = requestParam;
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
     `${requestConfig.baseUrl}filereso-api/oss/file/viewFile?fileId=${encodeURIComponent(paymentBrandLogo)}`;
-  const tellFailed = ({ msg }: Channel) =>
-    void dialog.open({ title: '支付异常', message: msg, confirmButtonText: '确认', showCancelButton: false });
+  const tellFailed = ({ msg }: Channel) => void tell('支付异常', msg);
 
   function renderChannel(channel: Channel, group: string) {
     const row = { channel, logo: logoOf(channel), choice, onChoose: setChoice, onFailed: tellFailed };

@@ -52,7 +52,9 @@ export function grouped(channels: Channel[]) {
 /** The channel by which is paid, and what the payment request says of it. */
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 
-export function labelsOf(choice?: Choice) {
+/** Words for the amount and the button; those of a plain payment until something else is chosen. */
+export function labelsOf(choice: Choice | undefined, isLoading = false) {
+  if (isLoading) return labels.pay;
   if (!choice) return undefined;
   const group = groupOf(choice.channel);
   return group === 'factoring' || group === 'transfer' ? labels[group] : labels.pay;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { PayModule, wechat } from '@/app/host';
 
+import { useChecks } from '../checks';
 import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
 
@@ -32,28 +33,18 @@ function usePasswordSheet() {
 
 /** Pays by the chosen channel. The promise ends when the payer can do something again. */
 export function usePayment(choice?: Choice) {
-  const { request, dialog, requestParam, sourceClient, appId, viewNavigate, viewReset } = useCashier();
+  const { request, requestParam, sourceClient, appId, viewNavigate, viewReset } = useCashier();
+  const { tell, hasPassword } = useChecks();
   const { ask, sheet } = usePasswordSheet();
   const handOver = useHandOver();
 
-  const fail = (message: string | undefined, confirmButtonText: string) =>
-    dialog.open({ title: '支付异常', message: message || '未知错误', confirmButtonText, showCancelButton: false });
-
-  async function hasPassword() {
-    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/isPayPwd');
-    if (reply.data === true) return true;
-    if (reply.isLost) await fail(reply.msg, '重试');
-    else if (await dialog.open({ message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' })) {
-      viewNavigate('SetTransactionPassword');
-    }
-    return false;
-  }
+  const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
 
   async function pay(md5Password?: string): Promise<unknown> {
     if (!choice) return;
     const { paymentBrandCode: brand } = choice.channel;
     if (brand === 'QVKJZF') {
-      if (!(await hasPassword())) return;
+      if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
       if (!md5Password) {
         const entered = await ask();
         return entered && pay(entered);
@@ -74,16 +65,16 @@ export function usePayment(choice?: Choice) {
       await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
       return viewReset('PaySuccess', undefined);
     }
-    if (!reply.success) return fail(reply.msg, '重试');
+    if (!reply.success) return void fail(reply.msg, '重试');
 
     const isByApp = brand === 'WX' || brand === 'ZFB';
-    if (!isByApp || !Number(requestParam.tradeAmount)) return viewReset('PaySuccess', data);
+    if (!isByApp || !parseFloat(String(requestParam.tradeAmount))) return viewReset('PaySuccess', data);
     if (brand === 'WX') {
-      if (!(await wechat.isWXAppInstalled())) return fail('请检查设备是否安装微信', '确定');
+      if (!(await wechat.isWXAppInstalled())) return void fail('请检查设备是否安装微信', '确定');
       return handOver(data, () => wechat.pay(data?.resultData));
     }
     const { aliPay } = PayModule;
-    if (!aliPay) return fail('暂不支持微信支付宝支付', '取消');
+    if (!aliPay) return void fail('暂不支持微信支付宝支付', '取消');
     return handOver(data, () => aliPay(data?.resultData as string));
   }
   return { pay: () => pay(), sheet };

@@ -6,12 +6,11 @@ import { Text, Touchable } from '@/common';
 import { useCountdown } from '@/common/buttons/useCountdown';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 
+import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { useCashier } from '../context';
-
-import { useAccountChecks } from './checks';
 
 type CardFormProps = {
   header: string;
@@ -31,7 +30,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 /** A bank card that its owner proves by a code sent to the phone which the bank knows. */
 export function CardForm({ header, note, button, failure, paths, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [cardNo, setCardNo] = useState('');
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
@@ -47,7 +46,7 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
 
   const { press: sendCode } = useGuardedPress(async () => {
     const reply = await request.post<string>(paths.send, { ...about, cardNo, mobile });
-    if (!reply.success || !reply.data) return tell(failure, reply.msg || '未知错误');
+    if (!reply.success || !reply.data) return void tell(failure, reply.msg || '未知错误');
     setCheckNo(reply.data);
     start(60);
   }, !isCard || counting);
@@ -55,7 +54,7 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
   async function submit() {
     const reply = await request.post(paths.confirm, { checkNo, smsCode: code });
     if (reply.success) await onDone();
-    else await tell(failure, reply.msg || '未知错误');
+    else void tell(failure, reply.msg || '未知错误');
   }
 
   return (

@@ -3,18 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 
+import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInfoCell } from '../components/CashierInfoCell';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { type Customer, useCashier } from '../context';
 
-import { useAccountChecks } from './checks';
-
 /** Who has forgotten his transaction password first confirms who he is. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { passwordGate, customer, tell } = useAccountChecks();
+  const { passwordGate, customer, tell } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
@@ -31,7 +30,7 @@ export function CheckIdentityInformation() {
     const body = { citizenIdNumber, name, userId };
     const reply = await request.post('/user-app-api/api/v1/payPwdManage/checkCustInfo', body);
     if (reply.success) viewNavigate('CheckBankCardListScreen');
-    else await tell('用户信息校验失败', reply.msg || '未知错误');
+    else void tell('用户信息校验失败', reply.msg || '未知错误');
   }
 
   return (

@@ -1,15 +1,14 @@
 import { useEffect, useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** Who changes his transaction password knows the present one. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { passwordGate, tell } = useAccountChecks();
+  const { passwordGate, tell } = useChecks();
   const [passWord, setPassWord] = useState('');
   useEffect(() => {
     void passwordGate();
@@ -21,7 +20,7 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    if (await tell('密码校验错误', reply.msg || '密码校验错误', '重试')) setPassWord('');
+    void tell('密码校验错误', reply.msg || '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

@@ -1,22 +1,21 @@
 import { useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** The password comes before a further card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
-    else await tell('密码校验失败', reply.isLost ? reply.msg : '请输入正确密码', '确定');
+    else void tell('密码校验失败', reply.isLost ? reply.msg : '请输入正确密码', '确定');
   }
   return (
     <PasswordForm

@@ -3,18 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 
+import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { CashierLoading } from '../components/CashierLoading';
 import { type Customer, useCashier, type ViewProps } from '../context';
 
-import { useAccountChecks } from './checks';
-
 /** A first card begins with who the payer is; for a further one his transaction password is enough. */
 export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { passwordGate, customer, tell } = useAccountChecks();
+  const { passwordGate, customer, tell } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** The last step for who has forgotten his transaction password. */
 export function SetNewPasswordForForget() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [newPassWord, setNewPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -19,7 +18,7 @@ export function SetNewPasswordForForget() {
       sourceClient,
     });
     if (reply.success) viewReset('ModifyPasswordSuccessForForget');
-    else await tell('用户信息校验失败', reply.msg || '未知错误', '确定');
+    else void tell('用户信息校验失败', reply.msg || '未知错误', '确定');
   }
   return (
     <PasswordForm

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** A new transaction password in place of the one that the user has just typed. */
 export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [passWord, setPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -20,7 +19,7 @@ export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'Se
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
-    if (await tell('密码修改失败', reply.msg || '未知错误', '返回')) viewGoBack();
+    void tell('密码修改失败', reply.msg || '未知错误', '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** The first transaction password. */
 export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
 
@@ -17,7 +16,7 @@ export function SetTransactionPassword() {
     const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
     const reply = await request.post(`/user-app-api/api/v1/payPwdManage/setNewPayPwd?${query}`);
     if (reply.success) viewReset('IndividualSigningSuccess');
-    else await tell('绑卡失败', reply.msg || '未知错误');
+    else void tell('绑卡失败', reply.msg || '未知错误');
   }
   return (
     <PasswordForm

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 
+import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
 
-import { useAccountChecks } from './checks';
-
 /** Unbinds a card; the platform checks the password with the same request. */
 export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
   const { request, viewReplace } = useCashier();
-  const { tell } = useAccountChecks();
+  const { tell } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
@@ -19,7 +18,7 @@ export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'Unbound
       md5Password: digestOf(passWord),
     });
     if (reply.success) return viewReplace('UnboundSuccess');
-    if (await tell('密码校验错误', reply.msg, '重试')) setPassWord('');
+    void tell('密码校验错误', reply.msg, '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useChecks } from '../checks';
 import { type BoundCard, useCashier } from '../context';
 
 const bank = '/trade-platform-api/api/v1/bank/sign/';
@@ -10,13 +11,14 @@ export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) => 
 
 /** The cards that the user has signed; nothing while they are on their way. */
 export function useBoundCards() {
-  const { request, dialog, viewGoBack } = useCashier();
+  const { request, viewGoBack } = useCashier();
+  const { tell } = useChecks();
   const [cards, setCards] = useState<BoundCard[]>();
 
   async function load() {
     const reply = await request.get<BoundCard[]>(`${bank}listBankCard`);
     if (reply.success) return setCards(reply.data ?? []);
-    await dialog.open({ title: '请求异常', message: reply.msg, confirmButtonText: '返回', showCancelButton: false });
+    await tell('请求异常', reply.msg, '返回');
     viewGoBack();
   }
   useEffect(() => {

@@ -1,0 +1,41 @@
+import { type Customer, useCashier } from './context';
+
+/** What several views ask before they go on, and how they tell a failure. */
+export function useChecks() {
+  const { request, dialog, viewGoBack, viewReplace } = useCashier();
+
+  /** A box with one button; resolves with true when it was read. */
+  const tell = (title: string, message: string | undefined, confirmButtonText = '确认') =>
+    dialog.open({ title, message, confirmButtonText, showCancelButton: false });
+
+  /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
+  async function hasPassword(onWanted: () => void, onRefused = () => {}) {
+    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/isPayPwd');
+    if (reply.data === true) return true;
+    if (reply.isLost) {
+      void tell('请求异常', reply.msg).then(() => onRefused());
+    } else {
+      const question = { message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' };
+      void dialog.open(question).then((answer) => {
+        if (answer) onWanted();
+        else if (answer === false) onRefused();
+      });
+    }
+    return false;
+  }
+  /** For views that nobody enters without a password. */
+  const passwordGate = () =>
+    hasPassword(
+      () => viewReplace('SetTransactionPassword'),
+      () => viewGoBack(),
+    );
+
+  /** The user's real name and identity card; who has proved neither is led there. */
+  async function customer(title: string, fallback: string): Promise<Customer | undefined> {
+    const reply = await request.get<Customer>('/user-app-api/api/v1/customer/queryCustInfoByUserId');
+    if (reply.success) return reply.data ?? {};
+    if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
+    else void tell(title, reply.msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
+  }
+  return { tell, hasPassword, passwordGate, customer };
+}

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { md5 } from 'js-md5';
+
+import { sendHostEvent, standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { platform, show } from '@/test';
+
+import { FactoringCashier } from './FactoringCashier';
+
+const cashier = 'trade-platform-api/api/v1/payment/cashier/';
+const payment = `${cashier}atOncePayV2`;
+const payParam = { sign: 'S1', tradeAmount: '200.00', buyerType: 1, buyerId: 'U1', businessOrderNo: 'YD7' };
+const quick = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
+const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
+const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
+
+type Answer = Parameters<typeof platform>[0];
+
+/** A driver with one signed card owes a deposit. */
+function open(
+  answers: Answer = {},
+  routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
+) {
+  AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
+  const { asked } = platform({
+    [`${cashier}pullCashierV2List`]: { data: [quick, wechat] },
+    [`${cashier}queryCustomerPayVoucher`]: { data: [card] },
+    [`${cashier}queryPayState`]: { data: { code: 'SUCCESS', name: '支付成功' } },
+    'user-app-api/api/v1/customer/isPayPwd': { data: true },
+    [payment]: { data: { resultData: 'prepared' } },
+    ...answers,
+  });
+  const payments = () => asked.filter(([path]) => path === payment).map(([, sent]) => sent);
+  return { asked, payments, ...show(FactoringCashier, { payParam, routerForm }) };
+}
+
+/** Presses the pay button as soon as it takes a press. */
+async function press() {
+  const button = (await screen.findByText('提交支付')).parentElement!;
+  await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
+  fireEvent.click(button);
+  fireEvent.click(button);
+}
+async function type(digits: string) {
+  await screen.findByText('请输入交易密码');
+  for (const digit of digits) fireEvent.click(screen.getByLabelText(digit));
+}
+
+test('a refused payment says why; the next one takes a new password, pays once, and the platform tells the result', async () => {
+  let outcome: object = { success: false, msg: '交易密码错误' };
+  const states = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
+  const ended = jest.fn();
+  msg.on('onWxPaySuccess', ended);
+  const { payments, went, asked } = open(
+    { [payment]: () => outcome, [`${cashier}queryPayState`]: () => ({ data: states.shift() }) },
+    'DriverSourceMain',
+  );
+  await press();
+  await type('111111');
+  await screen.findByText('交易密码错误');
+  fireEvent.click(screen.getByText('重试'));
+
+  outcome = { data: { payNo: 'P1' } };
+  await press();
+  await type('123456');
+  fireEvent.click(await screen.findByText('查看订单', {}, { timeout: 4000 }));
+  screen.getByText('支付成功');
+  expect(payments().map(({ md5Password }) => md5Password)).toEqual(['111111', '123456'].map((digits) => md5(digits)));
+  expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
+  expect(JSON.stringify(asked)).not.toContain('"123456"');
+  expect(ended).toHaveBeenCalledTimes(1);
+  expect(went).toEqual([['goToNext', { routeName: 'DriverSourceMain' }]]);
+  msg.off('onWxPaySuccess', ended);
+});
+
+test('a payment without a reply is not sent again: its state is asked', async () => {
+  const { payments } = open({ [payment]: new Error('timeout of 10000ms exceeded') });
+  await press();
+  await type('123456');
+  fireEvent.click(await screen.findByText('查看结果'));
+  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  expect(payments()).toHaveLength(1);
+});
+
+const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
+
+test('WeChat is missing, fails, then pays; an event of another kind says nothing', async () => {
+  const { payments } = open();
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  fireEvent.click(await screen.findByText('确定'));
+
+  const pay = jest.fn(async () => {});
+  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  await press();
+  await waitFor(() => expect(pay).toHaveBeenCalledWith('prepared'));
+  tell({ type: 'SendAuth.Resp', errCode: 0 });
+  expect(screen.queryByText('支付结果')).toBeNull();
+  tell({ type: 'PayReq.Resp', errCode: -2 });
+  fireEvent.click(await screen.findByText('取消'));
+
+  await press();
+  await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
+  tell({ type: 'PayReq.Resp', errCode: 0 });
+  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  expect(payments()).toHaveLength(3);
+});
+
+test('who comes back from WeChat without an answer is asked before he pays again', async () => {
+  const pay = jest.fn(async () => {});
+  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  const { payments } = open();
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  await waitFor(() => expect(pay).toHaveBeenCalled());
+  document.dispatchEvent(new Event('visibilitychange'));
+  fireEvent.click(await screen.findByText('查看结果', {}, { timeout: 3000 }));
+  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  expect(payments()).toHaveLength(1);
+});
+
+test('a payer without a password is led to set one', async () => {
+  const { payments } = open({ 'user-app-api/api/v1/customer/isPayPwd': { data: false } });
+  await press();
+  fireEvent.click(await screen.findByText('设置交易密码'));
+  await screen.findByText('输入新交易密码');
+  expect(payments()).toEqual([]);
+});
+
+const back = ['back', { key: 'shown' }];
+test.each([
+  ['MonthScreen', [back]],
+  ['RequestedPayList', [['goToNext', { routeName: 'FactoringRequestedPayList' }]]],
+  ['DriverSourceMain', [back]],
+] as const)('leaving the cashier opened by %s', async (routerForm, moves) => {
+  const { went } = open({}, routerForm);
+  await screen.findByText('微信支付');
+  fireEvent.click(screen.getByLabelText('返回'));
+  if (routerForm === 'DriverSourceMain') {
+    expect(went).toEqual([]);
+    fireEvent.click(await screen.findByText('放弃支付'));
+  }
+  await waitFor(() => expect(went).toEqual(moves));
+});

@@ -1,0 +1,132 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { md5 } from 'js-md5';
+
+import { AsyncStorage, cache } from '@/app/storage';
+import { platform, show } from '@/test';
+
+import { FactoringCashier } from './FactoringCashier';
+
+const bank = 'trade-platform-api/api/v1/bank/sign/';
+const passwords = 'user-app-api/api/v1/payPwdManage/';
+const customer = 'user-app-api/api/v1/customer/';
+const card = { cardNo: '62284567', bankName: '滇农银行', channelTypes: [{ channelType: { code: 'QUICK' } }] };
+
+function open(initialViewName: string, answers: Parameters<typeof platform>[0], payParam = {}) {
+  AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
+  const { asked } = platform({ [`${customer}isPayPwd`]: { data: true }, ...answers });
+  const sent = (path: string) => asked.filter(([one]) => one === path).map(([, fields]) => fields);
+  return { sent, ...show(FactoringCashier, { payParam, initialViewName }) };
+}
+const fill = async (placeholder: string, value: string) =>
+  fireEvent.change(await screen.findByPlaceholderText(placeholder), { target: { value } });
+async function tap(text: string) {
+  const found = (await screen.findAllByText(text)).at(-1)!;
+  await act(async () => void fireEvent.click(found));
+}
+
+test('a card is unbound with the right password; a wrong one has to be typed anew', async () => {
+  let cards = [card];
+  const right = md5('123456');
+  const { sent } = open('BankCardList', {
+    [`${bank}listBankCard`]: () => ({ data: cards }),
+    [`${bank}deleteBankCard`]({ md5Password }) {
+      if (md5Password !== right) return { success: false, msg: '密码不对' };
+      cards = [];
+      return {};
+    },
+  });
+  fireEvent.click(await screen.findByLabelText('解绑滇农银行(4567)'));
+  await fill('输入交易密码', '11111');
+  await tap('下一步');
+  await fill('输入交易密码', '111111');
+  await tap('下一步');
+  await screen.findByText('密码不对');
+  await tap('重试');
+  await waitFor(() => expect(screen.getByPlaceholderText<HTMLInputElement>('输入交易密码').value).toBe(''));
+  await fill('输入交易密码', '123456');
+  await tap('下一步');
+  await screen.findByText('解绑成功');
+  await tap('完成');
+  await screen.findByText('您还没有绑定银行卡');
+  expect(sent(`${bank}deleteBankCard`)).toEqual(
+    ['111111', '123456'].map((digits) => ({ cardNo: '62284567', channelType: 'QUICK', md5Password: md5(digits) })),
+  );
+});
+
+test('a refused change of the password goes back to the former one, which is still there', async () => {
+  let outcome: object = { success: false, msg: '服务繁忙' };
+  const { sent, went } = open('CheckOriginalPassword', {
+    [`${customer}checkPayPwd`]: { data: true },
+    [`${passwords}updateUserPayPwdV2`]: () => outcome,
+  });
+  async function change() {
+    await tap('下一步');
+    await fill('请输入新密码', '654321');
+    await fill('请再次确认新密码', '654320');
+    await tap('确定');
+    await fill('请再次确认新密码', '654321');
+    await tap('确定');
+  }
+  await fill('请输入密码', '123456');
+  await change();
+  await tap('返回');
+  await waitFor(() => expect(screen.queryByPlaceholderText('请输入新密码')).toBeNull());
+  outcome = {};
+  await change();
+  await screen.findByText('设置成功');
+  await tap('完成');
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  const body = { newPayPwd: md5('654321'), oldPayPwd: md5('123456'), sourceClient: 'qvapp' };
+  expect(sent(`${passwords}updateUserPayPwdV2`)).toEqual([body, body]);
+});
+
+test('a first card is signed with a code, a first password set, and the payment goes on', async () => {
+  const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
+  const { sent } = open('Cashier', {
+    'trade-platform-api/api/v1/payment/cashier/pullCashierV2List': { data: [channel] },
+    [`${customer}isPayPwd`]: { data: false },
+    [`${bank}hasSign/QUICK`]: { data: 0 },
+    [`${customer}queryCustInfoByUserId`]: { data: { name: '李建国', idNo: '530' } },
+    [`${bank}sendSignCode`]: { data: 'N1' },
+    [`${bank}confirmSign`]: {},
+    [`${passwords}setNewPayPwd`]: {},
+  });
+  await tap('快捷支付');
+  await tap('添加银行卡');
+  await tap('确认无误，绑卡');
+  await fill('请输入银行卡号', '6228480868001234567');
+  await fill('请输入银行预留手机号', '13800000001');
+  await tap('获取验证码');
+  await screen.findByText(/秒后重发/);
+  await fill('请输入验证码', '1234');
+  await tap('同意签约');
+  await fill('请输入新密码', '123456');
+  await fill('请再次确认密码', '123456');
+  await tap('确定');
+  await tap('完成');
+  await screen.findByText('收银台');
+  expect(sent(`${bank}sendSignCode`)).toMatchObject([
+    { channelTypeCode: 'QUICK', name: '李建国', mobile: '13800000001' },
+  ]);
+  expect(sent(`${bank}confirmSign`)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
+  expect(sent(`${passwords}setNewPayPwd`)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
+});
+
+test.each([
+  ['a whole record', '6217', true],
+  ['a record without an account', '', false],
+])('an enterprise with %s applies to pay online', async (_, cardNo, isOpen) => {
+  const service = 'trade-platform-api/api/v1/enterprise/openPay/';
+  const answers = {
+    [`${service}queryEnterpriseInfo/E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
+    [`${service}openPayApply`]: {},
+  };
+  const { sent } = open('EnterpriseInformation', answers, { buyerId: 'E1', buyerUserId: 'U1' });
+  await screen.findByText('顺达物流');
+  await tap('开通企业线上支付');
+  fireEvent.click(screen.getByRole('checkbox'));
+  await tap('开通企业线上支付');
+  if (isOpen) await screen.findAllByText('签约成功');
+  else screen.getByText(/资料不全/);
+  expect(sent(`${service}openPayApply`)).toEqual(isOpen ? [{ buyerId: 'E1', buyerUserId: 'U1' }] : []);
+});
