@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
     right: '50%',
     left: '-50%',
     height: px2dp(4),
+    marginHorizontal: px2dp(14),
     backgroundColor: Colors.border1,
   },
   dot: { width: px2dp(20), height: px2dp(20), borderRadius: px2dp(10) },
