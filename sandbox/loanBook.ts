@@ -42,7 +42,11 @@ export const factoringTypeOf = (period: number) => `LVQ-${period}`;
 export const periodOf = (factoringTypeId = '') => Number(factoringTypeId.split('-')[1]) || 0;
 
 /** A granted loan so many months after its start, with so many instalments paid. */
-function running(loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row, monthsAgo: number, paid: number): Loan {
+function running(
+  loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row,
+  monthsAgo: number,
+  paid: number,
+): Loan {
   const start = dayjs().subtract(monthsAgo, 'month');
   const lines = instalments(loan.id, loan.amount, loan.period, start.add(1, 'month'));
   for (const line of lines.slice(0, paid))
