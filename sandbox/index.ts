@@ -37,8 +37,8 @@ import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
 import { fleetDrivers } from './fleetDrivers';
 import { home } from './home';
-import { loans } from './loans';
 import { insurance } from './insurance';
+import { loans } from './loans';
 import { membership } from './membership';
 import { message } from './message';
 import { monitoring } from './monitoring';
@@ -54,6 +54,7 @@ import { publishing } from './publishing';
 import { push } from './push';
 import { receipts } from './receipts';
 import { regions } from './regions';
+import { repair } from './repair';
 import { salesman } from './salesman';
 import { salesOrders } from './salesOrders';
 import { samples } from './samples';
@@ -75,6 +76,7 @@ import { vehicles } from './vehicles';
 import { waybills } from './waybills';
 import { webPages } from './webPages';
 import { wholesale } from './wholesale';
+import { wholesaleDepot } from './wholesaleDepot';
 
 /** Tells every app that starts where the platform's services are: here, under the name by which it came. */
 const version: Answers = {
@@ -130,11 +132,13 @@ const namespaces = [
   shellEnterprise,
   shellRecords,
   shellOil,
+  repair,
   cashier,
   loans,
   premiumAnswers,
   signing,
   wholesale,
+  wholesaleDepot,
   push,
   webPages,
   version,

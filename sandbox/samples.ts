@@ -11,6 +11,7 @@ import { goodsSourceSamples } from './goodsSourceSamples';
 import { insurer } from './insuranceSamples';
 import { oilBook, stationPeople } from './oilSamples';
 import { orderSamples } from './orderSamples';
+import { repairPeople } from './repairBook';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
@@ -80,6 +81,7 @@ export function samples(): Samples {
       person('10008', '13800000008', '杨晓东'),
       person('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
       person(stationPeople.person.userId, stationPeople.person.mobile, stationPeople.person.name, { sex: '2' }),
+      person(repairPeople.person.userId, repairPeople.person.mobile, repairPeople.person.name),
       person(insurer.person.userId, insurer.person.mobile, insurer.person.name, { sex: '2' }),
       ...drivers.people,
     ],
@@ -91,6 +93,7 @@ export function samples(): Samples {
       enterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
       enterprise('2006', '金沙江货运部'),
       stationPeople.enterprise,
+      repairPeople.enterprise,
     ],
     members: [
       { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
@@ -104,6 +107,7 @@ export function samples(): Samples {
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
       { userId: '10041', enterpriseId: '', type: 'car_owner', platform: '', manager: false },
       stationPeople.member,
+      repairPeople.member,
       insurer.member,
       ...drivers.members,
     ],

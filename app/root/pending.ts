@@ -5,14 +5,9 @@ export const pending = [
   'BusinessRefundVerif',
   'DirverTruckHelpSale',
   'DirverTruckSaleList',
-  'FactoringApply',
-  'FactoringApplyList',
   'ForwardingSource',
   'GoodsCavInput',
-  'MaintenanceMain',
   'PayOrder',
-  'RepairCard',
-  'WlRepair',
 ] as const;
 
 declare module '@/app/navigation/routes' {

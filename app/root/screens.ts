@@ -25,6 +25,7 @@ import { routes as oilEnterprise } from '@/pages/oil-enterprise/routes';
 import { routes as oilOrganisation } from '@/pages/oil-organisation/routes';
 import { routes as oilShell } from '@/pages/oil-shell/routes';
 import { routes as oilStation } from '@/pages/oil-station/routes';
+import { routes as repair } from '@/pages/repair/routes';
 import { routes as salesman } from '@/pages/salesman/routes';
 import { routes as salesmanOrder } from '@/pages/salesman-order/routes';
 import { routes as supplyCarriage } from '@/pages/supply-carriage/routes';
@@ -72,6 +73,7 @@ const features: ScreenTable[] = [
   oilOrganisation,
   oilShell,
   oilStation,
+  repair,
   wholesale,
   expense,
   lendiva,

@@ -9,6 +9,9 @@ import { Touchable } from '../base/Touchable';
 
 type CardFaceProps = {
   companyName?: string;
+  /** Smaller, beside the name. */
+  note?: string;
+  colors?: readonly [string, string];
   /** A balance, or what stands in its place. */
   amount?: string;
   disable?: boolean;
@@ -20,8 +23,10 @@ type CardFaceProps = {
   footer?: { text: string; onClick: () => unknown }[];
 };
 
+const blue = ['#4F84F6', '#1A46CA'] as const;
+
 /** A pay card as it would lie in a wallet. */
-export const CardFace = ({ companyName, amount, disable = false, cardClick, corner, footer = [] }: CardFaceProps) => (
+export const CardFace = ({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) => (
   <Touchable
     accessibilityRole={cardClick && 'button'}
     disabled={!cardClick || disable}
@@ -29,7 +34,7 @@ export const CardFace = ({ companyName, amount, disable = false, cardClick, corn
     style={styles.card}
   >
     <LinearGradient
-      colors={disable ? ['#C9C9C9', '#9A9A9A'] : ['#4F84F6', '#1A46CA']}
+      colors={disable ? ['#C9C9C9', '#9A9A9A'] : (look.colors ?? blue)}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
       style={styles.ground}
@@ -37,6 +42,7 @@ export const CardFace = ({ companyName, amount, disable = false, cardClick, corn
       <View style={styles.ring} />
       <Text numberOfLines={2} style={styles.company}>
         {companyName}
+        {note ? <Text style={styles.note}>{`  ${note}`}</Text> : null}
       </Text>
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.amount}>
@@ -44,9 +50,9 @@ export const CardFace = ({ companyName, amount, disable = false, cardClick, corn
         </Text>
         {corner}
       </View>
-      {footer.length ? (
+      {look.footer?.length ? (
         <View style={styles.footer}>
-          {footer.map(({ text, onClick }, index) => (
+          {look.footer.map(({ text, onClick }, index) => (
             <Touchable
               key={text}
               accessibilityRole="button"
@@ -83,6 +89,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: '#FFF',
   },
+  note: { fontSize: px2dp(28), fontWeight: 'normal', color: 'rgba(255,255,255,0.7)' },
   line: { flexDirection: 'row', alignItems: 'flex-end', padding: px2dp(32), gap: px2dp(20) },
   amount: { flex: 1, fontSize: px2dp(52), lineHeight: px2dp(66), fontWeight: 'bold', color: '#FFF' },
   footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },

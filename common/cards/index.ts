@@ -5,6 +5,6 @@ export { CardOrderList } from './CardOrderList';
 export { CardTransactionPage } from './CardTransactionPage';
 export { dateForm } from './dateForm';
 export { OptionPopMenu, type PopOption } from './OptionPopMenu';
-export { type ShareRecord, usageOf } from './ShareCard';
+export { type ShareRecord, type Usage, usageOf } from './ShareCard';
 export { ShareRecordPage } from './ShareRecordPage';
 export { TransactionRow, type TransactionRowProps } from './TransactionRow';

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,6 +20,7 @@ type PeriodBarProps = {
   /** Two days, or a month as "YYYY-MM". */
   period: Period | string;
   onPeriod: (period: Period | string) => unknown;
+  monthForm?: string;
   /** The key that opens the filter. */
   filterKey?: ReactNode;
   totals?: readonly Total[];
@@ -36,7 +38,7 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   });
 
 /** Above a list of records: the time they are of, and what they add up to. */
-export function PeriodBar({ period, onPeriod, filterKey, totals = [], picture }: PeriodBarProps) {
+export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [], picture }: PeriodBarProps) {
   const [isPicking, setIsPicking] = useState(false);
 
   async function pick(end?: keyof Period) {
@@ -71,7 +73,7 @@ export function PeriodBar({ period, onPeriod, filterKey, totals = [], picture }:
     <LinearGradient colors={['#FFF8EB', '#FFFFFF']} style={styles.band}>
       <View style={styles.line}>
         {typeof period === 'string' ? (
-          key(period)
+          key(monthForm ? dayjs(period).format(monthForm) : period)
         ) : (
           <>
             {key(period.startTime, 'startTime')}

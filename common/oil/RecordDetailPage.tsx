@@ -30,7 +30,7 @@ export type RebateCycle = {
 
 /** What the page of a record shows, from top to bottom. */
 export type RecordView = {
-  icon: PictureName;
+  icon?: PictureName;
   state?: string;
   amount?: string;
   caption?: string;
@@ -42,6 +42,7 @@ export type RecordView = {
   cycles?: readonly RebateCycle[] | null;
   /** File ids of the vouchers in one text; without the field there is no such row. */
   proof?: string | null;
+  proofLabel?: string;
   /** Who did it and when, below everything else. */
   closing?: readonly LabelRow[];
   /** Why something was taken back or refused, each under its label. */
@@ -79,7 +80,18 @@ const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number)
   ['返利金额(元)', cycle.settleMoney],
 ];
 
-const RecordCard = ({ icon, figures, payers, rows, cycles, proof, closing, reasons = [], ...head }: RecordView) => (
+const RecordCard = ({
+  icon,
+  figures,
+  payers,
+  rows,
+  cycles,
+  proof,
+  proofLabel = '拨油凭证',
+  closing,
+  reasons = [],
+  ...head
+}: RecordView) => (
   <View style={styles.card}>
     <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
     {figures ? (
@@ -97,7 +109,7 @@ const RecordCard = ({ icon, figures, payers, rows, cycles, proof, closing, reaso
     {cycles?.map((cycle, index) => (
       <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
     ))}
-    {proof === undefined ? null : <LabelRows rows={[['拨油凭证', proof && <Vouchers proof={proof} />]]} />}
+    {proof === undefined ? null : <LabelRows rows={[[proofLabel, proof && <Vouchers proof={proof} />]]} />}
     {closing ? <LabelRows rows={closing} style={styles.block} /> : null}
     {reasons.map(
       (reason) =>

@@ -36,6 +36,8 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   action?: HeaderAction;
   /** Between two days, or of one month. */
   period?: 'days' | 'month';
+  /** How a month is written. */
+  monthForm?: string;
   /** What can be searched for. */
   search?: string;
   sections?: Sections;
@@ -67,6 +69,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
     <PeriodBar
       period={period}
       onPeriod={setPeriod}
+      monthForm={props.monthForm}
       filterKey={filterKey}
       totals={props.totals?.(data)}
       picture={props.picture}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -8,11 +8,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 
 /** A running clock: it shows the attendant that the code is no photograph. */
-export function Clock() {
+export function Clock({ style }: { style?: StyleProp<ViewStyle> }) {
   const [now, setNow] = useState(() => dayjs());
   useEvery(1000, () => setNow(dayjs()));
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, style]}>
       <Text style={styles.date}>{now.format('YYYY-MM-DD')}</Text>
       {now
         .format('HH:mm:ss')

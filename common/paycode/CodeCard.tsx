@@ -41,6 +41,16 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
+/** Below a code: what can be paid with it. */
+export const CodeBalance = ({ label, amount }: { label: string; amount: string }) => (
+  <View style={styles.total}>
+    <Text style={styles.label}>
+      {`${label}: `}
+      <Text style={styles.amount}>{`¥${amount || '0.00'}`}</Text>
+    </Text>
+  </View>
+);
+
 const styles = StyleSheet.create({
   card: { borderRadius: px2dp(20), backgroundColor: Colors.fill1, overflow: 'hidden' },
   content: { minHeight: px2dp(560), alignItems: 'center', justifyContent: 'center', padding: px2dp(32) },
@@ -58,4 +68,13 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(24) },
   titleText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   strong: { fontWeight: 'bold', color: Colors.warning4 },
+  total: {
+    marginTop: px2dp(32),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.fill4,
+  },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  amount: { fontWeight: 'bold', color: Colors.text6 },
 });

@@ -1,6 +1,6 @@
 export { CardCodePage } from './CardCodePage';
 export { Clock } from './Clock';
-export { CodeCard, CodeTitle } from './CodeCard';
+export { CodeBalance, CodeCard, CodeTitle } from './CodeCard';
 export type { PayCode, PayCodeSource, PayCodeState, Standing } from './PayCodeRun';
 export { PayCodeFrame } from './PayCodeFrame';
 export { PayCodeView } from './PayCodeView';

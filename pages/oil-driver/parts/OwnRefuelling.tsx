@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, Text } from '@/common';
-import { CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
+import { QVEmpty } from '@/common';
+import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
 import type { OwnCard } from '../records';
@@ -70,11 +68,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
           <>
             <CodeTitle text="向加油站付款" />
             <PayCodeView {...code} onRenew={code.renew} />
-            <View style={styles.total}>
-              <Text style={styles.label}>
-                油卡总额: <Text style={styles.amount}>{`¥${total || '0.00'}`}</Text>
-              </Text>
-            </View>
+            <CodeBalance label="油卡总额" amount={total} />
           </>
         )}
       </CodeCard>
@@ -85,15 +79,3 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     </RefuelFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  total: {
-    marginTop: px2dp(32),
-    paddingHorizontal: px2dp(32),
-    paddingVertical: px2dp(14),
-    borderRadius: px2dp(36),
-    backgroundColor: Colors.fill4,
-  },
-  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  amount: { fontWeight: 'bold', color: Colors.text6 },
-});

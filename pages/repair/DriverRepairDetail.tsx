@@ -1,0 +1,26 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { changeOf, RecordDetailPage } from '@/common/oil';
+
+import { type ChangeDetail, kindOf } from './changes';
+
+/** Everything about one change of the driver's repair account. */
+export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>) {
+  const { userAccountChangeId, userBusinessType, moneyTotal } = route.params.itemDetail;
+  const name = userBusinessType?.name ?? '';
+  const kind = kindOf(userBusinessType);
+  return (
+    <RecordDetailPage
+      title={`${name}详情`}
+      id={userAccountChangeId}
+      load={() => api.repair.queryUserAccountChangeDetail<ChangeDetail>({ userAccountChangeId })}
+      view={(detail) => ({
+        icon: kind?.icon,
+        state: `已${name}`,
+        amount: moneyTotal && changeOf(moneyTotal).amount.replace(/[ ¥]/g, ''),
+        caption: kind?.caption,
+        rows: kindOf(detail.userBusinessType)?.rows(detail) ?? [],
+      })}
+    />
+  );
+}

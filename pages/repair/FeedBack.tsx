@@ -1,0 +1,24 @@
+import { msg, type ScreenProps } from '@/app/navigation';
+import { ResultPage } from '@/common';
+
+const outcomes = [
+  { picture: 'iconBigSuccessGreen', title: '成功' },
+  { picture: 'iconFailure', title: '失败' },
+  { picture: 'iconWaitingCoffee', title: '处理中' },
+] as const;
+
+const leave = () => msg.emit('router: backToTop');
+
+/** How a merchant's write-off went. */
+export function FeedBack({ route }: ScreenProps<'FeedBack'>) {
+  const { status = 2, statusTitle, btnTitle } = route.params;
+  const { picture, title } = outcomes[status] ?? outcomes[2];
+  return (
+    <ResultPage
+      header="核销结果"
+      picture={picture}
+      title={statusTitle ?? title}
+      buttons={[{ text: btnTitle ?? '完成', onClick: leave }]}
+    />
+  );
+}

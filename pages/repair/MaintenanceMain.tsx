@@ -1,0 +1,161 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip, useEvent, useEvery, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  type DateRange,
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  QVTabs,
+  SearchFilterBar,
+} from '@/common';
+import { GradientAddButton } from '@/common/buttons/GradientAddButton';
+import { HeaderKey } from '@/common/oil';
+
+import { isWaiting, orderFields, type OrderList, type RepairOrder } from './orders';
+import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
+import { RepairTotal } from './parts/RepairTotal';
+import './scanOrder';
+
+const tabs: { name: string; code: OrderList }[] = [
+  { name: '未核销', code: 2 },
+  { name: '已核销', code: 1 },
+];
+const views = {
+  2: {
+    url: 'repair-app-api/api/v1/repair/waitVerification',
+    placeholder: '输入车牌号搜索',
+    days: '创建日期',
+  },
+  1: {
+    url: 'repair-app-api//api/v1/repair/alreadyVerification', // sic
+    placeholder: '输入使用人姓名或手机号搜索',
+    days: '核销时间',
+  },
+} as const;
+
+type Totals = { verificationNum?: number; verificationMoney?: number | string };
+
+/** A repair station's orders: those that drivers still have to pay, and those they have paid. */
+export function MaintenanceMain() {
+  const navigation = useContext(NavigationContext);
+  const [type, setType] = useState<OrderList>(2);
+  const [text, setText] = useState('');
+  const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
+  const [totals, setTotals] = useState<Totals>({});
+  const [waiting, setWaiting] = useState<string[]>([]);
+  const list = useRef<ListHandle<RepairOrder>>(null);
+  const reload = () => list.current?._init();
+
+  const hasOpened = useRef(false);
+  useOnFocus(() => {
+    if (hasOpened.current) reload();
+    hasOpened.current = true;
+  });
+  useEvent('refrashRepairList', reload);
+
+  function read(data: unknown) {
+    setTotals((data ?? {}) as Totals);
+    const orders = list.current?.state.dataSource ?? [];
+    setWaiting(orders.filter(isWaiting).map(({ verificationRecordId }) => verificationRecordId));
+  }
+
+  /** A driver has been asked for money: the list follows as soon as he has answered. */
+  async function follow() {
+    if (navigation && !navigation.isFocused()) return;
+    for (const verificationRecordId of waiting) {
+      const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
+      if (!reply.success) return tip(reply.msg);
+      if (isWaiting(reply.data)) continue;
+      if (reply.data.verificationStatus?.code === 4) tip('核销成功');
+      return reload();
+    }
+  }
+  useEvery(waiting.length ? 5000 : null, follow);
+
+  async function cancel(verificationRecordId: string) {
+    const reply = await api.repair.cancelOrder({ verificationRecordId });
+    tip(reply.success ? '取消成功' : reply.msg);
+    if (reply.success) reload();
+  }
+  const askCancel = (id: string) =>
+    messageBox({
+      title: '提示',
+      text: '取消后该订单会被删除，是否继续？',
+      okText: '确定',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: () => cancel(id),
+    });
+
+  function row(order: RepairOrder) {
+    const { verificationRecordId } = order;
+    if (type === 1)
+      return <PaidOrderCard order={order} onClick={() => goTo('RepairWriteOffDetail', { verificationRecordId })} />;
+    return (
+      <OpenOrderCard
+        order={order}
+        onEdit={() => goTo('EntRepairAdd', { verificationRecordId })}
+        onCancel={() => askCancel(verificationRecordId)}
+        onScan={() => goTo('QRCodeScanCAV', { verificationRecordId })}
+      />
+    );
+  }
+
+  const view = views[type];
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="检修管理"
+        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
+      />
+      <RepairTotal {...totals} type={type} />
+      <QVTabs
+        list={tabs}
+        onChange={({ code }) => {
+          if (code === type) return reload();
+          setType(code);
+          setText('');
+        }}
+      />
+      <SearchFilterBar
+        key={type}
+        placeholder={view.placeholder}
+        sections={{ days: { title: view.days, ranges: ['今天', '近3天', '近7天', '近1月'], first: days } }}
+        onChange={(typed, chosen) => {
+          setText(typed);
+          setDays(chosen.days);
+        }}
+      />
+      <View style={styles.list}>
+        <QVListView<RepairOrder>
+          ref={list}
+          url={view.url}
+          methods="POST"
+          dataPropsName="data.verificationRecordListVOS.list"
+          keyProps="verificationRecordId"
+          params={orderFields(type, text, days)}
+          onDataReached={({ data }) => read(data)}
+          renderRow={row}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+          renderFooter={() => <View style={styles.foot} />}
+        />
+        <GradientAddButton btnText="创建检修单" click={() => goTo('EntRepairAdd', {})} />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  list: { flex: 1, paddingTop: px2dp(24) },
+  empty: { marginTop: px2dp(120) },
+  // The last order must not lie under the floating button.
+  foot: { height: px2dp(200) },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip, useOnFocus } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { HeaderKey } from '@/common/oil';
+import { Picture } from '@/images';
+
+import type { RepairItem } from './orders';
+
+/** What a station repairs, by its own words. */
+export function PurposeLList() {
+  const [items, setItems] = useState<RepairItem[]>();
+  useOnFocus(async () => {
+    const reply = await api.repair.queryPurposeList<RepairItem[] | null>({});
+    if (!reply.success) tip(reply.msg);
+    setItems((before) => (reply.success ? (reply.data ?? []) : (before ?? [])));
+  });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader
+        title="检修项目"
+        renderRight={() => (
+          <HeaderKey icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
+        )}
+      />
+      {items ? null : <Loading />}
+      <ScrollView contentContainerStyle={styles.list}>
+        {items?.map(({ repairPurposeId, purposeName, sort, remark }, index) => (
+          <Touchable
+            key={repairPurposeId}
+            accessibilityRole="button"
+            onPress={() => goTo('PurposeAdd', { type: 'edit', repairPurposeId, purposeName, sort, remark })}
+            style={styles.card}
+          >
+            <View style={styles.texts}>
+              <Text style={styles.name}>{`${index + 1}. ${purposeName}`}</Text>
+              <Text style={styles.remark}>{`说明：${remark || '--'}`}</Text>
+            </View>
+            <Picture name="icon_edit_gray" />
+          </Touchable>
+        ))}
+        {items?.length === 0 ? <QVEmpty emptyImg="empty07" desc="暂无检修项" boxStyle={styles.empty} /> : null}
+      </ScrollView>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  list: { padding: px2dp(24), gap: px2dp(20) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1 },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
+  remark: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  empty: { marginTop: px2dp(180) },
+});

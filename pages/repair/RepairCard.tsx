@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { QVEmpty } from '@/common';
+import {
+  Clock,
+  CodeBalance,
+  CodeCard,
+  CodeTitle,
+  type PayCode,
+  PayCodeFrame,
+  PayCodeView,
+  PayQuestionSheet,
+  usePayCode,
+} from '@/common/paycode';
+import { NearestStationBar } from '@/common/stations';
+
+import type { RepairStation } from './stations';
+import { usePayRequest } from './usePayRequest';
+
+type RepairCode = { qrContent: string; balanceTotal?: string };
+
+/** The driver's repair card: its pay code for the station, and his word on what the station asks for. */
+export function RepairCard() {
+  const [hasCards, setHasCards] = useState<boolean>();
+  const [balance, setBalance] = useState('');
+  const { request, ask, take, answer } = usePayRequest();
+  const newest = useRef('');
+
+  async function issue(): Promise<PayCode | undefined> {
+    const cards = await api.repair.queryUserAccount<unknown[] | null>();
+    if (!cards.success) return void tip(cards.msg);
+    const isHolder = Boolean(cards.data?.length);
+    setHasCards(isHolder);
+    const reply = await api.repair.createQr<RepairCode>();
+    // Who has no card reads that on the page.
+    if (!reply.success) return void (isHolder && tip(reply.msg));
+    setBalance(reply.data.balanceTotal ?? '');
+    newest.current = reply.data.qrContent;
+    return { text: reply.data.qrContent, no: reply.data.qrContent };
+  }
+
+  // The platform answers for the driver, not for one code: a single question serves all of them.
+  const askOnce = async (code: string) => (code === newest.current ? ask() : undefined);
+  const code = usePayCode({ issue, ask: askOnce, take, pause: 2500 }, 'repair');
+
+  return (
+    <PayCodeFrame title="检修卡" ground={['#3FA9F5', '#2457D6']} article="repairDes" onReload={code.renew}>
+      <CodeCard button={{ icon: 'iconIdcardGray', text: '检修卡管理', onClick: () => goTo('RepairCardList') }}>
+        {hasCards === false ? (
+          <QVEmpty emptyImg="empty01" desc="暂无检修卡" />
+        ) : (
+          <>
+            <CodeTitle text="向检修站付款" />
+            <Clock style={{ marginBottom: px2dp(28) }} />
+            <PayCodeView {...code} onRenew={code.renew} />
+            <CodeBalance label="可用余额" amount={balance} />
+          </>
+        )}
+      </CodeCard>
+      <NearestStationBar<RepairStation>
+        kind="检修站"
+        ask={(position) => api.repair.queryLatelyStation({ ...position, orderByType: 1 })}
+        onMap={(latelyOilStation) => goTo('RepairMap', { latelyOilStation })}
+        onRecords={hasCards ? () => goTo('RepairRecord') : undefined}
+      />
+      <PayQuestionSheet
+        visible={Boolean(request)}
+        amount={request?.amount}
+        rows={[
+          ['检修站', request?.wxzEntName],
+          ['检修内容', request?.purposeName],
+        ]}
+        note="注：请确认是本人检修和检修金额无误后再付款"
+        onAnswer={answer}
+      />
+    </PayCodeFrame>
+  );
+}

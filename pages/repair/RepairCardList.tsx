@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { CardOrderList } from '@/common/cards';
+
+type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
+
+/** The driver's repair cards, in the order in which they are charged. */
+export const RepairCardList = () => (
+  <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
+    <CardOrderList<RepairAccount>
+      ask={() => api.repair.queryUserAccount()}
+      save={api.repair.updateCardSort}
+      keyOf={({ userAccountId }) => userAccountId}
+      nameOf={({ entName }) => entName}
+      balanceOf={({ balanceMoney }) => `可用余额: ¥${_.formatPrice(balanceMoney ?? '')}`}
+      emptyText="暂无检修卡"
+    />
+  </View>
+);

@@ -1,0 +1,23 @@
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { StationMapPage } from '@/common/stations';
+
+import { lookOf, type RepairStation } from './stations';
+
+/** The repair stations around the driver; a place that he searches for only moves the map. */
+export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
+  <StationMapPage<RepairStation>
+    first={route.params?.latelyOilStation}
+    marker="icon_qv_wx_station"
+    lookOf={lookOf}
+    find={async (_, phone) => {
+      if (!phone) return;
+      const reply = await api.repair.queryStation<RepairStation[] | null>({ pageSize: 1000, pageNo: 1, ...phone });
+      return reply.success ? (reply.data ?? []) : undefined;
+    }}
+    moreText="更多检修站"
+    onMore={() => goTo('RepairMoreStation')}
+    driveText="去检修"
+    onSearch={() => goTo('StationMapSearchAdress', {})}
+  />
+);

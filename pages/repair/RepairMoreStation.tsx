@@ -1,0 +1,15 @@
+import { StationListPage } from '@/common/stations';
+
+import { lookOf, type RepairStation } from './stations';
+
+const list = {
+  url: 'repair-app-api/api/v1/driver/queryStation',
+  methods: 'GET',
+  dataPropsName: 'data',
+  isPagination: false,
+} as const;
+
+/** The repair stations, the nearest first. */
+export const RepairMoreStation = () => (
+  <StationListPage<RepairStation> kind="检修站" list={list} fields={{ orderByType: 1 }} lookOf={lookOf} />
+);

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { openArticle } from '@/common/agreements/openArticle';
+import { ChangeRow, RecordPage } from '@/common/oil';
+
+import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
+
+const list = {
+  methods: 'POST',
+  dataPropsName: 'data.list',
+  keyProps: 'userAccountChangeId',
+} as const;
+
+/** What came onto the driver's repair account and what was paid from it, month by month. */
+export const RepairRecord = observer(function RepairRecord() {
+  const { userId } = useStore().userStore.userBaseInfo;
+  return (
+    <RecordPage
+      title="交易记录"
+      action={{ text: '说明', icon: 'iconUnconfirmedGray', onClick: () => openArticle('repairRecords') }}
+      period="month"
+      monthForm="YYYY年MM月"
+      sections={{ types: { title: '类型', several: true, options: changeTypes } }}
+      list={{ ...list, url: userId ? 'repair-app-api/api/v1/driver/queryUserAccountChange' : '' }}
+      fields={({ startTime, choices }) => ({
+        userId,
+        ...wholeMonth(startTime),
+        userBusinessTypeList: codesOf(choices?.types),
+      })}
+      renderRow={(change: AccountChange) => (
+        <ChangeRow
+          type={change.userBusinessType}
+          change={{
+            money: change.moneyTotal,
+            createTime: change.createTime,
+            afterBalanceMoney: change.afterBalanceMoneyTotal,
+          }}
+          onClick={() => goTo('DriverRepairDetail', { itemDetail: change })}
+        />
+      )}
+      emptyText="您暂时还没有交易记录噢~"
+    />
+  );
+});

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { Picture } from '@/images';
+
+import { matching, type Vehicle } from './vehicles';
+
+/** Which vehicle a repair card names; the opener hears of it. */
+export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
+  const { data, loading } = useServerData(() => api.fleet.listArchives<Vehicle[] | null>({ carNo: '' }));
+  const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');
+  const [typed, setTyped] = useState('');
+  const isSent = useRef(false);
+
+  function take(vehicle: Vehicle) {
+    if (isSent.current) return;
+    isSent.current = true;
+    sendEvent('getRepairCarNo', { ...vehicle, check: true });
+    goBack();
+  }
+
+  if (loading && !data) return <Loading />;
+  return (
+    <View style={styles.page}>
+      <QVSearchBar placeholder="输入车牌号" onChange={setTyped} />
+      <View style={styles.choice}>
+        <Text style={styles.label}>已选择：</Text>
+        {chosen ? (
+          <View style={styles.tag}>
+            <Text numberOfLines={1} ellipsizeMode="head" style={styles.tagText}>
+              {chosen}
+            </Text>
+            <Touchable accessibilityLabel="清除" hitSlop={12} onPress={() => setChosen('')}>
+              <Picture name="iconCloseBlue" />
+            </Touchable>
+          </View>
+        ) : (
+          <Text style={styles.label}>请选择车辆</Text>
+        )}
+      </View>
+      <QVListView<Vehicle>
+        dataSource={matching(data ?? [], typed)}
+        extraData={chosen}
+        renderRow={(vehicle) => (
+          <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
+            <Text style={styles.plate}>{vehicle.carNo}</Text>
+            {vehicle.carNo === chosen ? <Picture name="iconSuccessBlueCircle" /> : null}
+          </Touchable>
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  choice: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  label: { fontSize: px2dp(28), color: Colors.text4 },
+  tag: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(10),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.primary1,
+  },
+  tagText: { flexShrink: 1, fontSize: px2dp(28), color: Colors.primary4 },
+  row: {
+    height: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  plate: { fontSize: px2dp(30), color: Colors.text6 },
+  empty: { marginTop: px2dp(120) },
+});

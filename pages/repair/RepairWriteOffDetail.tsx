@@ -1,0 +1,31 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { RecordDetailPage } from '@/common/oil';
+
+import type { RepairOrder } from './orders';
+
+/** Everything about an order that a driver has paid. */
+export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairWriteOffDetail'>) => (
+  <RecordDetailPage
+    title="核销详情"
+    id={params.verificationRecordId}
+    load={() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: params.verificationRecordId })}
+    view={(order) => ({
+      icon: 'iconSuccessGreen',
+      state: '已核销',
+      amount: `¥${order.amount ?? ''}`,
+      caption: '核销金额',
+      rows: [
+        ['检修项目', order.purposeName || order.purposeList?.map(({ purposeName }) => purposeName).join('、')],
+        ['检修车辆', order.carNo],
+        ['检修说明', order.remark],
+        ['维修卡使用人', [order.userName, order.mobile].filter(Boolean).join(' ')],
+        ['核销人', order.createUserName],
+        ['创建时间', order.createTime],
+        ['核销时间', order.verificationTime],
+      ],
+      proof: order.repairProof ?? null,
+      proofLabel: '凭证',
+    })}
+  />
+);

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVListView, Touchable } from '@/common';
+import { CardFace } from '@/common/cards';
+
+import { faceOf, isDisabled, type OwnCard } from './ownCards';
+
+const list = {
+  url: 'energy-api/api/v1/maintenance/caronwer/pageOilEmpower',
+  methods: 'GET',
+  dataPropsName: 'data.records',
+  pageSize: 15,
+} as const;
+
+/** The repair cards that the user holds as a car owner, and those that owners share with him. */
+export const WlRepair = observer(function WlRepair() {
+  const { custId } = useStore().userStore.userBaseInfo;
+  const row = (cardData: OwnCard) => (
+    // A blocked card opens as well: its page tells what was paid with it.
+    <Touchable accessibilityRole="button" onPress={() => goTo('WlRepairCardDetails', { cardData })} style={styles.card}>
+      <CardFace {...faceOf(cardData)} disable={isDisabled(cardData)} />
+    </Touchable>
+  );
+  return (
+    <View style={styles.page}>
+      <QVListView
+        {...list}
+        params={{ custId }}
+        noMoreText="没有更多数据了"
+        renderRow={row}
+        renderEmpty={() => <QVEmpty emptyImg="empty08" desc="您暂时还没有修理卡哦~" boxStyle={styles.empty} />}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  card: { margin: px2dp(32), marginBottom: 0 },
+  empty: { marginTop: px2dp(180) },
+});

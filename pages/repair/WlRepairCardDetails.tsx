@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, Text } from '@/common';
+import { CardFace } from '@/common/cards';
+import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
+
+import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
+
+type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isRefused?: boolean; reason?: string };
+
+async function ask(maintenancelNo: string): Promise<WriteOff | undefined> {
+  const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
+  if (reply.success) return { ...reply.data, reason: reply.msg };
+  // Without a reply the question is asked again.
+  return reply.code ? { isRefused: true, reason: reply.msg } : undefined;
+}
+
+const tell = (title: string, text: string, okText: string, okFn: () => unknown) =>
+  messageBox({ title, text, okText, okFn, isClickBg: false });
+
+function leavePaid() {
+  msg.emit('router: refreshRoute', { routeName: 'WlRepair' });
+  goBack();
+}
+
+/** How long a shared card may still be used. */
+const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }) => (
+  <View style={styles.limits}>
+    <Text style={styles.limit}>{Number(empowerNum) ? `剩余${empowerNum}次可用` : ''}</Text>
+    <Text style={styles.limit}>{empowerEndTime ? `${empowerEndTime}到期` : ''}</Text>
+  </View>
+);
+
+/** Paying with one repair card: its code for the station, and what becomes of it. */
+export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
+  const { id } = route.params.cardData;
+  const [card, setCard] = useState<OwnCard>();
+  const [serviceNumber, setServiceNumber] = useState('');
+
+  async function load() {
+    const reply = await api.repair.repairGetAuthById<OwnCard>({ id });
+    if (reply.success) return setCard(reply.data);
+    tip(reply.msg || '连接错误');
+    if (!card) goBack();
+  }
+  useEffect(() => {
+    void load();
+    void api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }).then((reply) => {
+      if (reply.success) setServiceNumber(reply.data?.[0]?.keys ?? '');
+    });
+    // Once for each card.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [id]);
+  // A record page has closed; the code is renewed by itself then.
+  useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
+
+  async function issue(): Promise<PayCode | undefined> {
+    const reply = await api.repair.maincode<string>({ id });
+    if (!reply.success) return void tip(reply.msg);
+    const no = writeOffNo(reply.data);
+    // A payment with a code that has no number could not be followed.
+    return no ? { text: reply.data, no } : undefined;
+  }
+  function take({ writeOffStatus, writeOffAmount, isRefused, reason }: WriteOff): Standing {
+    if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
+    else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);
+    else if (writeOffStatus === 3)
+      tell('提 示', reason || '核销失败', '重试', () => Promise.all([load(), code.renew()]));
+    else return writeOffStatus === 4 ? 'booked' : 'open';
+    return 'ended';
+  }
+  const isUsable = card && mayPay(card);
+  const code = usePayCode({ issue, ask, take }, isUsable ? id : null);
+
+  if (!card) return <Loading />;
+  const isShared = card.type === 2;
+  const records = { text: '交易记录', onClick: () => goTo('WlRepairTradeRecord', { cardData: card }) };
+  const shares = { text: '共享检修卡', onClick: () => goTo('WlRepairShareRecord', { cardData: card }) };
+  return (
+    <CardCodePage
+      face={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}
+      code={isUsable ? code : undefined}
+      title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
+      serviceNumber={serviceNumber}
+    >
+      {isShared ? <ShareLimits card={card} /> : null}
+    </CardCodePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  limits: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: px2dp(32),
+    paddingTop: px2dp(24),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  limit: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

@@ -1,0 +1,19 @@
+import { api } from '@/app/api';
+import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { AuthorizeForm } from '@/common/cards';
+
+function leave() {
+  msg.emit('refreshShareRecord');
+  goBack();
+}
+
+/** Lets a driver pay with the car owner's repair card. */
+export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuthorize'>) => (
+  <AuthorizeForm
+    card={route.params.cardData}
+    authorize={api.repair.ownerAuthorization}
+    onDone={leave}
+    name="检修卡"
+    purpose="检修"
+  />
+);

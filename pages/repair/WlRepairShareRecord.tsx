@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, msg, type ScreenProps } from '@/app/navigation';
+import { ShareRecordPage } from '@/common/cards';
+
+import { shareUsage } from './ownCards';
+
+/** With whom the car owner shares his repair card. */
+export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'>) {
+  const { cardData } = route.params;
+  useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);
+  return (
+    <ShareRecordPage
+      card={cardData}
+      url="energy-api/api/v1/maintenance/caronwer/pageOwnerAuthorization"
+      usage={shareUsage}
+      recall={api.repair.recycling}
+      recallText="检修卡回收后，该用户将无法再次使用检修卡"
+      shareText="共享检修卡"
+      onShare={() => goTo('WlRepairShareAuthorize', { cardData })}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+
+import { msg, type ScreenProps } from '@/app/navigation';
+import { CardTransactionPage, dateForm, type PopOption } from '@/common/cards';
+import { iconAssets } from '@/images';
+
+import { titleOf, type Trade } from './ownCards';
+
+const list = { methods: 'GET', dataPropsName: 'data.records', pageSize: 15 } as const;
+const service = 'energy-api/api/v1/maintenance/caronwer';
+
+const payment = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
+const options: PopOption[] = [
+  { id: 0, text: '全部', icon: iconAssets.iconAllOil, activateIcon: iconAssets.iconAllOilActivate },
+  { id: 1, text: '核销', ...payment },
+  { id: 3, text: '法人配检修费', ...payment },
+  { id: 4, text: '法人回收余额', icon: iconAssets.iconConfigOil, activateIcon: iconAssets.iconConfigOilActivate },
+];
+
+function rowOf(trade: Trade) {
+  const isOut = trade.state === 2;
+  return {
+    title: titleOf(trade),
+    amount: `${isOut ? '-' : '+'}${trade.money ?? ''}`,
+    isOut,
+    time: dateForm(trade.createTime, 'yyyy-MM-dd hh:mm:ss'),
+    balance: String(trade.balance ?? ''),
+  };
+}
+
+/** What was paid with a repair card and what came onto it. */
+export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'>) {
+  const { id, type, accountCarownerId } = route.params.cardData;
+  useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);
+  // Who uses a shared card sees what was paid by his share.
+  const isShared = type === 2;
+  return (
+    <CardTransactionPage<Trade>
+      options={options}
+      list={{ ...list, url: `${service}/${isShared ? 'pageDriverTransaction' : 'pageTransaction'}` }}
+      fields={{ id: isShared ? id : accountCarownerId }}
+      rowOf={rowOf}
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import dayjs from 'dayjs';
+
+import type { LabelRow } from '@/common';
+import type { PictureName } from '@/images';
+
+type Coded = { code?: number; name?: string };
+
+/** One change of the driver's repair account. */
+export type AccountChange = {
+  userAccountChangeId: string;
+  userBusinessType?: Coded;
+  /** "-35.00" took money from it. */
+  moneyTotal?: string;
+  createTime?: string;
+  afterBalanceMoneyTotal?: string | number;
+};
+
+type Field =
+  | 'cardNo'
+  | 'createUserName'
+  | 'distributionUserName'
+  | 'entName'
+  | 'mobile'
+  | 'purposeName'
+  | 'remark'
+  | 'updateTime'
+  | 'updateUserName'
+  | 'userName'
+  | 'wxzEntName';
+type Payer = { entName?: string; cardNo?: string; money?: string | number };
+export type ChangeDetail = {
+  userBusinessType?: Coded;
+  businessOrderNo?: string;
+  createTime?: string;
+  createUserName?: string;
+  businessDetailVO?: (Partial<Record<Field, string>> & { entVOList?: Payer[] | null }) | null;
+};
+
+/** The kinds of changes as the filter offers them. */
+export const changeTypes = [
+  { name: '核销', val: 4 },
+  { name: '拨检修费', val: 1 },
+  { name: '检修费收回', val: 2 },
+  { name: '余额收回', val: 3 },
+  { name: '核销退款', val: 5 },
+];
+/** What to ask for, in the filter's order: write-offs go under two codes. */
+export const codesOf = (chosen: readonly (string | number)[] = []) =>
+  changeTypes.filter(({ val }) => chosen.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
+
+const second = 'YYYY-MM-DD HH:mm:ss';
+/** From the first to the last second of the month in which a day lies. */
+export const wholeMonth = (day: string) => ({
+  startTime: dayjs(day).startOf('month').format(second),
+  endTime: dayjs(day).endOf('month').format(second),
+});
+
+const both = (name?: string, number?: string) => [name, number].filter(Boolean).join(' ');
+
+type Kind = { icon: PictureName; caption: string; rows: (detail: ChangeDetail) => LabelRow[] };
+
+const kinds: Record<number, Kind | undefined> = {
+  1: {
+    icon: 'iconSuccessGreen',
+    caption: '拨费金额 (元)',
+    rows: ({ businessOrderNo, createTime, businessDetailVO }) => [
+      ['拨费账户', businessDetailVO?.entName],
+      ['拨费单号', businessOrderNo],
+      ['卡号', businessDetailVO?.cardNo],
+      ['检修卡使用人', both(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
+      ['拨费操作人', businessDetailVO?.createUserName],
+      ['拨费时间', createTime],
+      ['拨费备注', businessDetailVO?.remark],
+    ],
+  },
+  2: {
+    icon: 'iconResaveGreen',
+    caption: '收回金额 (元)',
+    rows: ({ businessOrderNo, createTime, businessDetailVO }) => [
+      ['拨检修费账户', businessDetailVO?.entName],
+      ['拨检修费单号', businessOrderNo],
+      ['卡号', businessDetailVO?.cardNo],
+      ['检修卡使用人', both(businessDetailVO?.distributionUserName, businessDetailVO?.mobile)],
+      ['收回操作人', businessDetailVO?.createUserName],
+      ['收回时间', createTime],
+      ['收回备注', businessDetailVO?.remark],
+    ],
+  },
+  3: {
+    icon: 'iconResaveGreen',
+    caption: '收回金额 (元)',
+    rows: ({ businessDetailVO }) => [
+      ['收回账户', businessDetailVO?.entName],
+      ['卡号', businessDetailVO?.cardNo],
+      ['收回操作人', both(businessDetailVO?.updateUserName, businessDetailVO?.mobile)],
+      ['收回时间', businessDetailVO?.updateTime],
+    ],
+  },
+  4: {
+    icon: 'iconSuccessGreen',
+    caption: '订单金额 (元)',
+    rows: ({ createTime, businessDetailVO }) => [
+      ...(businessDetailVO?.entVOList ?? []).flatMap(({ entName, cardNo, money }, index): LabelRow[] => [
+        [`所属公司${index + 1}`, entName],
+        ['卡号', cardNo],
+        ['金额', `${money ?? ''}元`],
+      ]),
+      ['检修卡使用人', both(businessDetailVO?.userName, businessDetailVO?.mobile)],
+      ['检修站', businessDetailVO?.wxzEntName],
+      ['检修内容', businessDetailVO?.purposeName],
+      ['下单时间', createTime],
+    ],
+  },
+  5: {
+    icon: 'iconResaveGreen',
+    caption: '退款金额 (元)',
+    rows: ({ createUserName, createTime }) => [
+      ['操作人', createUserName],
+      ['退款时间', createTime],
+    ],
+  },
+};
+
+export const kindOf = (type?: Coded) => kinds[type?.code ?? 0];

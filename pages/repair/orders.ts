@@ -1,0 +1,82 @@
+import { type DateRange, wholeDays } from '@/common';
+
+export type RepairItem = {
+  repairPurposeId: string;
+  purposeName: string;
+  /** A larger number stands earlier. */
+  sort?: string | number;
+  remark?: string;
+};
+
+/** 1 can be scanned, 2 waits for the driver's word, 4 is paid. */
+export const isWaiting = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
+  verificationStatus?.code === 2;
+
+export type RepairOrder = {
+  verificationRecordId: string;
+  verificationStatus?: { code?: number };
+  purposeName?: string;
+  amount?: number | string;
+  carNo?: string;
+  carId?: string;
+  createUserName?: string;
+  createTime?: string;
+  /** Who paid. */
+  userName?: string;
+  mobile?: string;
+  verificationTime?: string;
+  purposeList?: RepairItem[] | null;
+  remark?: string;
+  repairProof?: string;
+};
+
+/** The lists of orders: 2 still to be written off, 1 written off. */
+export type OrderList = 1 | 2;
+
+/** What a list asks for: open orders by plate and day of creation, the others by payer and day of payment. */
+export function orderFields(type: OrderList, text: string, days: DateRange) {
+  const { startTime, endTime } = wholeDays(days);
+  const [from, to] = [startTime || null, endTime || null];
+  return type === 2
+    ? {
+        carNo: text,
+        userNameOrMobile: null,
+        verificationStatusList: [1, 2],
+        time1: from,
+        time2: to,
+        startTime: null,
+        endTime: null,
+        type,
+      }
+    : {
+        carNo: null,
+        userNameOrMobile: text,
+        verificationStatusList: [4],
+        time1: null,
+        time2: null,
+        startTime: from,
+        endTime: to,
+        type,
+      };
+}
+
+export type OrderForm = {
+  amount: string;
+  /** Kept while the station's items are loaded anew. */
+  chosen: string[];
+  remark: string;
+  vehicle: { carNo: string; carId: string };
+  proof: string[];
+};
+
+export const newOrder: OrderForm = { amount: '', chosen: [], remark: '', vehicle: { carNo: '', carId: '' }, proof: [] };
+
+/** What keeps an order from being saved, or what is sent. An item that the station has removed is not sent again. */
+export function orderOf({ amount, chosen, remark, vehicle, proof }: OrderForm, items: readonly RepairItem[]) {
+  const purposeRequestList = items
+    .filter(({ repairPurposeId }) => chosen.includes(repairPurposeId))
+    .map(({ purposeName, repairPurposeId }) => ({ purposeName, repairPurposeId }));
+  if (!purposeRequestList.length) return '请选择检修项';
+  if (!(Number(amount) > 0)) return '当前检修金额为0，请再次确认检修金额';
+  return { amount, purposeRequestList, remark, ...vehicle, repairProof: proof.join(',') };
+}

@@ -1,0 +1,65 @@
+import { type ShareRecord, type Usage, usageOf } from '@/common/cards';
+
+/** A repair card of a car owner (`type` 1), or one that he shares with the user (2). */
+export type OwnCard = {
+  id: string;
+  type?: number;
+  status?: string;
+  enterpriseStatus?: string;
+  empowerStatus?: string;
+  accountCarownerId?: string;
+  legalCustId?: string;
+  carOwnerName?: string;
+  caronwerCustName?: string; // sic
+  carOwnerMobile?: string;
+  nowAmount?: number | string | null;
+  total?: number | string | null;
+  driverName?: string;
+  driverMobile?: string;
+  empowerNum?: number | string | null;
+  empowerEndTime?: string;
+};
+
+const colors = ['#22B8A6', '#0C7483'] as const;
+
+export const faceOf = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmount, total }: OwnCard) => ({
+  companyName: caronwerCustName ?? carOwnerName,
+  note: carOwnerMobile,
+  amount: `¥ ${Number(nowAmount) ? nowAmount : (total ?? 0)}`,
+  colors,
+});
+
+/** A share that is not in force; an owner's own card only tells on its page that it is blocked. */
+export const isDisabled = ({ type, empowerStatus, status }: OwnCard) =>
+  type === 2 && (empowerStatus === 'N' || status === 'N');
+export const mayPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
+
+/** The number under which a code is written off stands in it between its first and its last colon. */
+export const writeOffNo = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
+
+/** One movement of an owner's card. */
+export type Trade = {
+  id: string;
+  transactionType?: number;
+  detail?: string;
+  verificationName?: string;
+  /** 2 took money from the card. */
+  state?: number;
+  money?: number | string;
+  createTime?: string;
+  balance?: string | number;
+};
+
+const titles: Record<number, string | undefined> = { 3: '法人配检修费', 4: '法人回收余额' };
+
+export function titleOf({ transactionType = 0, detail = '', verificationName }: Trade) {
+  if (transactionType === 1) return [detail, verificationName].filter(Boolean).join('-');
+  return titles[transactionType] ?? detail;
+}
+
+/** What was paid with a share, at stations and in the mall together. */
+export const shareUsage = (record: ShareRecord): Usage => ({
+  ...usageOf(record),
+  total: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,
+  amount: '累计核销(元)',
+});

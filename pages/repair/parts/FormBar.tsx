@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goBack } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { WideButton } from '@/common/buttons/WideButton';
+
+/** Below a form: leave it or save it. */
+export function FormBar({ onSubmit }: { onSubmit: () => Promise<unknown> }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + px2dp(20) }]}>
+      <WideButton text="取消" look="outlined" onClick={goBack} style={styles.button} />
+      <WideButton text="确定" onClick={onSubmit} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(24),
+    paddingTop: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  button: { flex: 1, width: 'auto' },
+});

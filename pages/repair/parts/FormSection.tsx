@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type FormSectionProps = {
+  title: string;
+  /** Smaller, behind the title. */
+  note?: string;
+  required?: boolean;
+  right?: ReactNode;
+  children: ReactNode;
+};
+
+/** A field of a form under its title. */
+export const FormSection = ({ title, note, required, right, children }: FormSectionProps) => (
+  <View style={styles.section}>
+    <View style={styles.head}>
+      <Text style={styles.title}>
+        {required ? <Text style={styles.star}>* </Text> : null}
+        {title}
+        {note ? <Text style={styles.note}>{note}</Text> : null}
+      </Text>
+      <View style={styles.right}>{right}</View>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
+  star: { color: Colors.danger4 },
+  // What can be tapped there brings its own room.
+  right: { marginRight: -px2dp(24) },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { RepairItem } from '../orders';
+
+type ItemTagsProps = { items: readonly RepairItem[]; chosen: readonly string[]; onToggle: (id: string) => unknown };
+
+/** What is repaired, of the station's own items; the last tag adds one. */
+export const ItemTags = ({ items, chosen, onToggle }: ItemTagsProps) => (
+  <View style={styles.tags}>
+    {items.map(({ repairPurposeId, purposeName }) => {
+      const isChosen = chosen.includes(repairPurposeId);
+      return (
+        <Touchable
+          key={repairPurposeId}
+          accessibilityRole="checkbox"
+          aria-checked={isChosen}
+          onPress={() => onToggle(repairPurposeId)}
+          style={[styles.tag, isChosen && styles.chosen]}
+        >
+          <Text style={[styles.text, isChosen && styles.chosenText]}>{purposeName}</Text>
+        </Touchable>
+      );
+    })}
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="新增项目"
+      onPress={() => goTo('PurposeAdd', { type: 'add' })}
+      style={styles.tag}
+    >
+      <Picture name="iconAddBlue" size={px2dp(28)} />
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },
+  tag: {
+    minWidth: px2dp(120),
+    minHeight: px2dp(68),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(28),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  chosenText: { color: Colors.primary4 },
+});

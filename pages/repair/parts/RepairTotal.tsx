@@ -1,0 +1,41 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text } from '@/common';
+
+import type { OrderList } from '../orders';
+
+type RepairTotalProps = { type: OrderList; verificationNum?: number | string; verificationMoney?: number | string };
+
+const looks = {
+  1: { colors: ['#4799F9', '#2B66F6'], captions: ['核销条数', '核销金额'] },
+  2: { colors: ['#FA642A', '#FC891F'], captions: ['未核销条数', '未核销金额'] },
+} as const;
+
+/** How many orders a list has, and what they add up to. */
+export function RepairTotal({ type, verificationNum, verificationMoney }: RepairTotalProps) {
+  const { colors, captions } = looks[type];
+  const figures = [_.formatPrice(verificationNum || 0), `¥${_.formatPrice(verificationMoney || 0)}`];
+  return (
+    <LinearGradient colors={colors} style={styles.card}>
+      {figures.map((figure, index) => (
+        <View key={captions[index]} style={[styles.half, index > 0 && styles.next]}>
+          <Text style={styles.caption}>{captions[index]}</Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figure}>
+            {figure}
+          </Text>
+        </View>
+      ))}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', margin: px2dp(24), paddingVertical: px2dp(28), borderRadius: px2dp(16) },
+  half: { flex: 1, alignItems: 'center', paddingHorizontal: px2dp(16) },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.6)' },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: 'rgba(255,255,255,0.9)' },
+  figure: { marginTop: px2dp(8), fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold', color: '#FFF' },
+});

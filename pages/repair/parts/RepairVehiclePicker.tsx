@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, QVListView, QVSearchBar, Text, Touchable } from '@/common';
+
+import { matching, type Vehicle } from '../vehicles';
+
+type RepairVehiclePickerProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  list: readonly Vehicle[];
+  /** A vehicle of the archive, or one without an id that was typed. */
+  getCarNo: (vehicle: Vehicle) => unknown;
+};
+
+/** Which vehicle is repaired: one of the archive, or any other by its plate. */
+export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
+  const [typed, setTyped] = useState('');
+  const carNo = typed.trim();
+
+  function take(vehicle: Vehicle) {
+    setTyped('');
+    getCarNo(vehicle);
+    changeVisible();
+  }
+  const unknown = () =>
+    carNo ? (
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text style={styles.plate}>{carNo}</Text>
+          <Text style={styles.hint}>未搜索到该车辆，点击添加</Text>
+        </View>
+        <Touchable accessibilityRole="button" onPress={() => take({ id: '', carNo })} style={styles.add}>
+          <Text style={styles.addText}>+ 添加</Text>
+        </Touchable>
+      </View>
+    ) : (
+      <Text style={styles.none}>暂无车辆，可输入车牌号添加</Text>
+    );
+
+  return (
+    <BottomSheet visible={visible} onClose={changeVisible} title="检修车辆" height="80%">
+      <QVSearchBar
+        placeholder="输入车牌号搜索或添加一个新车牌号"
+        maxLength={20}
+        defaultValue={typed}
+        onChange={setTyped}
+      />
+      <View style={styles.list}>
+        <QVListView<Vehicle>
+          dataSource={matching(list, carNo)}
+          renderRow={(vehicle) => (
+            <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
+              <Text style={styles.plate}>{vehicle.carNo}</Text>
+            </Touchable>
+          )}
+          renderEmpty={unknown}
+        />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: {
+    minHeight: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  texts: { flex: 1, paddingVertical: px2dp(20) },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text6 },
+  hint: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  add: {
+    paddingHorizontal: px2dp(28),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(34),
+    backgroundColor: '#ECF3FE',
+  },
+  addText: { fontSize: px2dp(28), color: Colors.primary4 },
+  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+});

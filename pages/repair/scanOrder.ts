@@ -1,0 +1,22 @@
+import { api } from '@/app/api';
+import { messageBox, sendEvent, tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { writeOffs } from '@/common/scanner/writeOffs';
+
+let isRunning = false;
+
+/** Asks the driver whose code was scanned for the money of an order; a scanner may report one code several times. */
+export async function scanOrder(payCode: string, verificationRecordId: string) {
+  if (isRunning) return;
+  isRunning = true;
+  const reply = await withProgress('核销中...', () =>
+    api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
+  );
+  isRunning = false;
+  // Without a reply the list tells whether the driver has been asked.
+  if (reply.success || !reply.code) sendEvent('refrashRepairList', verificationRecordId);
+  if (reply.success) tip('扫码成功，请等待司机确认付款');
+  else if (reply.code) messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
+}
+
+writeOffs.repair = scanOrder;

@@ -1,0 +1,14 @@
+import type { StationLook, StationPlace } from '@/common/stations';
+
+export type RepairStation = StationPlace & {
+  provinceName?: string;
+  cityName?: string;
+  districtName?: string;
+  stationAddress?: string;
+};
+
+export const lookOf = ({ provinceName, cityName, districtName, stationAddress }: RepairStation): StationLook => ({
+  icon: 'iconQvorBlue',
+  ground: '#E8F2FF',
+  address: [provinceName, cityName, districtName, stationAddress].join(''),
+});

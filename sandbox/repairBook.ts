@@ -1,0 +1,261 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Data, type Enterprise, type Member, type Row } from './data';
+
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+/** The partner that repairs vehicles, and who writes its orders. */
+export const repairPeople = {
+  person: { userId: '10302', mobile: accounts.repairStation.mobile, name: accounts.repairStation.name },
+  enterprise: {
+    enterpriseId: '2008',
+    entName: '安宁连然汽修厂',
+    logo: 'logo_wrench_teal',
+    auditState: { code: 1, name: '已认证' },
+  } satisfies Enterprise,
+  member: {
+    userId: '10302',
+    enterpriseId: '2008',
+    type: 'qyyg',
+    platform: 'businessPlat',
+    manager: true,
+  } satisfies Member,
+};
+
+export type RepairAccount = {
+  userAccountId: string;
+  userId: string;
+  entName: string;
+  cardNo: string;
+  balanceMoney: number;
+};
+/** `status`: 1 open, 2 waits for the driver's word, 4 paid. */
+export type Order = {
+  verificationRecordId: string;
+  enterpriseId: string;
+  status: number;
+  amount: number;
+  /** Whose code was scanned. */
+  payerId?: string;
+} & Row;
+export type OwnerCard = {
+  id: string;
+  userId: string;
+  type: number;
+  nowAmount: number;
+  accountCarownerId: string;
+} & Row;
+/** A pay code: of a driver, or of one card of a car owner. `doneAt` is when the payment on it is through. */
+export type Code = {
+  no: string;
+  text: string;
+  userId: string;
+  issued: number;
+  card?: OwnerCard;
+  order?: Order;
+  doneAt?: number;
+};
+
+const place = (stationName: string, districtName: string, stationAddress: string, at: [number, number]) => ({
+  stationName,
+  provinceName: '云南省',
+  cityName: '昆明市',
+  districtName,
+  stationAddress,
+  gdLatitude: at[0],
+  gdLongitude: at[1],
+});
+export const stations = [
+  place('安宁连然汽修厂', '安宁市', '连然街道昆畹路71号', [24.918, 102.482]),
+  place('海口重卡维修站', '西山区', '海口镇中宝路32号', [24.799, 102.574]),
+  place('呈贡七甸轮胎服务站', '呈贡区', '七甸工业园2号路', [24.951, 102.938]),
+];
+
+const item = (repairPurposeId: string, purposeName: string, sort: number, remark = '') => ({
+  repairPurposeId,
+  enterpriseId: '2008',
+  purposeName,
+  sort: String(sort),
+  remark,
+});
+
+function newBook() {
+  const station = { enterpriseId: '2008', createUserName: repairPeople.person.name };
+  const driver = { payerId: '10001', userName: accounts.driver.name, mobile: accounts.driver.mobile };
+  const items = [
+    item('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),
+    item('R2', '更换轮胎', 80),
+    item('R3', '刹车片检修', 70, '按轴计费'),
+    item('R4', '四轮定位', 60),
+    item('R5', '电路检修', 50),
+  ];
+  const open = { ...station, status: 1, remark: '', repairProof: '' };
+  const orders: Order[] = [
+    {
+      ...open,
+      verificationRecordId: '7302',
+      amount: 860,
+      purposeList: [items[0], items[2]],
+      carNo: '云AD5821',
+      carId: '4001',
+      createTime: ago(0.5),
+    },
+    {
+      ...open,
+      verificationRecordId: '7301',
+      amount: 120,
+      purposeList: [items[3]],
+      carNo: '',
+      carId: '',
+      createTime: ago(3),
+    },
+    {
+      ...station,
+      ...driver,
+      verificationRecordId: '7300',
+      status: 4,
+      amount: 1350,
+      purposeList: [items[1]],
+      carNo: '云AD5821',
+      carId: '4001',
+      remark: '左后外侧轮胎',
+      repairProof: 'photo_wrench_blue',
+      createTime: ago(170),
+      verificationTime: ago(169),
+    },
+  ];
+  const cards: OwnerCard[] = [
+    {
+      id: 'WL1',
+      userId: '10041',
+      type: 1,
+      nowAmount: 2600,
+      accountCarownerId: 'AC1',
+      carOwnerName: accounts.carOwner.name,
+      carOwnerMobile: accounts.carOwner.mobile,
+      status: 'Y',
+    },
+    {
+      id: 'WL2',
+      userId: '10002',
+      type: 1,
+      nowAmount: 5400,
+      accountCarownerId: 'AC2',
+      carOwnerName: accounts.enterprise.name,
+      carOwnerMobile: accounts.enterprise.mobile,
+      status: 'Y',
+    },
+    {
+      id: 'WL3',
+      userId: '10002',
+      type: 2,
+      nowAmount: 800,
+      accountCarownerId: 'AC1',
+      carOwnerName: accounts.carOwner.name,
+      carOwnerMobile: accounts.carOwner.mobile,
+      driverName: accounts.enterprise.name,
+      driverMobile: accounts.enterprise.mobile,
+      empowerNum: 3,
+      empowerEndTime: dayjs().add(20, 'day').format('YYYY-MM-DD'),
+      status: 'Y',
+      empowerStatus: 'Y',
+    },
+  ];
+  const card: RepairAccount = {
+    userAccountId: 'RA1',
+    userId: '10001',
+    entName: '顺达物流有限公司',
+    cardNo: 'JX53010008821',
+    balanceMoney: 1800,
+  };
+  const paid = {
+    userName: driver.userName,
+    mobile: driver.mobile,
+    wxzEntName: '安宁连然汽修厂',
+    purposeName: '更换轮胎',
+  };
+  const given = { entName: card.entName, cardNo: card.cardNo, distributionUserName: driver.userName };
+  const changes: Row[] = [
+    {
+      userAccountChangeId: '7401',
+      userId: '10001',
+      userBusinessType: { code: 4, name: '核销' },
+      moneyTotal: '-1350.00',
+      afterBalanceMoneyTotal: '2150.00',
+      createTime: ago(169),
+      businessDetailVO: { ...paid, entVOList: [{ entName: card.entName, cardNo: card.cardNo, money: '1350.00' }] },
+    },
+    {
+      userAccountChangeId: '7400',
+      userId: '10001',
+      userBusinessType: { code: 1, name: '拨检修费' },
+      businessOrderNo: 'BF2026121500031',
+      moneyTotal: '3500.00',
+      afterBalanceMoneyTotal: '3500.00',
+      createTime: ago(190),
+      businessDetailVO: {
+        ...given,
+        mobile: driver.mobile,
+        createUserName: accounts.enterprise.name,
+        remark: '12月检修费',
+      },
+    },
+  ];
+  const trade = (id: string, account: string, transactionType: number, money: number, balance: number) => ({
+    id,
+    account,
+    transactionType,
+    state: transactionType === 3 ? 1 : 2,
+    detail: '维修',
+    verificationName: transactionType === 1 ? '海口重卡维修站' : '',
+    money,
+    balance,
+    createTime: ago(Number(id) % 100),
+  });
+  return {
+    accounts: [
+      card,
+      { ...card, userAccountId: 'RA2', entName: '滇西恒通运输有限公司', cardNo: 'JX53290001207', balanceMoney: 350 },
+    ],
+    codes: [] as Code[],
+    changes,
+    items,
+    orders,
+    cards,
+    trades: [
+      trade('7520', 'AC2', 1, 600, 5400),
+      trade('7560', 'AC2', 3, 6000, 6000),
+      trade('7561', 'AC1', 3, 2600, 2600),
+    ] as Row[],
+    shares: [
+      {
+        id: '7601',
+        account: 'AC2',
+        type: 2,
+        isRecovery: 'N',
+        driverName: accounts.driver.name,
+        driverMobil: accounts.driver.mobile, // sic
+        carNo: '云AD5821',
+        isQuota: 'Y',
+        authBalance: 1000,
+        total: 240,
+        mallBuy: 12.5,
+        number: 2,
+        isLimit: 'Y',
+        empowerNum: 3,
+        empowerStartTime: ago(400),
+        empowerEndTime: ago(-600),
+      },
+    ] as Row[],
+  };
+}
+
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+
+/** What a sandbox knows of repairs. */
+export function repairBook(data: Data) {
+  const book = books.get(data) ?? newBook();
+  books.set(data, book);
+  return book;
+}
