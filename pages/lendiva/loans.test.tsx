@@ -62,8 +62,6 @@ test('a company has a changed amount calculated only with instalments that belon
 
 test('a driver shows his face before his first application, and goes on once the platform knows it', async () => {
   let log: object | null = null;
-  const openPushFaceViewController = jest.fn();
-  standIn({ PushFaceViewControllerModule: { openPushFaceViewController } });
   platform({
     ...config,
     [`${limit}getPersonLVQQuota`]: { data: '3000.50' },
@@ -73,8 +71,14 @@ test('a driver shows his face before his first application, and goes on once the
     [`${agency}queryOcrFaceLog`]: () => ({ data: log }),
     [`${agency}ocrFace`]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
   });
-  const { went } = show(LendivaForDriverHome);
+  const { tips, went } = show(LendivaForDriverHome);
   await screen.findByText('分3期', {}, { timeout: 3000 });
+  // This phone cannot look at a face, and says so.
+  await click('提交申请');
+  await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
+
+  const openPushFaceViewController = jest.fn();
+  standIn({ PushFaceViewControllerModule: { openPushFaceViewController } });
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(1));
   expect(went).toEqual([]);
