@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
 import { now } from './data';
 import { bookOf, recordsOf } from './entOil';
-import { cents, signed } from './oilBooks';
+import { cents, signed, sumOf } from './oilBooks';
 
 type Account = 'petro' | 'shell';
 /** Under which name the book keeps the balance of an enterprise's account. */
@@ -82,7 +82,8 @@ function transferOf(account: Account) {
     const rows = recordsOf(call, bookOf(call).transfers, 'updateTime').filter(
       (one) => one.account === account && String(one.inEntName).includes(call.params.entName ?? ''),
     );
-    return { pageInfo: page(rows, call.params) };
+    const distributionMoneyTotal = sumOf(rows, 'transferMoney');
+    return { pageInfo: page(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
   };
   const detail: Answer = (call) =>
     bookOf(call).transfers.find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录');

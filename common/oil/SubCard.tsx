@@ -75,7 +75,7 @@ export function SubCard({ card, title, label = '柴油卡', isLow, nobody, onHol
           <Text style={[styles.label, styles.pill, { color: ink }]}>{numberOf(card)}</Text>
         </View>
         <Text style={[styles.text, isOff && styles.off]}>
-          余额{' '}
+          账户余额：¥
           <Text style={[styles.balance, isLow && styles.low, isOff && styles.off]}>
             {_.formatPrice(card.balanceMoney ?? 0)}
           </Text>

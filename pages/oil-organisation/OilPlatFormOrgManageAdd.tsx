@@ -28,12 +28,8 @@ export function OilPlatFormOrgManageAdd() {
     else tellRefusal(reply, seeList, tip, '机构可能已经新增');
   }
   const clear = (
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel="清除机构管理员"
-      hitSlop={12}
-      onPress={() => setAdministrator(undefined)}
-    >
+    // Stands in a button, which cannot hold another one.
+    <Touchable accessibilityLabel="清除机构管理员" hitSlop={12} onPress={() => setAdministrator(undefined)}>
       <Picture name="iconClearGray" style={styles.clear} />
     </Touchable>
   );

@@ -1,5 +1,5 @@
 import { Colors } from '@/app/theme';
-import { RecordPage, RecordRow, type TransferDetail, noAllocations } from '@/common/oil';
+import { noAllocations, RecordPage, RecordRow, totalText, type TransferDetail } from '@/common/oil';
 
 type Transfer = TransferDetail & { transferId: string };
 
@@ -13,6 +13,11 @@ export const TransferRecords = ({ url, onAdd, onClick }: TransferRecordsProps) =
     search="搜索企业名称"
     list={{ url, methods: 'POST', dataPropsName: 'data.pageInfo.list', keyProps: 'transferId' }}
     fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
+    totals={({ distributionMoneyTotal, distributionNum }) => [
+      ['拨油总金额', totalText(distributionMoneyTotal)],
+      ['拨油次数', String(distributionNum ?? '')],
+    ]}
+    picture="embellishLinhtYellow" // sic
     renderRow={({ transferId, inEntName, transferMoney, orderNo, updateTime }: Transfer) => (
       <RecordRow
         title={inEntName}

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { DirverMechanismCardManager } from './DirverMechanismCardManager';
+import { DirverOrgAccountRecord } from './DirverOrgAccountRecord';
+import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
+import { DriverOrgTransfer } from './DriverOrgTransfer';
+
+const fuel = 'fuel-app-api/api/v1/';
+const currentEnterprise = { organizationId: '61', enterpriseId: '2001' };
+const card = (no: string) => ({ userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
+async function tap(text: string, times = 1) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => {
+    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+  });
+}
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+test('one card gets its money alone, several in one request', async () => {
+  const { asked } = platform({
+    [`${fuel}distributionManage`]: { data: { accountBalance: '400.00' } },
+    [`${fuel}orgDistributionByAccountId`]: async () => ({ success: false, msg: '机构账户余额不足' }),
+    [`${fuel}orgDistributionBatch`]: async () => ({}),
+  });
+  const { went } = show(DriverOrgTransfer, { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' });
+  await screen.findByText('¥400.00');
+  act(() => sendEvent('oilCardList', [card('1')]));
+  type('1 拨油金额', '500');
+  await tap('确定', 2);
+  await screen.findByText('机构账户余额不足');
+  await tap('确定');
+  act(() => sendEvent('oilCardList', [{ ...card('1'), money: '100' }, card('2')]));
+  type('2 拨油金额', '50.5');
+  await tap('确定');
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
+  expect(asked.slice(1)).toEqual([
+    [`${fuel}orgDistributionByAccountId`, { organizationId: '61', userAccountId: 'a1', distributionMoney: '500' }],
+    [
+      `${fuel}orgDistributionBatch`,
+      {
+        organizationId: '61',
+        detailRequests: [
+          { userAccountId: 'a1', distributionMoney: '100' },
+          { userAccountId: 'a2', distributionMoney: '50.5' },
+        ],
+      },
+    ],
+  ]);
+});
+
+test('a card is created with the number that the platform gives, never without one', async () => {
+  let number: object = { success: false, msg: '系统繁忙' };
+  const { asked } = platform({
+    [`${fuel}getNextCardNo`]: () => number,
+    [`${fuel}editOrganizationUserAccount`]: async () => ({}),
+  });
+  const { tips, went } = show(DriverOrgAddOilCrad, {
+    routeFrom: 'DirverMechanismCardManager',
+    currentEnterprise,
+    type: 'driver',
+  });
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  number = { data: '9030 0061 0004' };
+  await tap('确定');
+  await screen.findByText('9030 0061 0004');
+  act(() => sendEvent('setOrgPerson', { userId: '7', userName: '赵国强' }));
+  await screen.findByText('赵国强');
+  await tap('确定', 2);
+  await waitFor(() => expect(went).toHaveLength(2));
+  expect(asked.slice(2)).toEqual([
+    [
+      `${fuel}editOrganizationUserAccount`,
+      { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' },
+    ],
+  ]);
+});
+
+test('the balance of a card goes back to the organisation', async () => {
+  const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
+  const { asked } = platform({
+    [`${fuel}organizationUserAccount/pageUserAccount`]: () => ({ data: { list: [{ ...row }], total: 1 } }),
+    [`${fuel}orgBlanceBack`]: () => ({ data: (row.balanceMoney = 0) }),
+  });
+  const { tips } = show(DirverMechanismCardManager, { currentEnterprise });
+  await screen.findByText('油卡总数：1');
+  await screen.findByText('暂未分配');
+  await tap('余额收回');
+  await screen.findByText('确认收回后，会将油卡余额收回到机构账户中');
+  await tap('确定');
+  await screen.findByText('0');
+  expect(tips).toEqual(['回收成功']);
+  expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
+});
+
+test('the kinds of changes are asked for in their own order', async () => {
+  const { asked } = platform({ [`${fuel}organizationUserAccount/queryUserAccountChange`]: { data: { list: [] } } });
+  show(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
+  await tap('筛选');
+  await tap('核销');
+  await tap('拨油');
+  await tap('确定');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
+});

@@ -1,0 +1,64 @@
+import { organisationCardView, type OrganisationChange, organisationChangeView } from './changeViews';
+import { rechargeFault, recallFault, switched, typedYuan } from './organisations';
+
+test.each([
+  ['', '100.00', '请输入金额', '请输入充值金额'],
+  ['0.00', '100.00', '请输入金额', '请输入充值金额'],
+  ['.', '100.00', '请输入金额', '请输入充值金额'],
+  ['100.01', '100.00', '收回总额不能大于账户余额', '企业账户余额不足'],
+  ['100', '100.00', undefined, undefined],
+  // An organisation of which nothing is known holds nothing; what the enterprise holds the platform knows.
+  ['1', undefined, '收回总额不能大于账户余额', undefined],
+])('amount "%s" against a balance of %s', (amount, balance, ofRecall, ofRecharge) => {
+  expect(recallFault(amount, balance)).toBe(ofRecall);
+  expect(rechargeFault(amount, balance)).toBe(ofRecharge);
+});
+
+test('an amount is typed in yuan and cents', () => {
+  expect(['12a.3.456', '1,000', '00'].map(typedYuan)).toEqual(['12.34', '1000', '0']);
+});
+
+test('a state goes back whole, only its code changes', () => {
+  const organisation = { organizationId: '61', organizationState: { code: 1, name: '启用', value: 'ENABLE' } };
+  expect(switched(organisation)).toEqual({ code: 2, name: '启用', value: 'ENABLE' });
+});
+
+const detail = {
+  distributionOrderNo: 'JB1',
+  cardNo: '9030',
+  carNo: '云A1',
+  cardType: { code: 2, name: '司机油卡' },
+  userName: '赵国强',
+  distributionMoney: '80.00',
+  backTime: '2026-12-22',
+  backReason: '已离职',
+};
+const labels = ({ rows }: ReturnType<typeof organisationChangeView>) => rows.flatMap((row) => (row ? [row[0]] : []));
+
+test('the account of an organisation tells of each kind of change what belongs to it', () => {
+  const view = (code: number, change: OrganisationChange = {}) =>
+    organisationChangeView({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
+  const allocation = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
+
+  expect(labels(view(11))).toEqual(allocation);
+  expect(labels(view(12))).toEqual([...allocation, '收回时间']);
+  expect(labels(view(4))).toEqual(['油卡类型', '企业名称', '回收操作人', '回收时间']);
+  expect(view(99, { money: '-5.00' })).toMatchObject({ amount: '¥5.00', rows: [] });
+  expect(view(10, { money: '500.00' }).rows).toContainEqual(['充值金额（元）', '￥500.00']);
+
+  const back = view(12, { businessDetailVO: detail });
+  expect(back).toMatchObject({ state: '已拨油', amount: '¥80.00', proof: null, reasons: [['收回理由:', '已离职']] });
+  // A name without a number could be anybody.
+  expect(back.rows).toContainEqual(['油卡使用人', '--']);
+});
+
+test.each([
+  [1, '车牌号', '卡号'],
+  [2, '卡号', '车牌号'],
+])('money taken back from a card of kind %i names its %s', (code, shown, hidden) => {
+  const businessDetailVO = { ...detail, cardType: { code }, amount: '20.00' };
+  const view = organisationCardView({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
+  expect(view.amount).toBe('¥20.00');
+  expect(labels(view)).toContain(shown);
+  expect(labels(view)).not.toContain(hidden);
+});

@@ -1,0 +1,62 @@
+import { journey } from './journey';
+
+journey('an organisation gets money, its administrator hands it on, and every balance agrees', async (tools) => {
+  const { page, tap, logIn } = tools;
+  const see = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+  /** Taps the key of the first row. */
+  const tapFirst = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
+  const back = () => page.getByRole('button', { name: '返回' }).last().click();
+  await logIn('enterprise');
+  await tap('电子油卡');
+  await page.getByRole('button', { name: '中石油电子油卡' }).click();
+  await tap('机构管理');
+  await tap('新增机构');
+  await page.getByPlaceholder('请输入机构名称').fill('大理车队');
+  await tap('请选择机构管理员');
+  await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
+  await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
+  await tap('确定');
+  await see('大理车队');
+  await tapFirst('充值');
+  await see('186500.5');
+  await page.getByLabel('充值金额').fill('5000');
+  await tap('确定');
+  await see('¥5000.00');
+  await back();
+  await see('181,500.5');
+
+  await logIn('driver');
+  await tap('便捷加油');
+  await tap('中石油电子油卡');
+  await page.getByText('换卡', { exact: false }).last().click();
+  await page.getByRole('radio', { name: '大理车队' }).click();
+  await tap('确定');
+  await see('5,000');
+  await tap('子卡管理');
+  await tap('新增油卡');
+  await tap('请选择使用人');
+  await tap('赵国强');
+  await tap('提交');
+  await see('赵国强');
+  await tap('确定');
+  await tap('拨油');
+  await see('¥5,000.00');
+  await page.getByPlaceholder('0.00').fill('1200.5');
+  await tap('确定');
+  await see('1,200.5');
+  await back();
+  await tap('账户明细');
+  await see('- ¥ 1200.50');
+  await see('余额:¥3799.50');
+
+  await logIn('enterprise');
+  await tap('电子油卡');
+  await page.getByRole('button', { name: '中石油电子油卡' }).click();
+  await tap('机构管理');
+  await see('¥3799.50');
+  await tapFirst('余额收回');
+  await tap('全部收回');
+  await see('¥0.00');
+  await back();
+  await see('185,300');
+});
