@@ -21,8 +21,8 @@ body{font:16px/1.7 system-ui;color:#111;margin:0;padding:24px}h1{font-size:20px;
 button{width:100%;height:46px;margin-top:16px;border:0;border-radius:23px;font-size:16px;background:#2A64F4;color:#fff}
 button.pale{background:#f5f5f5;color:#444}#told{color:#FF4026}
 </style>
-<h1>融资合同</h1><p>合同编号：<b id="no">-</b></p>
-<p>甲方向乙方申请融资，并按还款计划按期归还本金和利息。本页是平台签署页面的替身，仅用于开发和测试。</p>
+<h1>合同签署</h1><p>合同编号：<b id="no">-</b></p>
+<p>请核对合同编号，确认无误后签署。本页是平台签署页面的替身，仅用于开发和测试。</p>
 <p id="told"></p><button id="sign">确认签署</button><button id="back" class="pale">暂不签署</button>
 <script>
 const post = (type) => window.ReactNativeWebView.postMessage(JSON.stringify({ type }));

@@ -1,57 +1,38 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, locate, Text, useServerData } from '@/common';
+import { FormSelect, Text, useServerData } from '@/common';
 import { tellRefusal } from '@/common/oil';
 
-import type { WholesaleAddress } from './addresses';
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';
 import { askOption } from './parts/askOption';
 import { QuantityBox } from './parts/QuantityBox';
 import { TakeTypeChoice } from './parts/TakeTypeChoice';
-import { bodyOf, missingChoice, missingIn, pricedBody, type Purchase, takeTypes } from './purchase';
+import { missingChoice, missingIn, pricedBody, takeTypes } from './purchase';
 import { amountOf, type Brand, type OilType, yuan } from './sales';
-
-type Position = Awaited<ReturnType<typeof locate>>;
-const nothing: ServerReply<null> = { success: true, code: 200, msg: '', data: null };
+import { nothing, usePurchase } from './usePurchase';
 
 /** Buys oil by the ton: at once, or after an inquiry. The price is always the one for exactly what is chosen. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params ?? {};
-  const [purchase, setPurchase] = useState<Purchase>({
+  const [isAsking, setIsAsking] = useState(false);
+  const { purchase, change, body, quote } = usePurchase({
     brand: oilType && brandId ? { id: brandId, brandName } : undefined,
     oilType,
     takeType: 1,
     saleCount: '',
   });
-  const [position, setPosition] = useState<Position>();
-  const [isAsking, setIsAsking] = useState(false);
   const { brand, takeType, saleCount } = purchase;
-  const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
-
-  useEffect(() => void locate().then(setPosition), []);
-  useResult('getWholesaleAddress', ({ info }) =>
-    // A price and a quantity were meant for the former place.
-    change({ address: info as WholesaleAddress, saleCount: '' }),
-  );
-
+  const price = quote.data?.guidancePrice;
   const brands = useServerData(() => api.wholesale.queryBrandList<Brand[] | null>());
   const oilTypes = useServerData(async () => {
     if (!brand) return nothing;
     return api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id });
   }, brand?.id);
-  const body = bodyOf(purchase, position);
-  const isComplete = !missingIn(purchase);
-  const quote = useServerData(async () => {
-    if (!isComplete) return nothing;
-    return api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
-  }, [isComplete, body]);
-  const price = quote.data?.guidancePrice;
 
   function chooseBrand() {
     if (!brands.data?.length) return tip('暂无可选品牌');

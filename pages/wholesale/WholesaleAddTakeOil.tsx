@@ -84,6 +84,7 @@ function TakeForm({ order }: { order: SaleOrder }) {
               keyboardType="decimal-pad"
               maxLength={10}
               placeholder="必填，请输入数量"
+              placeholderTextColor="#CDCBC8"
               value={takeCount}
               onChangeText={(text) => setTakeCount(_.clearNoNum(text))}
               style={styles.input}

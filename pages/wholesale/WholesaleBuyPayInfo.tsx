@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,18 +8,21 @@ import { DetailHead, LabelRows, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { ordersChanged } from './payment';
-import { type SaleOrder, unpaid, yuan } from './sales';
+import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
 
 /** To whom an order's money has to be transferred; whether it has arrived only the platform knows. */
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
 
+  // Whatever has become of it meanwhile: the lists below ask again.
+  useEffect(() => () => ordersChanged(), []);
+
   async function askArrival() {
     const reply = await api.wholesale.saleDetail<SaleOrder>(id);
     if (!reply.success) return tip(reply.msg);
-    if (reply.data.state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
-    tip('款项已到账');
-    ordersChanged();
+    const { code, name } = reply.data.state;
+    if (code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
+    tip(isPaid(code) ? '款项已到账' : `订单${name}`);
     goTo('BuyOilRecord');
   }
   return (

@@ -29,6 +29,7 @@ export function WholesaleSendPayInfo({ route }: ScreenProps<'WholesaleSendPayInf
           keyboardType="decimal-pad"
           maxLength={11}
           placeholder="输入手机号"
+          placeholderTextColor="#CDCBC8"
           value={mobileNo}
           onChangeText={setMobileNo}
           style={styles.input}

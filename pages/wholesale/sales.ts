@@ -34,6 +34,7 @@ export type SaleOrder = Region & {
 };
 
 export const unpaid = 5;
+export const isPaid = (state: number) => [1, 2, 3].includes(state);
 const option = (val: number, name: string) => ({ val, name });
 export const orderStates = [
   option(unpaid, '未支付'),

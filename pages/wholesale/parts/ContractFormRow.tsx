@@ -24,6 +24,7 @@ export const ContractFormRow = ({ title, required, value, change, keyboardType, 
       <TextInput
         accessibilityLabel={title}
         placeholder="请输入"
+        placeholderTextColor="#CDCBC8"
         keyboardType={keyboardType ?? 'default'}
         value={value}
         onChangeText={change}

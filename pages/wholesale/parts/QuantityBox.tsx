@@ -35,6 +35,7 @@ export function QuantityBox({ value, onClose, onSubmit }: QuantityBoxProps) {
           keyboardType="decimal-pad"
           maxLength={10}
           placeholder="请输入购买数量"
+          placeholderTextColor="#CDCBC8"
           value={tons}
           onChangeText={(text) => {
             setTons(_.clearNoNum(text));

@@ -26,6 +26,7 @@ export const TakeRemarkDialog = ({ visible, remark, changeRemarkVisible, changeR
         multiline
         maxLength={longest}
         placeholder="选填，输入备注 "
+        placeholderTextColor="#CDCBC8"
         value={remark}
         onChangeText={changeRemark}
         style={styles.input}

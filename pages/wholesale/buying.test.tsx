@@ -1,0 +1,122 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { platform, show } from '@/test';
+
+import { BuyOilRecord } from './BuyOilRecord';
+import { OilPurchase } from './OilPurchase';
+import { WholesaleBuyPayInfo } from './WholesaleBuyPayInfo';
+
+const service = 'wholesale-app-api/api/v1/';
+const cashier = 'trade-platform-api/api/v1/payment/cashier/';
+async function tap(text: string, times = 1) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => {
+    for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
+  });
+}
+const yard = { id: '1', province: '云南省', city: '昆明市', district: '官渡区', address: '物流园3号' };
+
+test('an order is sent once, with the price of exactly what is chosen, and never without one', async () => {
+  let price: object = { success: false, msg: '暂无报价' };
+  let outcome: object | Error = new Error('timeout of 100000ms exceeded');
+  const { asked } = platform({
+    [`${service}brand/queryBrandList`]: { data: [{ id: 'b1', brandName: '滇中石化' }] },
+    [`${service}brand/queryOilTypeList`]: { data: [{ oilType: { code: 1, name: '0#柴油' } }] },
+    [`${service}inquiry/queryGuidancePrice`]: ({ takeType }) =>
+      takeType === 3 ? price : { data: { guidancePrice: 999 } },
+    [`${service}inquiry/createSaleOrder`]: async () => outcome,
+  });
+  const { tips, went } = show(OilPurchase, {
+    brandId: 'b1',
+    brandName: '滇中石化',
+    oilType: { code: 1, name: '0#柴油' },
+  });
+  const orders = () => asked.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
+
+  await tap('请输入购买数量');
+  act(() => sendEvent('getWholesaleAddress', { info: yard, routeFrom: 'OilPurchase' }));
+  await tap('请输入购买数量');
+  fireEvent.change(await screen.findByLabelText('购买数量'), { target: { value: '2..5吨' } });
+  await tap('提交');
+  await screen.findByText('¥2,497.5');
+
+  // The price was that of a delivery.
+  await tap('自提');
+  await waitFor(() => expect(tips).toContain('暂无报价'));
+  screen.getByText('¥0');
+  price = { data: { guidancePrice: 400 } };
+  await tap('创建购油单');
+  expect(tips.at(-1)).toBe('暂未获取到指导价，请稍后再试');
+  await screen.findByText('¥1,000');
+  expect(orders()).toEqual([]);
+
+  await tap('创建购油单', 2);
+  await screen.findByText(/订单可能已经创建/);
+  expect(orders()).toEqual([expect.objectContaining({ saleCount: '2.5', amount: 1000, takeType: 3, brandId: 'b1' })]);
+  await tap('知道了');
+  outcome = {};
+  await tap('创建购油单');
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
+
+  // Another place has other prices.
+  act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
+  await screen.findByText('请输入购买数量');
+  screen.getByText('¥0');
+});
+
+test('an order is paid after its contract; it can be cancelled until then', async () => {
+  const order = {
+    id: '7',
+    saleNo: 'CG7',
+    brandName: '滇中石化',
+    oilType: { code: 1, name: '0#柴油' },
+    saleCount: 30,
+    salePrice: 7180,
+    state: { code: 5, name: '未支付' },
+  };
+  let ready: object = { data: { jumpUrl: '请先签署购油合同' } };
+  const { asked } = platform({
+    [`${service}sale/pageSale`]: () => ({ data: { list: [{ ...order }] } }),
+    [`${service}sale/toPay`]: () => ready,
+    [`${cashier}atOncePay`]: { data: { tradeTransactionNo: 'T7' } },
+    [`${cashier}queryScanPayInfoByBusinessOrderNo/CG7`]: { data: { amount: 215400 } },
+    [`${service}sale/cancelSale/7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
+  });
+  const { went } = show(BuyOilRecord);
+
+  await screen.findByText('¥215,400');
+  await tap('去支付');
+  await screen.findByText('请先签署购油合同');
+  await tap('去签署合同');
+  ready = { data: { jumpData: { sign: 'S' } } };
+  await tap('去支付', 2);
+  await waitFor(() => expect(went).toHaveLength(2));
+  expect(went).toEqual([
+    ['goToNext', { routeName: 'WholesaleContractList' }],
+    [
+      'goToNext',
+      { routeName: 'WholesaleBuyPayInfo', resultData: { amount: 215400 }, tradeTransactionNo: 'T7', id: '7' },
+    ],
+  ]);
+  expect(asked.filter(([path]) => path.endsWith('atOncePay'))).toEqual([
+    [`${cashier}atOncePay`, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }],
+  ]);
+
+  await tap('取消订单');
+  await tap('确定');
+  await screen.findByText('已取消');
+  expect(screen.queryByText('去支付')).toBeNull();
+});
+
+test.each([
+  [{ code: 5, name: '未支付' }, '暂未收到款项，到账后订单状态会自动更新', 0],
+  [{ code: 1, name: '待提油' }, '款项已到账', 1],
+  [{ code: 4, name: '已取消' }, '订单已取消', 1],
+])('whether a transfer has arrived is what the platform says: %j', async (state, told, moves) => {
+  platform({ [`${service}sale/getSale/7`]: { data: { state } } });
+  const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
+  await tap('查询到账结果');
+  await waitFor(() => expect(tips).toEqual([told]));
+  expect(went).toHaveLength(moves);
+});

@@ -1,0 +1,82 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { WholesaleContractAdd } from './WholesaleContractAdd';
+import { WholesaleContractList } from './WholesaleContractList';
+import { WholesaleCorporateAccountg } from './WholesaleCorporateAccountg';
+
+const service = 'wholesale-app-api/api/v1/contract/';
+async function tap(text: string) {
+  const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  await act(async () => void fireEvent.click(found));
+}
+
+test('only the administrator signs, and only what the platform has signed and allows', async () => {
+  store.userStore.setUserBaseInfo({ userId: 'u1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
+  const contract = { id: '3', contractId: 'YP3', contractName: '购销合同', state: { code: 1, name: '待平台签署' } };
+  let contracts: object[] = [];
+  let admin = 'u2';
+  let allowed: object = { success: false, msg: '企业尚未授权' };
+  platform({
+    [`${service}contractList`]: () => ({ data: contracts }),
+    'user-app-api/api/v1/queryEnterpriseAdmin': () => ({ data: { userId: admin, mobile: '13800000002' } }),
+    'contract-platform-app-api/api/wholesale/anxinsign/checkAuthorize/e1/2': () => allowed,
+  });
+  const { tips, went } = show(WholesaleContractList);
+  await screen.findByText('签订合同申请');
+
+  contracts = [{ ...contract }];
+  act(() => sendEvent('refrasWholesaleContractList'));
+  await tap('购销合同');
+  await waitFor(() => expect(tips).toEqual(['等待平台签署']));
+  expect(screen.queryByText('签订合同申请')).toBeNull();
+
+  contracts = [{ ...contract, state: { code: 2, name: '待签署' } }];
+  act(() => sendEvent('refrasWholesaleContractList'));
+  await screen.findByText('待签署');
+  await tap('购销合同');
+  await screen.findByText(/您不是当前企业管理员/);
+  await tap('取消');
+  admin = 'u1';
+  await tap('购销合同');
+  await screen.findByText('企业尚未授权');
+  await tap('确定');
+  expect(went).toEqual([]);
+  allowed = { data: true };
+  await tap('购销合同');
+  const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]));
+});
+
+test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
+  const { asked } = platform({ [`${service}submitSignInfo`]: { success: false, msg: '请填写开票信息' } });
+  const form = show(WholesaleContractAdd);
+  const { tips, went } = show(WholesaleCorporateAccountg, { accountList: [] });
+  const type = (label: string, at: number, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[at], { target: { value } });
+
+  await tap('添加对公账户');
+  for (const [at, name] of ['甲', '乙'].entries()) {
+    type('开户名称', at, name);
+    type('开户账号', at, '53');
+  }
+  type('开户行', 1, '滇池支行');
+  await tap('提交信息');
+  expect(tips).toContain('请填写完整信息');
+  type('开户行', 0, '官渡支行');
+  await tap('删除');
+  expect(screen.queryByText('对公账户2')).toBeNull();
+  await tap('提交信息');
+  await screen.findByText('已填写');
+  expect(went.at(-1)?.[0]).toBe('back');
+
+  await tap('提交');
+  await waitFor(() => expect(form.tips).toContain('请填写开票信息'));
+  const accountList = [{ enterpriseAccountName: '甲', cardNo: '53', openingBank: '官渡支行' }];
+  expect(asked.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
+});

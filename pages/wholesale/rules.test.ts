@@ -1,0 +1,61 @@
+import { type SaleOrder, amountOf } from './sales';
+import { businessParts, takeBody, takeFault } from './takes';
+import { carFault, type CarForm } from './vehicles';
+
+const order = { canTakeCount: 20, takeType: { code: 3, name: '自提' } };
+const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
+const form = { takeCount: '12.5', takeTime: '2026-12-24 08:00:00', carId: '1' };
+
+test.each([
+  ['as much as is left', { ...form, takeCount: '20' }, order, undefined],
+  ['more than is left', { ...form, takeCount: '20.1' }, order, '提油量不得大于可提油量20吨'],
+  ['more than a vehicle takes', { ...form, takeCount: '36' }, { ...order, canTakeCount: 90 }, '单次提油量不得大于35吨'],
+  ['nothing', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
+  ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
+  ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],
+])('a take-out of %s', (_, asked, from, fault) => expect(takeFault(asked, from)).toBe(fault));
+
+test('an application carries its order without the dust of binary fractions, and no vehicle for a delivery', () => {
+  const sale = { ...delivered, id: '7', saleNo: 'CG7', saleCount: 30.3, takedStock: 10.1 } as SaleOrder;
+  const body = takeBody(form, '', sale);
+  expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });
+  expect(body.transportDriverId).toBeUndefined();
+  expect(amountOf(7180.1, '2.3')).toBe(16514.23);
+});
+
+test.each([
+  [undefined, {}],
+  [2, { proof: '', reasons: [false] }],
+  [3, { proof: '', reasons: [['收回理由:', '油品有误']] }],
+  [
+    6,
+    {
+      cycles: undefined,
+      closing: [
+        ['操作时间:', undefined],
+        ['操作人:', undefined],
+      ],
+      reasons: [['备注:', undefined]],
+    },
+  ],
+])('the business of kind %s behind a record', (code, parts) => {
+  const businessType = code === undefined ? undefined : { code };
+  const businessDetailVO = code === 3 ? { backReason: '油品有误' } : null;
+  expect(businessParts({ businessType, businessDetailVO })).toEqual(parts);
+});
+
+test('a vehicle needs a driver whom the depot can tell by his papers', () => {
+  const entry = { code: 1, name: '' };
+  const car: CarForm = {
+    carNo: '云A6D218',
+    tonnage: entry,
+    compartment: entry,
+    isPump: entry,
+    driverName: '赵国强',
+    driverMobile: '13887120456',
+    idCard: '53011119850412661X',
+  };
+  expect(carFault(car)).toBeUndefined();
+  expect(carFault({ ...car, idCard: '5301111985' })).toBe('请输入正确的司机身份证号');
+  expect(carFault({ ...car, carNo: 'A6D218' })).toBe('车牌号不正确');
+});

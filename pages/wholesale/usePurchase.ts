@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { locate, useServerData } from '@/common';
+
+import type { WholesaleAddress } from './addresses';
+import { bodyOf, missingIn, type Purchase } from './purchase';
+
+/** In place of an answer while there is nothing to ask for. */
+export const nothing: ServerReply<null> = { success: true, code: 200, msg: '', data: null };
+
+/** What is being bought, and its price: asked anew with each change, so that no order goes out with a former one. */
+export function usePurchase(start: Purchase) {
+  const [purchase, setPurchase] = useState(start);
+  const [position, setPosition] = useState<Awaited<ReturnType<typeof locate>>>();
+  const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
+
+  useEffect(() => void locate().then(setPosition), []);
+  // The quantity was meant for the former place.
+  useResult('getWholesaleAddress', ({ info }) => change({ address: info as WholesaleAddress, saleCount: '' }));
+
+  const body = bodyOf(purchase, position);
+  const isComplete = !missingIn(purchase);
+  const quote = useServerData(async () => {
+    if (!isComplete) return nothing;
+    return api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
+  }, [isComplete, body]);
+  return { purchase, change, body, quote };
+}
