@@ -25,6 +25,12 @@ const instalments = {
   accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
 };
 
+/** What is not settled by a bank at once. */
+const laterStates: Partial<Record<string, Bill['state']>> = {
+  BLZF: { code: 'AUDIT', name: '申请已提交' },
+  XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },
+};
+
 const planOf = ({ type }: Channel) => `plan-${type}`;
 const picture = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
 
@@ -74,10 +80,9 @@ function pay(call: Call) {
     const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
     if (card.balance < bill.tradeAmount) refuse('银行卡余额不足，请更换银行卡');
     card.balance -= bill.tradeAmount;
-    Object.assign(bill, { state: { code: 'BANK_PROCESSING', name: '银行处理中' }, workLeft: 1 });
-  } else {
-    bill.state = brand === 'BLZF' ? { code: 'AUDIT', name: '申请已提交' } : { code: 'WAIT_ARRIVAL', name: '待到账' };
   }
+  bill.state = laterStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
+  bill.workLeft = 1;
   return { businessOrderNo: bill.businessOrderNo };
 }
 

@@ -100,6 +100,12 @@ export function useOnFocus(handler: () => void) {
   }, [navigation, newest]);
 }
 
+/** Only the screen's own keys leave it: the phone's gesture would not ask first. */
+export function useNoSwipeBack() {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => navigation?.setOptions({ gestureEnabled: false } as object), [navigation]);
+}
+
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
 export function useEvery(milliseconds: number | null, handler: () => void) {
   const newest = useNewest(handler);

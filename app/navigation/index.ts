@@ -1,6 +1,15 @@
 export { AllScreens, useAllScreens } from './allScreens';
 export { msg, type MessageBoxBigProps, type MessageBoxProps, type OverlayProps, type RootEvents } from './bus';
-export { sendEvent, useBusEvent, useBusResult, useEvent, useEvery, useOnFocus, useResult } from './hooks';
+export {
+  sendEvent,
+  useBusEvent,
+  useBusResult,
+  useEvent,
+  useEvery,
+  useNoSwipeBack,
+  useOnFocus,
+  useResult,
+} from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
 export {
   closeMessageBox,

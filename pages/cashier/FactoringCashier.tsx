@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
-import { goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
+import { goTo, messageBox, msg, type ScreenProps, useNoSwipeBack } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader, QVSafeAreaView } from '@/common';
@@ -22,6 +22,7 @@ async function findStart(): Promise<Start | undefined> {
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
+  useNoSwipeBack();
   useEffect(() => void findStart().then(setStart), []);
 
   // By its key, so that a second tap does not take the opener away as well.

@@ -31,6 +31,7 @@ journey('a driver pays the deposit of a source by bank card, and his waybill say
   // The newest waybill stands first.
   await page
     .getByText(/^订金:/)
+    .filter({ visible: true })
     .first()
     .filter({ hasText: '¥200(已支付)' })
     .waitFor();
