@@ -144,6 +144,7 @@ export function MaintenanceMain() {
           onDataReached={({ data }) => read(data)}
           renderRow={row}
           renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+          noMoreText=""
           renderFooter={() => <View style={styles.foot} />}
         />
         <GradientAddButton btnText="创建检修单" click={() => goTo('EntRepairAdd', {})} />

@@ -26,7 +26,7 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [balance, setBalance] = useState('');
-  const { request, ask, take, answer } = usePayRequest();
+  const { request, isAsked, ask, take, answer } = usePayRequest();
   const newest = useRef('');
 
   async function issue(): Promise<PayCode | undefined> {
@@ -67,7 +67,7 @@ export function RepairCard() {
         onRecords={hasCards ? () => goTo('RepairRecord') : undefined}
       />
       <PayQuestionSheet
-        visible={Boolean(request)}
+        visible={isAsked}
         amount={request?.amount}
         rows={[
           ['检修站', request?.wxzEntName],

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { sheetGone } from '@/common/layers/afterSheet';
 import type { Standing } from '@/common/paycode';
 
 /** What a repair station wants to be paid; `verificationStatus` 2 waits for the driver's word. */
@@ -19,6 +20,7 @@ const tell = (text: string, okFn?: () => unknown) =>
 /** What a station asks of the driver who has shown his code, and his answer to it. */
 export function usePayRequest() {
   const [request, setRequest] = useState<PayRequest>();
+  const [isAsked, setIsAsked] = useState(false);
   /** The request that has his answer; he is not asked again while the platform works on it. */
   const answered = useRef<string>(undefined);
   /** An answer got no reply: whether it counts shows in what the platform asks next. */
@@ -33,12 +35,13 @@ export function usePayRequest() {
 
   function take(found: PayRequest): Standing {
     if (found.verificationStatus?.code === 2) {
-      isLost.current = false;
-      if (answered.current !== found.verificationRecordId) setRequest(found);
+      if (answered.current === found.verificationRecordId) return 'booked';
+      setRequest(found);
+      setIsAsked(true);
       return 'booked';
     }
     answered.current = undefined;
-    setRequest(undefined);
+    setIsAsked(false);
     if (isLost.current) {
       isLost.current = false;
       messageBox({
@@ -56,8 +59,10 @@ export function usePayRequest() {
     const id = request?.verificationRecordId;
     if (!id || answered.current) return;
     answered.current = id;
+    isLost.current = false;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
-    setRequest(undefined);
+    setIsAsked(false);
+    await sheetGone();
     const askAgain = () => (answered.current = undefined);
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     if (reply.code) return tell(reply.msg, askAgain);
@@ -65,5 +70,5 @@ export function usePayRequest() {
     askAgain();
   }
 
-  return { request, ask, take, answer };
+  return { request, isAsked, ask, take, answer };
 }

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform, show } from '@/test';
+
+import { RepairCard } from './RepairCard';
+import { WlRepairCardDetails } from './WlRepairCardDetails';
+
+const driver = (name: string) => `repair-app-api/api/v1/driver/${name}`;
+const owner = (name: string) => `energy-api/api/v1/maintenance/caronwer/${name}`;
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** A driver whose code was scanned for an order; `waits` tells whether the platform still wants his word. */
+function scanned(payConfirm: NonNullable<Parameters<typeof platform>[0]>[string], waits: () => boolean) {
+  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  const order = { verificationRecordId: '7', amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
+  const { asked } = platform({
+    [driver('queryUserAccount')]: { data: [{ userAccountId: 'A' }] },
+    [driver('createQr')]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
+    [driver('verificationResult')]: () => ({ data: waits() ? { ...order, verificationStatus: { code: 2 } } : null }),
+    [driver('payConfirm')]: payConfirm,
+  });
+  return { payments: () => asked.filter(([path]) => path === driver('payConfirm')).map(([, params]) => params) };
+}
+const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+
+test('a driver pays an order once, however slow the answer, and gets another code then', async () => {
+  let waits = true;
+  let reply: (answer: object) => void = () => {};
+  const { payments } = scanned(
+    () => new Promise<object>((resolve) => (reply = resolve)),
+    () => waits,
+  );
+  show(RepairCard);
+  await pass(1);
+  expect(screen.getByText('¥860')).toBeTruthy();
+  tapPay();
+  tapPay();
+  await pass(10);
+  tapPay();
+  expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
+
+  reply({ data: null });
+  await pass(1);
+  expect(screen.getByText('付款成功')).toBeTruthy();
+  expect(screen.getByText('正在核销中...')).toBeTruthy();
+  waits = false;
+  await pass(3);
+  expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
+});
+
+test('a refused payment says why, and only then the driver is asked again', async () => {
+  const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);
+  show(RepairCard);
+  await pass(1);
+  tapPay();
+  await pass(10);
+  expect(screen.getByText('余额不足')).toBeTruthy();
+  tapPay();
+  expect(payments()).toHaveLength(1);
+  fireEvent.click(screen.getByText('确定'));
+  await pass(3);
+  tapPay();
+  await pass(0);
+  expect(payments()).toHaveLength(2);
+});
+
+test('an answer lost on the way is no guess: the records tell whether it was paid', async () => {
+  let waits = true;
+  scanned(new Error('Network Error'), () => waits);
+  const { went } = show(RepairCard);
+  await pass(1);
+  waits = false; // the platform has got it after all
+  tapPay();
+  await pass(4);
+  expect(screen.queryByText('付款成功')).toBeNull();
+  fireEvent.click(screen.getByText('查看记录'));
+  expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
+});
+
+test("an owner's code is followed by the number in it; a failed payment brings a new one, a paid one leads back", async () => {
+  let codes = 0;
+  const ends: Record<string, object> = {
+    1: { data: { writeOffStatus: 3 }, msg: '' },
+    2: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
+  };
+  platform({
+    [owner('getAuthById')]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
+    [owner('maincode')]: () => ({ data: `WX:${++codes}:R` }),
+    [owner('verificationSuccess')]: ({ maintenancelNo }) => ends[String(maintenancelNo)], // sic
+    'user-app-api/api/v1/getConfigValue': { data: [] },
+  });
+  const { went } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  await pass(1);
+  fireEvent.click(screen.getByText('重试'));
+  await pass(1);
+  expect(screen.getByText('核销金额：300元')).toBeTruthy();
+  fireEvent.click(screen.getByText('确定'));
+  expect(went).toEqual([
+    ['refreshRoute', { routeName: 'WlRepair' }],
+    ['back', undefined],
+  ]);
+});

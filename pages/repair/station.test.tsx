@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { msg } from '@/app/navigation';
+import { writeOffs } from '@/common/scanner/writeOffs';
+import { platform, show } from '@/test';
+
+import { EntRepairAdd } from './EntRepairAdd';
+import { MaintenanceMain } from './MaintenanceMain';
+
+const repair = (name: string) => `repair-app-api/api/v1/repair/${name}`;
+const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
+
+test('a scanned order is locked until the driver has answered; one code scanned twice asks him once', async () => {
+  jest.useFakeTimers();
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  let code = 1;
+  const { asked } = platform({
+    [repair('waitVerification')]: () => ({
+      data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [order(code)] } },
+    }),
+    [repair('scanOrder')]: () => {
+      code = 2;
+      return { data: null };
+    },
+    [repair('orderDetail')]: () => ({ data: order(code) }),
+  });
+  const { went } = show(MaintenanceMain);
+  await pass(1);
+  expect(screen.getByText('1,234')).toBeTruthy();
+  act(() => {
+    writeOffs.repair(' Q ', '7');
+    writeOffs.repair(' Q ', '7');
+  });
+  await pass(1);
+  expect(asked.filter(([path]) => path === repair('scanOrder'))).toEqual([
+    [repair('scanOrder'), { verificationRecordId: '7', qrContent: 'Q' }],
+  ]);
+  for (const text of ['去核销', '取消订单', '¥860']) fireEvent.click(screen.getByText(text));
+  expect(went).toEqual([]);
+
+  code = 4;
+  await pass(6);
+  expect(screen.getByText('暂无记录')).toBeTruthy();
+  jest.useRealTimers();
+});
+
+test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
+  let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
+  const { asked } = platform({
+    'fleet-app-api/api/v1/listArchives': { data: [{ id: '4', carNo: '云AD5821' }] },
+    [repair('queryPurposeList')]: () => ({ data: items }),
+    [repair('orderDetail')]: {
+      data: {
+        amount: 20,
+        purposeList: [items[0], { repairPurposeId: '9' }],
+        repairProof: 'a',
+        carNo: '云B1',
+        carId: '3',
+      },
+    },
+    [repair('editOrder')]: { data: null },
+  });
+  items = [...items, { repairPurposeId: '2', purposeName: '电路' }];
+  const { went } = show(EntRepairAdd, { verificationRecordId: '7' });
+  await screen.findByText('云B1');
+  fireEvent.click(await screen.findByText('电路'));
+  fireEvent.click(screen.getByText('云B1'));
+  fireEvent.change(await screen.findByPlaceholderText(/输入车牌号/), { target: { value: '川A0' } });
+  fireEvent.click(await screen.findByText('+ 添加'));
+  fireEvent.click(screen.getByLabelText('添加图片'));
+  act(() => void msg.emit('WaterCameraFile', [{ pictureId: 'b' }] as never));
+  fireEvent.click(screen.getByText('确定'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
+  expect(asked.filter(([path]) => path === repair('editOrder')).map(([, sent]) => sent)).toEqual([
+    {
+      verificationRecordId: '7',
+      amount: '20',
+      purposeRequestList: items,
+      remark: '',
+      carNo: '川A0',
+      carId: '',
+      repairProof: 'a,b',
+    },
+  ]);
+});

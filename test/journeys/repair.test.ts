@@ -1,0 +1,36 @@
+import { holdBefore, otherPhone } from '../browser/scanning';
+
+import { journey } from './journey';
+
+journey(
+  'a station writes a repair order and scans the code, the driver pays, and both find the record',
+  async (tools) => {
+    const { page, sandbox, tap, logIn } = tools;
+    await logIn('driver');
+    await tap('检修卡');
+    const code = page.getByRole('button', { name: '付款码' });
+    await code.waitFor();
+
+    const { other: station, close } = await otherPhone(page, sandbox.url, 'repairStation');
+    await station.getByText('维修管理').click();
+    await station.getByText('创建检修单').click();
+    await station.getByText('电路检修').click();
+    await station.getByPlaceholder('0.00').fill('75.5');
+    await station.getByText('确定', { exact: true }).click();
+    await station.getByText('¥75.5').waitFor();
+    await holdBefore(station, code);
+    await station.getByText('去核销').first().click();
+
+    await page.getByText('¥75.5').waitFor();
+    await page.getByText('确认付款').last().click();
+    await page.getByText('付款成功').waitFor();
+    await tap('确定');
+    await tap('交易记录');
+    await page.getByText('- ¥ 75.50').waitFor();
+
+    await station.getByText('核销成功').waitFor();
+    await station.getByText('已核销').click();
+    await station.getByText('¥75.5').waitFor();
+    await close();
+  },
+);
