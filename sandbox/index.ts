@@ -32,6 +32,7 @@ import { driverWaybills } from './driverWaybills';
 import { entOil } from './entOil';
 import { entOilRecords } from './entOilRecords';
 import { entTransfers } from './entTransfers';
+import { factoringApplies } from './factoringApplies';
 import { file } from './file';
 import { fleet } from './fleet';
 import { fleetCosts } from './fleetCosts';
@@ -124,6 +125,7 @@ const namespaces = [
   oilRecords,
   entOil,
   insurance,
+  factoringApplies,
   entOilRecords,
   entTransfers,
   organisations,
