@@ -144,6 +144,9 @@ export const publishing: Answers = {
     allEnterprise: ({ data, me, params: { entName = '' } }) =>
       data.enterprises
         .filter((one) => me && one.entName.includes(entName.trim()))
-        .map(({ enterpriseId, entName: name, logo }) => ({ enterpriseId, entName: name, logo })),
+        .map(({ enterpriseId, entName: name, logo }) => ({
+          ...{ enterpriseId, entName: name, logo },
+          license: 'photo_seal-check_orange',
+        })),
   }),
 };

@@ -23,13 +23,7 @@ export function Collapse({ renderLeft, isCollapsed = false, children }: Collapse
     <View style={styles.card}>
       <Touchable onPress={toggle} style={styles.head}>
         <View style={styles.left}>{renderLeft()}</View>
-        <Touchable
-          accessibilityRole="button"
-          aria-expanded={isOpen}
-          hitSlop={12}
-          onPress={toggle}
-          style={styles.key}
-        >
+        <Touchable accessibilityRole="button" aria-expanded={isOpen} hitSlop={12} onPress={toggle} style={styles.key}>
           <Text style={styles.text}>{isOpen ? '收起' : '展开'}</Text>
           <Picture name={isOpen ? 'iconSortUp' : 'iconSortDown'} size={px2dp(24)} />
         </Touchable>

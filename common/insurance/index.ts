@@ -5,3 +5,5 @@ export { type DocumentFile, documentAddress, isPdf, noDocument, pickPdf, pickPic
 export { DocumentSourceSheet } from './DocumentSourceSheet';
 export { BoxStrip, FileUploader, FileUploader as Uploader } from './FileUploader';
 export { ImageSaveViewer } from './ImageSaveViewer';
+export { type Paper, PaperCard } from './PaperCard';
+export { RecordFilter } from './RecordFilter';

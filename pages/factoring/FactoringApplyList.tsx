@@ -89,6 +89,6 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  contracts: { paddingVertical: px2dp(20), fontSize: px2dp(28), color: Colors.primary4 },
+  contracts: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
   empty: { marginTop: px2dp(80) },
 });

@@ -11,7 +11,9 @@ export type ApplyRecord = {
   plateNumber?: string;
   vehicleNo?: string;
   carType?: Coded | null;
+  ownerRefType?: number;
   ownerRefName?: string;
+  ownerRefPhone?: string;
   insuredRefType?: number;
   insuredRefName?: string;
   holdRefType?: number;
@@ -21,39 +23,28 @@ export type ApplyRecord = {
   quotationId?: string;
 };
 
-export type EnterpriseRef = { customerEnterpriseId?: string; customerEnterpriseName?: string };
+/** The owner, the insured or the holder of a policy: type 1 a person, 2 a company. */
+export type Party = { type?: Coded; name: string; phone: string; enterpriseId: string };
+export type PartyKey = 'owner' | 'insured' | 'holder';
+
+export type PaperKey =
+  'licence' | 'licenceSecond' | 'conformity' | 'invoice' | 'idEmblem' | 'idPortrait' | 'businessLicence';
+export type Papers = Partial<Record<PaperKey, string>>;
 
 /** What the form collects and hands on to the choice of insurance types. */
-export type Application = {
-  /** The vehicle is not known to the platform yet. */
-  isAddNewOne?: boolean;
+export type Application = Record<PartyKey, Party> & {
+  /** Number of the application that is handed in again or changed. */
+  applyNo: string;
   /** 1 a vehicle with a plate, 2 a new one. */
-  insuranceType: number;
-  carType: Coded;
-  vinNo: string;
+  kind: 1 | 2;
+  /** The platform does not know the vehicle yet. */
+  isNewVehicle: boolean;
+  carType?: Coded;
   plateNumber: string;
-  ownerType: Coded;
-  ownerName: string;
-  ownerPhone: string;
-  idCardPositiveId: string;
-  idCardBackId: string;
-  drivingLicensePositiveId: string;
-  drivingLicenseBackId: string;
-  businessLicenseId: string;
-  carCertificate: string;
-  carInvoice: string;
-  applyTransactionNo: string;
-  ownerEnterprise: EnterpriseRef;
-  insuredType: Coded;
-  insuredName: string;
-  insuredPhone: string;
-  insuredEnterpriseId: EnterpriseRef; // sic
-  engineNo?: string;
-  useNature?: string;
-  policyHolderType: Coded;
-  holderName: string;
-  holderPhone: string;
-  policyHolder: EnterpriseRef;
+  vehicleNo: string;
+  engineNo: string;
+  useNature: string;
+  papers: Papers;
 };
 
 export type ApplyType = 'add' | 'expireAdd' | 'edit' | 'examine' | 'againInquiry';

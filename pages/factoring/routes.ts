@@ -38,6 +38,11 @@ declare module '@/app/navigation/routes' {
 const load = () => import('./screens');
 
 export const routes = {
+  FactoringApplyList: lazyScreen(load, 'FactoringApplyList'),
+  FactoringApply: lazyScreen(load, 'FactoringApply', '保险申请'),
+  FactoringEnterpriseChoice: lazyScreen(load, 'FactoringEnterpriseChoice'),
+  FactoringChoiceInsuranceType: lazyScreen(load, 'FactoringChoiceInsuranceType', '选择险种'),
+  FactoringSeeApply: lazyScreen(load, 'FactoringSeeApply'),
   FactoringOpen: lazyScreen(load, 'FactoringOpen'),
   FactoringSubmitApplication: lazyScreen(load, 'FactoringSubmitApplication', '提交申请'),
   FactoringApplySuccess: lazyScreen(load, 'FactoringApplySuccess'),

@@ -1,21 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  HeadTabs,
-  Loading,
-  QVEmpty,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  Text,
-  wholeDays,
-} from '@/common';
+import { HeadTabs, Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { RecordFilter } from '@/common/insurance';
 
 import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
 import { quotationStates } from './states';
@@ -43,10 +34,6 @@ const lists = {
 } satisfies Record<string, { tabs: { tab: string; type: Tab }[]; paths: Record<Tab, string> }>;
 
 const noFilter = { auditState: '', startTime: '', endTime: '' };
-const created = { title: '申请时间', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
-const sections = { created, state: { title: '状态', options: quotationStates } } as const;
-// Without the states, of which those who take out policies see one only.
-const takingSections = { created } as unknown as typeof sections;
 
 /** What an insurance provider has to quote for and to insure, as the menu entry's title says. */
 export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
@@ -74,21 +61,10 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
         style={styles.tabs}
       />
       {tab === 2 ? (
-        <SearchFilterBar
+        <RecordFilter
           key={title}
-          sections={isTaking ? takingSections : sections}
-          renderBar={(filterKey) => (
-            <View style={styles.bar}>
-              <Text style={styles.hint}>{isTaking ? '按时间筛选' : '按时间、状态筛选'}</Text>
-              {filterKey}
-            </View>
-          )}
-          onChange={(_text, choices) =>
-            setFilter({
-              ...wholeDays(choices.created),
-              auditState: String(choices.state ?? ''),
-            })
-          }
+          states={isTaking ? undefined : quotationStates}
+          onChange={({ state, ...range }) => setFilter({ ...range, auditState: state })}
         />
       ) : null}
       {enterpriseId ? (
@@ -121,13 +97,5 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   tabs: { backgroundColor: Colors.fill1 },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: px2dp(32),
-    paddingRight: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
-  hint: { flex: 1, fontSize: px2dp(26), color: Colors.text3 },
   empty: { marginTop: px2dp(200) },
 });

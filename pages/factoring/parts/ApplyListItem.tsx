@@ -20,7 +20,7 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
     `申请编号：${item.applyNo}`,
   ].filter(Boolean);
   return (
-    <Touchable accessibilityRole="button" onPress={click} style={styles.card}>
+    <Touchable onPress={click} style={styles.card}>
       <View style={styles.head}>
         <Text style={styles.time}>{`申请时间：${item.createTime ?? ''}`}</Text>
         <Text style={[styles.state, { color: stateInk(applyState?.code) }]}>{applyState?.name}</Text>

@@ -5,10 +5,10 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picker } from '@/common';
-import { CertiImageItem, type ExamplePage, useCertificatePhotos } from '@/common/certificates';
+import { type ExamplePage, useCertificatePhotos } from '@/common/certificates';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { InputCell, SelectCell } from '@/common/insurance';
+import { InputCell, PaperCard, SelectCell } from '@/common/insurance';
 
 import {
   applicationBody,
@@ -102,22 +102,12 @@ export function ApplicationForm({
   }
 
   const section = (title: string, ...keys: PaperKey[]) => (
-    <SectionCard title={title}>
-      <View style={styles.papers}>
-        {keys.map((key) => (
-          <CertiImageItem
-            key={key}
-            title={pages[key].title}
-            type={photos[key]}
-            exempleImg={pages[key].example}
-            addType="edit"
-            isTitled
-            selectImg={() => selectImg(key)}
-            style={styles.paper}
-          />
-        ))}
-      </View>
-    </SectionCard>
+    <PaperCard
+      title={title}
+      papers={keys.map((key) => ({ key, ...pages[key] }))}
+      photos={photos}
+      selectImg={selectImg}
+    />
   );
   const hasLicence = Boolean(vehicle.vehicleFrontFile && vehicle.vehicleOtherFile);
   return (
@@ -169,6 +159,4 @@ export function ApplicationForm({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24) },
-  papers: { flexDirection: 'row', justifyContent: 'space-between' },
-  paper: { width: px2dp(318) },
 });

@@ -48,7 +48,7 @@ export function ProviderPage({ title, state, isTaking = false, action, submit, c
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  action: { paddingVertical: px2dp(20), fontSize: px2dp(28), color: Colors.primary4 },
+  action: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(24), padding: px2dp(24) },
   state: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(8) },
   stateText: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },

@@ -1,0 +1,32 @@
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { ApiStateView, useServerData } from '@/common';
+
+import type { Application, ApplyParams } from './application';
+import { type AppliedDetail, emptyApplication, fromDetail, type VehicleRecord, withVehicle } from './draft';
+import { ApplyForm } from './parts/ApplyForm';
+
+/** What the form starts with: an earlier application, the vehicle of a policy that runs out, or nothing. */
+async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Application>> {
+  const { applyTransactionNo, expireItem } = params;
+  const service = api.logisticsInsuranceApi;
+  if (applyTransactionNo) {
+    const reply = await service.queryAppApplyDetail<AppliedDetail>(applyTransactionNo);
+    if (!reply.success) return { ...reply, data: undefined };
+    return { ...reply, data: { ...fromDetail(reply.data), applyNo: applyTransactionNo } };
+  }
+  const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
+  const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
+  const [vehicle] = found?.data ?? [];
+  const data = vehicle ? withVehicle(emptyApplication, vehicle) : { ...emptyApplication, vehicleNo: vehicleNo ?? '' };
+  return { success: true, code: 200, msg: '', data };
+}
+
+/** An application for insurance of one of the company's vehicles: new, once more, or in place of an old policy. */
+export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
+  const queryParams = route.params.queryParams ?? {};
+  const { data, loading, run } = useServerData(() => startOf(queryParams), queryParams);
+  if (data) return <ApplyForm start={data} queryParams={queryParams} />;
+  return <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />;
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { ApiStateView, Text, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Collapse } from '@/common/insurance';
+
+import type { Application, TypeChoiceParams } from './application';
+import { type AppliedDetail, fromDetail } from './draft';
+import { ApplicationFacts } from './parts/ApplicationFacts';
+import { InsuranceGroup } from './parts/InsuranceGroup';
+import { submitApplication } from './submitting';
+import { chosenOf, groups, inGroup, type InsuranceItem, submissionOf } from './types';
+
+type Choice = { application: Application; items: InsuranceItem[]; chosen: InsuranceItem[] };
+type Detail = AppliedDetail & { insuranceTypeDTOS?: InsuranceItem[] | null };
+
+/** The kinds of insurance and, of an earlier application, what was chosen in it. */
+async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerReply<Choice>> {
+  const service = api.logisticsInsuranceApi;
+  const applyNo = params?.applyTransactionNo;
+  const [types, earlier] = await Promise.all([
+    service.listInsuranceTypes<InsuranceItem[]>(),
+    applyNo ? service.queryAppApplyDetail<Detail>(applyNo) : undefined,
+  ]);
+  if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
+  if (earlier && !earlier.success) return { ...earlier, data: undefined };
+  const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
+  return { ...types, data: { application, items: types.data, chosen: earlier?.data.insuranceTypeDTOS ?? [] } };
+}
+
+/** The last step of an application: which kinds of insurance, and for how much. */
+export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
+  const { queryParams } = route.params;
+  const { data, loading, run } = useServerData(() => load(queryParams), queryParams);
+  if (data) return <TypeChoice {...data} queryParams={queryParams} />;
+  return <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />;
+}
+
+function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {
+  const [chosen, setChosen] = useState(() => chosenOf(props.chosen));
+  const submit = () =>
+    submitApplication(
+      props.queryParams,
+      submissionOf(application, items, chosen, store.userStore.enterpriseInfo),
+      application.applyNo,
+    );
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Collapse isCollapsed renderLeft={() => <Text style={styles.title}>基础信息</Text>}>
+          <ApplicationFacts application={application} />
+        </Collapse>
+        {groups.map(({ code, title }) => (
+          <InsuranceGroup
+            key={code}
+            title={title}
+            items={items.filter(inGroup(code))}
+            chosen={chosen}
+            onChange={setChosen}
+          />
+        ))}
+      </ScrollView>
+      <BottomSubmitBar title="提交" disabled={Object.keys(chosen).length === 0} onSubmit={submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), padding: px2dp(24) },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+});

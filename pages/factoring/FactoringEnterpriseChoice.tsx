@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { PickPage, Text } from '@/common';
+import { Picture } from '@/images';
+
+type Company = { enterpriseId: string; entName: string; license?: string };
+
+/** Finds the company that owns the vehicle, is insured or holds the policy. */
+export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseChoice'>) => (
+  <PickPage
+    title="选择企业"
+    placeholder="请输入企业名称进行搜索"
+    url="insurance-business-api/api/v1/allEnterprise"
+    methods="GET"
+    dataPropsName="data"
+    isPagination={false}
+    paramsOf={(entName) => ({ entName })}
+    keyProps="enterpriseId"
+    emptyText="暂无该企业"
+    renderRow={(company: Company) => (
+      <View style={styles.row}>
+        <Picture name="iconCompanyYellow" size={px2dp(56)} />
+        <Text style={styles.name}>{company.entName}</Text>
+      </View>
+    )}
+    onPick={(company) => {
+      msg.emit('enterpriseSelectionCallback', company);
+      goBack();
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42) },
+});

@@ -1,0 +1,70 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { DetailHead, Loading, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+
+import type { ApplyRecord, Coded } from './application';
+import { applyStateIcon } from './applyStates';
+import { CoverSections } from './parts/CoverSections';
+import { PaymentSection } from './parts/PaymentSection';
+import { SeeApplyFacts } from './parts/SeeApplyFacts';
+import type { ApplyDetail } from './payment';
+import { payPremium } from './payPremium';
+
+/** What can be done on the page of an application: change it, hand it in again, or pay. */
+function actionOf(record: ApplyRecord, examined?: Coded | null) {
+  const { applyNo, applyTransactionNo = applyNo, applyState } = record;
+  const code = applyState?.code;
+  if (code === 'TO_BE_QUOTATION' || code === 'CANCEL') {
+    const queryParams = { type: 'edit', params: { applyTransactionNo: applyNo } } as const;
+    return { title: '修改申请单', onSubmit: () => goTo('FactoringChoiceInsuranceType', { queryParams }) };
+  }
+  if (code === 4) {
+    const queryParams = { type: 'add', params: { applyTransactionNo } } as const;
+    return { title: '重新提交', onSubmit: () => goTo('FactoringApply', { queryParams }) };
+  }
+  return code === 13 ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) } : undefined;
+}
+
+/** One insurance application of the company: how it stands, what it covers, what it costs, and what is to be done. */
+export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
+  const { applyItem } = route.params;
+  const { enterpriseId } = store.userStore.enterpriseInfo;
+  const { data, loading, run } = useServerData(
+    () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplyDetail | null>(applyItem.applyNo),
+    applyItem.applyNo,
+  );
+  const { data: examined } = useServerData(() =>
+    api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId }),
+  );
+  useBusEvent('onWxPaySuccess', run);
+  useBusEvent('refreshApplyList', run);
+
+  // The list that opened the page may know less than the platform does by now.
+  const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
+  const record: ApplyRecord = { ...applyItem, ...Object.fromEntries(known) };
+  const action = actionOf(record, examined);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请详情" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
+        <SeeApplyFacts record={record} />
+        {loading && !data ? <Loading /> : null}
+        {data?.paymentDTO ? <PaymentSection record={record} payment={data.paymentDTO} /> : null}
+        <CoverSections items={data?.insuranceTypeDTOS ?? []} />
+      </ScrollView>
+      {action ? <BottomSubmitBar {...action} /> : null}
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(24), padding: px2dp(24), paddingTop: 0 },
+  state: { paddingVertical: px2dp(28) },
+});

@@ -1,0 +1,122 @@
+import type { Application, Party } from './application';
+import { emptyApplication, fromDetail, isReady, withoutVehicle, withParty, withVehicle } from './draft';
+import { vouchersOf } from './payment';
+import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup, typedAmount } from './types';
+
+const company = { code: 2, name: '企业' };
+const person = { code: 1, name: '个人' };
+const fleet: Party = { type: company, name: '顺达物流', phone: '', enterpriseId: '2001' };
+const driver: Party = { type: person, name: '李建国', phone: '13800000001', enterpriseId: '' };
+
+const whole: Application = {
+  ...emptyApplication,
+  carType: { code: 1, name: '牵引车' },
+  plateNumber: '云A1',
+  vehicleNo: 'V1',
+  owner: fleet,
+  insured: fleet,
+  holder: driver,
+  papers: { licence: 'a', licenceSecond: 'b', businessLicence: 'c' },
+};
+
+test.each<[string, Partial<Application>, boolean]>([
+  ['everything is there', {}, true],
+  ['a new vehicle has other papers', { kind: 2 }, false],
+  [
+    'a new vehicle needs no plate',
+    { kind: 2, plateNumber: '', papers: { conformity: 'a', invoice: 'b', businessLicence: 'c' } },
+    true,
+  ],
+  ['a person who owns it has an identity card', { owner: driver }, false],
+  ['nobody is the owner', { owner: emptyApplication.owner }, false],
+  ['the holder has no phone', { holder: { ...driver, phone: '' } }, false],
+])('insurance types can be chosen or not: %s', (_name, change, ready) => {
+  expect(isReady({ ...whole, ...change })).toBe(ready);
+});
+
+test('a known vehicle brings its owner and papers; without it only the policy holder stays', () => {
+  const known = {
+    vehicleNo: 'V9',
+    ownerType: { code: 1 },
+    ownerUserName: '赵国强',
+    ownerId: '77',
+    ownerCertFrontFile: 'face',
+  };
+  const filled = withVehicle(whole, known);
+  expect(filled).toMatchObject({ kind: 2, vehicleNo: 'V9', holder: driver, papers: { idPortrait: 'face' } });
+  expect(filled.insured).toEqual({ type: person, name: '赵国强', phone: '', enterpriseId: '' });
+  expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
+});
+
+test('the insured follows the owner until he is chosen himself', () => {
+  const owned = withParty(whole, 'owner', { type: person });
+  expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
+  const named = withParty(owned, 'owner', { name: '李建国' });
+  expect(named.insured.name).toBe('');
+  expect(withParty(named, 'insured', fleet).owner.name).toBe('李建国');
+});
+
+test('an application that was handed in comes back as it was, the insurer not taken for the insured', () => {
+  const items = [{ id: '1', insuranceName: '交强险', insuranceType: { code: 'MANDATORY' as const } }];
+  const { vehicleDTO, ...sent } = submissionOf(
+    whole,
+    items,
+    { 1: '200' },
+    { enterpriseId: '2001', entName: '顺达物流' },
+  );
+  const applyResponse = {
+    ...sent,
+    plateNumber: '云A1',
+    vehicleNo: 'V1',
+    carType: whole.carType,
+    insuranceEnterpriseId: '8101',
+  };
+  const vehicle = { ...vehicleDTO, carType: whole.carType };
+  const back = fromDetail({ applyResponse, vehicleDTO: vehicle });
+  expect(back).toMatchObject({
+    owner: fleet,
+    insured: fleet,
+    holder: driver,
+    carType: whole.carType,
+    papers: whole.papers,
+  });
+  expect(sent).toMatchObject({
+    insuranceType: 'MANDATORY',
+    insuranceDTOS: [{ insuranceTypeId: '1', insuredAmount: '200' }],
+  });
+});
+
+const item = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
+  id,
+  insuranceName: id,
+  defaultGrantAmount: 100,
+  insuranceType: { code },
+});
+
+test('a group is taken as a whole, keeps typed amounts, and is dropped when whole', () => {
+  const [first, second] = [item('1', 'BUSINESS'), item('2', 'BUSINESS')];
+  const one: Chosen = { ...toggled({}, first), 1: '250', 9: '5' };
+  const all = toggledGroup(one, [first, second]);
+  expect(all).toEqual({ 1: '250', 2: '100', 9: '5' });
+  expect(toggledGroup(all, [first, second])).toEqual({ 9: '5' });
+  expect(combinationOf([item('3', 'APPEND'), item('4', 'MANDATORY')])).toBe('MANDATORY_APPEND');
+});
+
+test.each([
+  ['.5', ''],
+  ['05', '5'],
+  ['0.555', '0.55'],
+  ['12a.3.4', '12.34'],
+  ['0', '0'],
+])('the typed amount "%s" becomes "%s"', (typed, amount) => expect(typedAmount(typed)).toBe(amount));
+
+test.each([
+  ['XXZF', [], 'AGENCY_PROCESSING', 'wanted'],
+  ['XXZF', [], 12, 'none'],
+  ['XXZF', ['a'], 3, 'shown'],
+  ['XXZF', ['a'], 'AGENCY_REJECT', 'none'],
+  ['BLZF', [], 'AGENCY_PROCESSING', 'none'],
+  [undefined, [], 'AGENCY_PROCESSING', 'none'],
+])('paid by %s with vouchers %j in state %s: %s', (code, payVoucherFileIds, state, expected) =>
+  expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
+);

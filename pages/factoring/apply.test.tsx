@@ -1,0 +1,90 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { FactoringApply } from './FactoringApply';
+import { FactoringApplyList } from './FactoringApplyList';
+import { FactoringChoiceInsuranceType } from './FactoringChoiceInsuranceType';
+
+const service = 'insurance-business-api/api/v1/';
+const tap = (text: string) => fireEvent.click(screen.getByText(text));
+const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } }];
+
+beforeEach(() => store.userStore.keepEnterprise({ enterpriseId: '2001', entName: '顺达物流' }));
+
+test('a vehicle that the platform knows fills in the form, and the chosen company holds the policy', async () => {
+  const vehicle = { plateNumber: '云AD5821', vehicleNo: 'V1', carType: { code: 1, name: '牵引车' } };
+  const owner = { ownerType: { code: 2 }, ownerId: '2001', ownerUserName: '顺达物流', ownerCertFrontFile: 'c' };
+  const { asked } = platform({
+    'agency-business-api/api/v1/common/getDictByClassName/CarTypeEnum': { data: [] },
+    [`${service}queryByPlatNo/${encodeURIComponent('云AD')}`]: {
+      data: [{ ...vehicle, ...owner, vehicleFrontFile: 'a', vehicleOtherFile: 'b' }],
+    },
+  });
+  const { went } = show(FactoringApply, {});
+  fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云A' } });
+  fireEvent.change(screen.getByLabelText('车牌号'), { target: { value: '云AD' } });
+  fireEvent.click(await screen.findByText('带入信息'));
+  expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
+
+  fireEvent.click(screen.getByLabelText('投保人类型'));
+  // The owner and the insured are companies already.
+  fireEvent.click(screen.getAllByText('企业').at(-1)!);
+  tap('确定');
+  fireEvent.click(await screen.findByLabelText('投保人'));
+  act(() => msg.emit('enterpriseSelectionCallback', { enterpriseId: '2002', entName: '云岭建材' }));
+  await screen.findByText('云岭建材');
+  tap('选择险种');
+  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'FactoringChoiceInsuranceType' }));
+  expect(went.at(-1)?.[1]).toMatchObject({
+    queryParams: {
+      type: 'add',
+      basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, papers: { licence: 'a' } },
+    },
+  });
+});
+
+test.each([
+  ['edit', false, 'submitApply', { applyNo: 'N7' }],
+  ['add', false, 'submitApply', { applyTransactionNo: 'N7' }],
+  ['expireAdd', true, 'submitApply', { applyTransactionNo: '' }],
+  ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N7', auditState: 2 }],
+  ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N7' }],
+] as const)('"%s" is sent in its own way', async (type, deleteApplyNo, method, sent) => {
+  const chosen = [{ insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } }];
+  const { asked } = platform({
+    [`${service}listInsuranceTypes`]: { data: types },
+    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: chosen } },
+    [`${service}${method}`]: {},
+  });
+  const { went } = show(FactoringChoiceInsuranceType, {
+    queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
+  });
+  await screen.findByDisplayValue('300');
+  tap('提交');
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'FactoringApplyList' }]]));
+  expect(asked.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS: [{ insuranceTypeId: '1', insuredAmount: '300' }] });
+});
+
+test('who never asked for factoring is invited first, and pays all the same', async () => {
+  const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
+  const { asked } = platform({
+    [`${service}getBxCustomerByEnterpriseId`]: { data: null },
+    [`${service}getAppStatics/2001`]: { data: null },
+    [`${service}pageApplyRecord`]: { data: { list: [record] } },
+    [`${service}submitPay`]: { data: 'ZF1' },
+    [`${service}jumpToPay`]: { data: { jumpData: { sign: 's' } } },
+  });
+  const { went } = show(FactoringApplyList, {});
+  fireEvent.click(await screen.findByText('去支付'));
+  fireEvent.click(await screen.findByText('直接支付'));
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
+  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+  expect(asked.slice(-2)).toEqual([
+    [`${service}submitPay`, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
+    [`${service}jumpToPay`, { clientType: 'APP', payOrderNo: 'ZF1' }],
+  ]);
+});

@@ -1,0 +1,146 @@
+import type { Application, Coded, Papers, Party, PartyKey } from './application';
+
+/** A vehicle that the platform knows, with its owner. */
+export type VehicleRecord = {
+  vehicleNo?: string;
+  plateNumber?: string;
+  carType?: Coded | null;
+  ownerType?: Coded | null;
+  ownerId?: string;
+  ownerUserName?: string;
+  ownerUserPhone?: string;
+  ownerCertFrontFile?: string;
+  ownerCertOtherFile?: string;
+  vehicleFrontFile?: string;
+  vehicleOtherFile?: string;
+  carCertificateFile?: string;
+  vehicleInvoiceFileId?: string;
+};
+
+type Applied = {
+  applyNo?: string;
+  plateNumber?: string;
+  vehicleNo?: string;
+  carType?: Coded | null;
+} & { [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}${'Id' | 'Name' | 'Phone'}`]?: string } & {
+  [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}Type`]?: number;
+};
+/** An application that was handed in; the vehicle's pages come under either of two names. */
+export type AppliedDetail = {
+  applyResponse?: Applied | null;
+  vehicleDTO?: (VehicleRecord & { vehicleFrontFileId?: string; vehicleBackFileId?: string }) | null;
+  vehicleInfo?: VehicleRecord | null;
+};
+
+export const partyTypes: Required<Coded>[] = [
+  { code: 1, name: '个人' },
+  { code: 2, name: '企业' },
+];
+const typeOf = (code?: number) => partyTypes.find((type) => type.code === Number(code));
+export const isPerson = ({ type }: Party) => type?.code === 1;
+export const isCompany = ({ type }: Party) => type?.code === 2;
+
+const nobody: Party = { name: '', phone: '', enterpriseId: '' };
+export const emptyApplication: Application = {
+  applyNo: '',
+  kind: 1,
+  isNewVehicle: false,
+  plateNumber: '',
+  vehicleNo: '',
+  engineNo: '',
+  useNature: '',
+  owner: nobody,
+  insured: nobody,
+  holder: nobody,
+  papers: {},
+};
+
+/** The platform keeps a company's licence where it keeps the portrait page of a person's identity card. */
+function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
+  return {
+    licence: vehicle.vehicleFrontFile,
+    licenceSecond: vehicle.vehicleOtherFile,
+    conformity: vehicle.carCertificateFile,
+    invoice: vehicle.vehicleInvoiceFileId,
+    idPortrait: isOwnedByCompany ? '' : vehicle.ownerCertFrontFile,
+    idEmblem: isOwnedByCompany ? '' : vehicle.ownerCertOtherFile,
+    businessLicence: isOwnedByCompany ? vehicle.ownerCertFrontFile : '',
+  };
+}
+
+/** The form with a known vehicle, whose owner is also the insured; the policy holder stays. */
+export function withVehicle(draft: Application, vehicle: VehicleRecord): Application {
+  const type = typeOf(vehicle.ownerType?.code);
+  const owner: Party = {
+    type,
+    name: vehicle.ownerUserName ?? '',
+    phone: vehicle.ownerUserPhone ?? '',
+    enterpriseId: type?.code === 2 ? (vehicle.ownerId ?? '') : '',
+  };
+  return {
+    ...draft,
+    kind: vehicle.plateNumber ? 1 : 2,
+    isNewVehicle: false,
+    carType: vehicle.carType ?? undefined,
+    plateNumber: vehicle.plateNumber ?? '',
+    vehicleNo: vehicle.vehicleNo ?? '',
+    owner,
+    insured: owner,
+    papers: papersOf(vehicle, type?.code === 2),
+  };
+}
+
+/** The form without the vehicle that it was filled from. */
+export const withoutVehicle = ({ kind, applyNo, holder }: Application): Application => ({
+  ...emptyApplication,
+  kind,
+  applyNo,
+  holder,
+});
+
+/** Changes one party; the insured follows the kind of owner, and the company that owns the vehicle. */
+export function withParty(draft: Application, key: PartyKey, change: Partial<Party>): Application {
+  const isOtherType = 'type' in change && change.type?.code !== draft[key].type?.code;
+  const party = { ...(isOtherType ? nobody : draft[key]), ...change };
+  const isFollowed = key === 'owner' && (isOtherType || 'enterpriseId' in change);
+  return { ...draft, [key]: party, ...(isFollowed && { insured: party }) };
+}
+
+export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDetail): Application {
+  const applied = applyResponse ?? {};
+  const party = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): Party => ({
+    type: typeOf(applied[`${role}Type`]),
+    name: applied[`${role}Name`] ?? '',
+    phone: applied[`${role}Phone`] ?? '',
+    enterpriseId: applied[`${role}Id`] ?? '',
+  });
+  const vehicle = {
+    ...vehicleInfo,
+    ...vehicleDTO,
+    vehicleFrontFile: vehicleDTO?.vehicleFrontFileId ?? vehicleInfo?.vehicleFrontFile,
+    vehicleOtherFile: vehicleDTO?.vehicleBackFileId ?? vehicleInfo?.vehicleOtherFile,
+  };
+  return {
+    ...emptyApplication,
+    applyNo: applied.applyNo ?? '',
+    kind: applied.plateNumber ? 1 : 2,
+    carType: applied.carType ?? vehicle.carType ?? undefined,
+    plateNumber: applied.plateNumber ?? '',
+    vehicleNo: applied.vehicleNo ?? '',
+    owner: party('ownerRef'),
+    insured: party('insuredRef'),
+    holder: party('holdRef'),
+    papers: papersOf(vehicle, Number(applied.ownerRefType) === 2),
+  };
+}
+
+const isWhole = (party: Party) =>
+  isPerson(party) ? Boolean(party.name.trim() && party.phone.trim()) : isCompany(party) && Boolean(party.enterpriseId);
+
+/** Whether the insurance types can be chosen: vehicle, parties and every paper are there. */
+export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
+  const vehicle =
+    kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];
+  const owned = isPerson(owner) ? [papers.idEmblem, papers.idPortrait] : [papers.businessLicence];
+  return [vehicleNo, carType, ...vehicle, ...owned].every(Boolean) && [owner, insured, holder].every(isWhole);
+}

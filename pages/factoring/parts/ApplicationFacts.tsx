@@ -1,0 +1,24 @@
+import { type LabelRow, LabelRows } from '@/common';
+
+import type { Application, Party } from '../application';
+import { isPerson } from '../draft';
+
+const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
+  [`${role}类型`, party.type?.name],
+  [role, party.name],
+  isPerson(party) && [`${role}电话`, party.phone],
+];
+
+/** Vehicle and parties of an application. */
+export const ApplicationFacts = ({ application }: { application: Application }) => (
+  <LabelRows
+    rows={[
+      ...partyRows('所有人', application.owner),
+      ...partyRows('被保险人', application.insured),
+      ...partyRows('投保人', application.holder),
+      ['车辆类型', application.carType?.name],
+      ['车架号', application.vehicleNo],
+      ['车牌号', application.plateNumber, '无'],
+    ]}
+  />
+);

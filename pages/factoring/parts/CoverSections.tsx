@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text } from '@/common';
+import { Collapse } from '@/common/insurance';
+import { parseFormatNum } from '@/common/loan';
+
+import { groups, inGroup, type InsuranceItem } from '../types';
+
+/** What an application insures and for how much, group by group. */
+export const CoverSections = ({ items }: { items: readonly InsuranceItem[] }) =>
+  groups
+    .map(({ code, title }) => ({ title, covers: items.filter(inGroup(code)) }))
+    .filter(({ covers }) => covers.length > 0)
+    .map(({ title, covers }) => (
+      <Collapse key={title} isCollapsed renderLeft={() => <Text style={styles.title}>{title}</Text>}>
+        <View style={styles.head}>
+          <Text style={styles.caption}>险种类别</Text>
+          <Text style={styles.caption}>保障金额(元)</Text>
+        </View>
+        <LabelRows
+          rows={covers.map(({ insuranceName, insuredAmount, defaultGrantAmount }) => [
+            insuranceName,
+            parseFormatNum(insuredAmount ?? defaultGrantAmount ?? 0),
+          ])}
+        />
+      </Collapse>
+    ));
+
+const styles = StyleSheet.create({
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: px2dp(12) },
+  caption: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: 'bold', color: Colors.text4 },
+});

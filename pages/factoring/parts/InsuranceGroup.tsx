@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+import { Collapse, Radio } from '@/common/insurance';
+
+import { type Chosen, idOf, type InsuranceItem, toggled, toggledGroup, typedAmount } from '../types';
+
+type InsuranceGroupProps = {
+  title: string;
+  items: readonly InsuranceItem[];
+  chosen: Chosen;
+  onChange: (change: (now: Chosen) => Chosen) => unknown;
+};
+
+/** The insurance types of one group; its own mark takes or drops all of them. */
+export function InsuranceGroup({ title, items, chosen, onChange }: InsuranceGroupProps) {
+  const count = items.filter((item) => idOf(item) in chosen).length;
+  if (!items.length) return null;
+  return (
+    <Collapse
+      isCollapsed
+      renderLeft={() => (
+        <Radio
+          label={title}
+          labelStyle={styles.title}
+          checked={count > 0}
+          checkedIcon={count < items.length ? 'iconPartlyChosenBlue' : undefined}
+          onChecked={() => onChange((now) => toggledGroup(now, items))}
+        />
+      )}
+    >
+      <View style={styles.head}>
+        <Text style={styles.caption}>险种类别</Text>
+        <Text style={styles.caption}>保障金额(元)</Text>
+      </View>
+      {items.map((item) => {
+        const id = idOf(item);
+        return (
+          <View key={id} style={styles.row}>
+            <Radio
+              label={item.insuranceName}
+              checked={id in chosen}
+              onChecked={() => onChange((now) => toggled(now, item))}
+            />
+            <TextInput
+              accessibilityLabel={`${item.insuranceName}保障金额`}
+              editable={id in chosen}
+              value={chosen[id] ?? String(item.defaultGrantAmount ?? '')}
+              onChangeText={(text) => onChange((now) => ({ ...now, [id]: typedAmount(text) }))}
+              keyboardType="decimal-pad"
+              placeholder="请输入"
+              placeholderTextColor={Colors.text2}
+              style={[styles.amount, !(id in chosen) && styles.idle]}
+            />
+          </View>
+        );
+      })}
+    </Collapse>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },
+  head: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(12) },
+  caption: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  amount: {
+    width: px2dp(220),
+    minHeight: px2dp(72),
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(8),
+    fontSize: px2dp(28),
+    textAlign: 'right',
+    color: Colors.text6,
+    backgroundColor: Colors.fill4,
+  },
+  idle: { color: Colors.text3, backgroundColor: Colors.fill1 },
+});

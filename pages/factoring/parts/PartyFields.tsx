@@ -1,0 +1,52 @@
+import { Picker } from '@/common';
+import { InputCell, SelectCell } from '@/common/insurance';
+
+import type { Party } from '../application';
+import { isCompany, isPerson, partyTypes } from '../draft';
+
+type PartyFieldsProps = {
+  /** Who it is, such as "所有人". */
+  role: string;
+  party: Party;
+  onChange: (change: Partial<Party>) => unknown;
+  chooseCompany: () => unknown;
+};
+
+/** One party of an insurance: a person with name and phone, or a company of the platform. */
+export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
+  function chooseType() {
+    Picker.init({
+      pickerTitleText: `选择${role}类型`,
+      pickerData: partyTypes.map(({ name }) => name),
+      selectedValue: party.type?.name ? [party.type.name] : undefined,
+      onPickerConfirm: (_texts, [position]) => onChange({ type: partyTypes[position] }),
+    });
+    Picker.show();
+  }
+  return (
+    <>
+      <SelectCell
+        label={`${role}类型`}
+        value={party.type?.name}
+        onSelect={chooseType}
+        bottomLine={Boolean(party.type)}
+      />
+      {isPerson(party) ? (
+        <>
+          <InputCell label={role} value={party.name} onChangeText={(name) => onChange({ name })} maxLength={20} />
+          <InputCell
+            label={`${role}电话`}
+            value={party.phone}
+            onChangeText={(phone) => onChange({ phone })}
+            keyboardType="phone-pad"
+            maxLength={11}
+            bottomLine={false}
+          />
+        </>
+      ) : null}
+      {isCompany(party) ? (
+        <SelectCell label={role} value={party.name} onSelect={chooseCompany} bottomLine={false} />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, msg, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type LabelRow, LabelRows, Text, withProgress } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BoxStrip, FileUploader } from '@/common/insurance';
+import { parseFormatNum } from '@/common/loan';
+
+import type { ApplyRecord } from '../application';
+import { accountModeOf, type Payment, premiumWithTax, vouchersOf } from '../payment';
+
+const mostVouchers = 5;
+const amounts = [
+  ['保费总额(元)', 'applyTotalAmount'],
+  ['税费总额(元)', 'vesselTax'],
+  ['商业险总额(元)', 'businessAmount'],
+  ['交强险总额(元)', 'forceAmount'],
+  ['附加险总额(元)', 'appendAmount'],
+] as const;
+
+/** What an application costs and how it is paid; who paid outside the platform hands in the vouchers here. */
+export function PaymentSection({ record, payment }: { record: ApplyRecord; payment: Payment }) {
+  const [chosen, setChosen] = useState<string[]>([]);
+  const vouchers = vouchersOf(payment, record.applyState?.code);
+  const stored = payment.payVoucherFileIds ?? [];
+  const channel = payment.channelTypeCode?.name;
+  const mode = accountModeOf(payment);
+
+  async function send() {
+    const reply = await withProgress('上传中', () =>
+      api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo: payment.payOrderNo, payVouchers: chosen }),
+    );
+    if (!reply.success) return tip(reply.msg || '上传失败!');
+    tip('上传成功');
+    msg.emit('refreshApplyList');
+    goBack();
+  }
+
+  return (
+    <SectionCard title="保费">
+      <LabelRows
+        rows={[
+          ['保费+税费(元)', parseFormatNum(premiumWithTax(payment))],
+          ...amounts.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
+          Boolean(channel) && ['支付方式', channel],
+          Boolean(mode) && ['账户模式', mode],
+        ]}
+      />
+      {vouchers === 'none' ? null : (
+        <>
+          <Text style={styles.title}>支付凭证</Text>
+          <View style={styles.files}>
+            {(vouchers === 'shown' ? stored : chosen).map((localId, position) => (
+              <FileUploader
+                key={localId}
+                label={`支付凭证${position + 1}`}
+                sourceFile={{ localId }}
+                renderChildren={() =>
+                  vouchers === 'wanted' ? (
+                    <BoxStrip text="删除" onPress={() => setChosen((all) => all.filter((file) => file !== localId))} />
+                  ) : null
+                }
+              />
+            ))}
+            {vouchers === 'wanted' && chosen.length < mostVouchers ? (
+              <FileUploader
+                label="添加支付凭证"
+                upLoadPath="upload?dirName=logistics_insurance_payCertificate"
+                onlyImage
+                onSuccess={({ localId }) => setChosen((all) => [...all, localId])}
+              />
+            ) : null}
+          </View>
+          {chosen.length > 0 ? <Button.Submit text="上传" onClick={send} boxStyle={styles.send} /> : null}
+        </>
+      )}
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  files: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(16) },
+  send: { width: '100%', height: px2dp(80), marginTop: px2dp(24), borderRadius: px2dp(40) },
+});

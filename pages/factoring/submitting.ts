@@ -1,0 +1,62 @@
+import { api } from '@/app/api';
+import { goTo, messageBox, msg, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { withProgress } from '@/common';
+
+import type { ApplyType, TypeChoiceParams } from './application';
+import type { submissionOf } from './types';
+
+type Submission = ReturnType<typeof submissionOf>;
+type Mode = {
+  progress: string;
+  done: string;
+  send: (body: Submission, applyNo: string) => Promise<ServerReply>;
+};
+
+const service = api.logisticsInsuranceApi;
+const add: Mode = {
+  progress: '申请中...',
+  done: '提交成功',
+  send: (body, applyTransactionNo) => service.submitApply({ ...body, applyTransactionNo }),
+};
+const modes: Record<ApplyType, Mode> = {
+  add,
+  expireAdd: add,
+  edit: {
+    progress: '修改中...',
+    done: '修改申请成功',
+    send: (body, applyNo) => service.submitApply({ ...body, applyNo }),
+  },
+  examine: {
+    progress: '审核中...',
+    done: '审核成功',
+    send: (body, applyTransactionNo) =>
+      service.logisticsEnterpriseApprovalApply({ ...body, applyTransactionNo, auditState: 2 }),
+  },
+  againInquiry: {
+    progress: '提交中...',
+    done: '重新询价成功',
+    send: (body, applyTransactionNo) => service.modifyInsuranceAndResetQuotation({ ...body, applyTransactionNo }),
+  },
+};
+
+/** Hands an application in, in the way in which it was opened, and leads back to the list. */
+export async function submitApplication(
+  { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
+  body: Submission,
+  applyNo: string,
+) {
+  const { progress, done, send } = modes[type];
+  const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
+  if (!reply.success) return tip(reply.msg);
+  messageBox({
+    title: done,
+    text: '可在[申请列表]中查看申请单状态',
+    okText: '确定',
+    isClickBg: false,
+    okFn() {
+      goTo('FactoringApplyList');
+      msg.emit('refreshApplyList');
+    },
+  });
+}

@@ -1,0 +1,102 @@
+import { _ } from '@/app/utils';
+
+import type { Application, Coded } from './application';
+
+export type Group = 'MANDATORY' | 'BUSINESS' | 'APPEND';
+
+/** A kind of insurance; of one that was chosen before, the platform gives the type's id apart. */
+export type InsuranceItem = {
+  id?: string;
+  insuranceTypeId?: string;
+  insuranceName: string;
+  defaultGrantAmount?: string | number;
+  insuredAmount?: string | number;
+  insuranceType?: Coded<Group> | null;
+};
+
+export const groups: { code: Group; title: string }[] = [
+  { code: 'MANDATORY', title: '交强险' },
+  { code: 'BUSINESS', title: '商业险' },
+  { code: 'APPEND', title: '附加险' },
+];
+
+export const idOf = ({ insuranceTypeId, id }: InsuranceItem) => String(insuranceTypeId ?? id ?? '');
+export const inGroup =
+  (code: Group) =>
+  ({ insuranceType }: InsuranceItem) =>
+    insuranceType?.code === code;
+
+/** The amounts of the chosen insurance types, by the type's id. */
+export type Chosen = Readonly<Record<string, string>>;
+
+const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
+  String(insuredAmount ?? defaultGrantAmount ?? '');
+export const chosenOf = (items: readonly InsuranceItem[]): Chosen =>
+  Object.fromEntries(items.map((item) => [idOf(item), amountOf(item)]));
+
+const without = (chosen: Chosen, ids: readonly string[]): Chosen =>
+  Object.fromEntries(Object.entries(chosen).filter(([id]) => !ids.includes(id)));
+
+export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
+  idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
+
+/** All of a group, or none when all are chosen already; amounts that were typed stay. */
+export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
+  const isWhole = items.every((item) => idOf(item) in chosen);
+  return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
+}
+
+/** What of a typed text can be an insured amount. */
+export const typedAmount = (text: string) =>
+  text.startsWith('.') ? '' : _.clearDotNumTo2(_.clearNoNum(text.replace(/^0+(?=\d)/, '')));
+
+/** The name that the platform has for the groups that are insured together. */
+export const combinationOf = (items: readonly InsuranceItem[]) =>
+  groups
+    .filter(({ code }) => items.some(inGroup(code)))
+    .map(({ code }) => code)
+    .join('_');
+
+/** An application as the platform takes it in every mode. */
+export function submissionOf(
+  { owner, insured, holder, papers, ...vehicle }: Application,
+  items: readonly InsuranceItem[],
+  chosen: Chosen,
+  company: { enterpriseId?: string; entName?: string },
+) {
+  const taken = items.filter((item) => idOf(item) in chosen);
+  return {
+    applyRefId: company.enterpriseId,
+    applyRefName: company.entName,
+    applyRefType: holder.type?.code,
+    applySource: 'LOGISTICS_APPLY',
+    holdRefId: holder.enterpriseId,
+    holdRefName: holder.name,
+    holdRefPhone: holder.phone,
+    holdRefType: holder.type?.code,
+    insuredRefId: insured.enterpriseId,
+    insuredRefName: insured.name,
+    insuredRefPhone: insured.phone,
+    insuredRefType: insured.type?.code,
+    ownerRefId: owner.enterpriseId,
+    ownerRefName: owner.name,
+    ownerRefPhone: owner.phone,
+    ownerRefType: owner.type?.code,
+    insuranceType: combinationOf(taken),
+    insuranceDTOS: taken.map((item) => ({ insuranceTypeId: idOf(item), insuredAmount: chosen[idOf(item)] })),
+    vehicleDTO: {
+      carType: vehicle.carType?.code,
+      createVehicleFlag: vehicle.isNewVehicle,
+      plateNumber: vehicle.plateNumber,
+      vehicleNo: vehicle.vehicleNo,
+      vehicleFrontFileId: papers.licence,
+      vehicleBackFileId: papers.licenceSecond,
+      carCertificateFile: papers.conformity,
+      vehicleInvoiceFileId: papers.invoice,
+      ownerCertFrontFile: owner.type?.code === 2 ? papers.businessLicence : papers.idPortrait,
+      ownerCertOtherFile: owner.type?.code === 2 ? '' : papers.idEmblem,
+      engineNo: vehicle.engineNo,
+      useNature: vehicle.useNature,
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
+import { useServerData } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+
+import type { Application } from './application';
+import type { VehicleRecord } from './draft';
+
+const nothing: ServerReply<VehicleRecord[]> = { success: true, code: 200, msg: '', data: [] };
+
+/** Vehicles that the platform knows by the plate or frame number that is being typed. */
+export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, isTyping: boolean) {
+  const typed = (kind === 1 ? plateNumber : vehicleNo).trim();
+  const text = useSettled(isTyping ? typed : '');
+  async function find() {
+    if (!text) return nothing;
+    const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
+    const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(text);
+    // Whoever finds nothing fills in the form himself.
+    return reply.success ? { ...reply, data: reply.data ?? [] } : nothing;
+  }
+  const { data = [], loading } = useServerData(find, [kind, text]);
+  const isAnswered = isTyping && Boolean(text) && text === typed && !loading;
+  return { found: isAnswered ? data : [], isUnknown: isAnswered && data.length === 0 };
+}

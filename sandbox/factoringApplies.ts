@@ -1,0 +1,185 @@
+import dayjs from 'dayjs';
+
+import { answers, type Answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+import { carTypes } from './insurance';
+import { premiumBook } from './premiums';
+
+/** An application as a company has handed it in, and how it stands. */
+type Applied = { applyNo: string; enterpriseId: string; createTime: string; state: string | number; sent: Row };
+
+const states: Record<string, string> = {
+  TO_BE_QUOTATION: '待报价',
+  TO_BE_INSURED: '待投保',
+  AGENCY_PROCESSING: '保理处理中',
+  AGENCY_REJECT: '保理拒绝',
+  CANCEL: '已取消',
+  1: '待审核',
+  2: '审核中',
+  4: '报价拒绝',
+  9: '报价已过期',
+  13: '待支付',
+};
+/** The states that the list asks for hold the steps in between. */
+const steps: Record<string, string> = {
+  1: 'TO_BE_QUOTATION',
+  2: 'TO_BE_QUOTATION',
+  9: 'TO_BE_QUOTATION',
+  13: 'TO_BE_INSURED',
+};
+
+const types = [
+  ['1', '机动车交通事故责任强制保险', 200000, 'MANDATORY'],
+  ['2', '机动车损失保险', 320000, 'BUSINESS'],
+  ['3', '第三者责任保险', 2000000, 'BUSINESS'],
+  ['4', '车上货物责任险', 500000, 'APPEND'],
+  ['5', '车轮单独损失险', 20000, 'APPEND'],
+].map(([id, insuranceName, defaultGrantAmount, code]) => ({
+  ...{ id, insuranceName, defaultGrantAmount },
+  insuranceType: { code },
+}));
+
+const photos = {
+  vehicleFrontFileId: 'photo_identification-card_blue',
+  vehicleBackFileId: 'photo_truck_blue',
+  ownerCertFrontFile: 'photo_seal-check_orange',
+};
+const party = (role: string) => ({
+  ...{ [`${role}RefType`]: 2, [`${role}RefId`]: '2001', [`${role}RefName`]: '顺达物流有限公司' },
+});
+const applied = (applyNo: string, state: string | number, days: number, plateNumber: string): Applied => ({
+  ...{ applyNo, state, enterpriseId: '2001' },
+  createTime: dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  sent: {
+    ...{ ...party('owner'), ...party('insured'), ...party('hold') },
+    insuranceDTOS: [
+      { insuranceTypeId: '1', insuredAmount: 200000 },
+      { insuranceTypeId: '3', insuredAmount: 1500000 },
+    ],
+    vehicleDTO: { ...photos, plateNumber, vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`, carType: 1 },
+  },
+});
+
+const books = new WeakMap<Data, Applied[]>();
+function bookOf(data: Data) {
+  const book = books.get(data) ?? [
+    applied('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
+    applied('BX2026120901', 13, 2, '云A32578'),
+    applied('BX2026121502', 1, 4, '云AF9036'),
+    applied('BX2026112803', 'AGENCY_PROCESSING', 25, '云A86012'),
+    applied('BX2026111204', 'CANCEL', 41, ''),
+  ];
+  books.set(data, book);
+  return book;
+}
+const own = ({ data, enterprise }: Call) =>
+  bookOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
+const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');
+
+function recordOf({ data }: Call, { applyNo, createTime, state, sent }: Applied) {
+  const { vehicleDTO, insuranceDTOS: _, ...parties } = sent as Row & { vehicleDTO: Row };
+  const premium = premiumBook(data).premiums.find((one) => one.applyNo === applyNo);
+  return {
+    ...parties,
+    ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, createTime },
+    applyState: { code: state, name: states[state] },
+    ...{ plateNumber: vehicleDTO.plateNumber, vehicleNo: vehicleDTO.vehicleNo },
+    carType: carTypes.find(({ code }) => String(code) === String(vehicleDTO.carType)) ?? null,
+    ...(premium && {
+      ...{ quotationId: premium.quotationId, payOrderNo: premium.payOrderNo },
+      insuranceEnterpriseName: premium.insuranceEnterpriseName,
+    }),
+  };
+}
+
+function detailOf(call: Call) {
+  const one = find(call, call.params.applyNo);
+  const premium = premiumBook(call.data).premiums.find(({ applyNo }) => applyNo === one.applyNo);
+  const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
+  const isPaidOutside = one.state === 'AGENCY_PROCESSING';
+  return {
+    applyResponse: recordOf(call, one),
+    vehicleDTO,
+    insuranceTypeDTOS: insuranceDTOS.map(({ insuranceTypeId, insuredAmount }) => {
+      const type = types.find(({ id }) => id === insuranceTypeId);
+      return { ...type, id: undefined, insuranceTypeId, insuredAmount };
+    }),
+    paymentDTO:
+      premium || isPaidOutside
+        ? {
+            ...{ applyTotalAmount: 18640, vesselTax: 480, forceAmount: 4480, businessAmount: 14160, appendAmount: 0 },
+            ...(isPaidOutside && {
+              channelTypeCode: { code: 'XXZF', name: '线下转账' },
+              ...{ payOrderNo: `ZF${one.applyNo}`, payVoucherFileIds: one.sent.vouchers ?? [] },
+            }),
+          }
+        : null,
+  };
+}
+
+/** A new application, or another text of one that still waits. */
+function submit(call: Call) {
+  const { applyNo, applyTransactionNo, ...sent } = call.body as Row;
+  if (!(sent.insuranceDTOS as Row[] | undefined)?.length) refuse('请选择险种');
+  const known = applyNo || applyTransactionNo ? find(call, applyNo || applyTransactionNo) : undefined;
+  if (known) return void Object.assign(known, { sent, state: 'TO_BE_QUOTATION', createTime: now() });
+  const { enterpriseId } = call.enterprise;
+  const added = { applyNo: `BX${call.data.nextId()}`, enterpriseId, createTime: now(), state: 'TO_BE_QUOTATION', sent };
+  bookOf(call.data).unshift(added);
+}
+
+const vehicles =
+  (field: 'plateNumber' | 'vehicleNo') =>
+  ({ data, enterprise, params }: Call) =>
+    data.cars
+      .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
+      .map(({ carId, carNo }) => ({
+        ...{ plateNumber: carNo, vehicleNo: `LZZ5CLSB3NA51${carId}`, carType: carTypes[0] },
+        ...{
+          ownerType: { code: 2, name: '企业' },
+          ownerId: enterprise.enterpriseId,
+          ownerUserName: enterprise.entName,
+        },
+        ...{ vehicleFrontFile: photos.vehicleFrontFileId, vehicleOtherFile: photos.vehicleBackFileId },
+        ownerCertFrontFile: photos.ownerCertFrontFile,
+      }))
+      .filter((vehicle) => vehicle[field].includes(params[field] ?? ''));
+
+/** Insurance whose premium factoring can pay: the applications of companies. */
+export const factoringApplies: Answers = {
+  ...answers('logisticsInsuranceApi', {
+    getAppStatics: (call) => ({
+      todayApplyCount: own(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10))).length,
+      agencyApplyAmount: 186420.5,
+    }),
+    queryCommonData: ({ params: { className } }) =>
+      className === 'ApplyStateEnum' ? Object.entries(states).map(([code, name]) => ({ code, name })) : [],
+    pageApplyRecord(call) {
+      const { applyStates = '', startTime = '', endTime = '' } = call.params;
+      const found = own(call)
+        .filter(({ state }) => applyStates.split(',').includes(steps[state] ?? String(state)))
+        .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
+      return page(
+        found.map((one) => recordOf(call, one)),
+        call.params,
+      );
+    },
+    queryAppApplyDetail: detailOf,
+    listInsuranceTypes: ({ me }) => me && types,
+    submitApply: submit,
+    modifyInsuranceAndResetQuotation: submit,
+    cancelApply: (call) => void (find(call, call.params.applyTransactionNo).state = 'CANCEL'),
+    logisticsEnterpriseApprovalApply(call) {
+      const { applyTransactionNo, auditState } = call.params;
+      find(call, applyTransactionNo).state = auditState === '2' ? 'TO_BE_QUOTATION' : 'CANCEL';
+    },
+    PaymentVoucher(call) {
+      const { payOrderNo, payVouchers } = call.body as Row;
+      find(call, String(payOrderNo).slice(2)).sent.vouchers = payVouchers;
+    },
+    queryByPlatNo: vehicles('plateNumber'),
+    newQueryByVehicleNo: vehicles('vehicleNo'),
+    ocrCar: ({ me }) => me && { vin: 'LZZ5CLSB3NA518806', engineNo: 'WP12460E50', useCharacter: '货运' },
+    certificate: ({ me }) => me && { vehicleNo: 'LGAG4DY32N3018865', plateNumber: '' },
+  }),
+};

@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from 'playwright-core';
+
+import { cache } from '@/app/storage/keys';
+
+import { phone } from '../browser/launch';
+import { sessionOf } from '../browser/session';
+
+import { journey } from './journey';
+
+const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
+
+/** Gives a picture where one is asked for. */
+async function choose(page: Page, name: string, source: string) {
+  const tile = page.getByRole('button', { name, exact: true });
+  await tile.click();
+  const album = page.waitForEvent('filechooser');
+  await page.getByText(source, { exact: true }).last().click();
+  await (await album).setFiles(photo);
+  await tile.locator('img').waitFor();
+}
+
+journey(
+  'a driver applies for the insurance of a new truck, the provider quotes, and the driver sees it',
+  async (tools) => {
+    const { page, sandbox, tap, logIn } = tools;
+    await logIn('driver');
+    await tap('车辆保险');
+    await tap('在线申请');
+    await tap('新车');
+    await page.getByLabel('车架号').fill('LGAG4DY32N3018877');
+    await tap('车辆类型');
+    await tap('确定');
+    await tap('下一步');
+    for (const paper of ['合格证', '购车发票']) await choose(page, paper, '从手机相册选择');
+    await tap('车主类型');
+    await tap('确定');
+    await page.getByLabel('车主名称').fill('李建国');
+    await page.getByLabel('手机号').fill('13800000001');
+    for (const paper of ['上传人像图', '上传国徽面']) await choose(page, paper, '从手机相册选择');
+    await tap('提交');
+    await tap('完成');
+    await page.getByText('审核中').waitFor();
+
+    const context = await page
+      .context()
+      .browser()!
+      .newContext({ ...phone, baseURL: sandbox.url });
+    const provider = await context.newPage();
+    const session = { ...(await sessionOf(sandbox.url, 'insurer')), [cache.START_APP_COUNT]: 2 };
+    await provider.addInitScript((entries) => {
+      for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
+    }, session);
+    await provider.goto('/');
+    await provider.getByText('报价管理').click();
+    await provider.getByText('投保人：李建国').click();
+    await provider.getByLabel('报价单号').fill('AT-BJ-1');
+    await choose(provider, '报价单', '拍摄');
+    await provider.getByText('提交', { exact: true }).click();
+    await provider.getByText('待确认').waitFor();
+    await context.close();
+
+    await page.getByRole('button', { name: '返回' }).last().click();
+    await tap('我的申请');
+    await page.getByText('已报价').waitFor();
+  },
+);
