@@ -119,6 +119,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('油卡付款', 'OilCardPlatform', 'menu_qr-code_indigo'),
       entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
+      entry('车辆保险', 'InsuranceMain', 'menu_shield-check_teal'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
       entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
       entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
