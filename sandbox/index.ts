@@ -48,6 +48,7 @@ import { oilRecords } from './oilRecords';
 import { organisationCards } from './organisationCards';
 import { organisations } from './organisations';
 import { ownOil } from './ownOil';
+import { ownRepair } from './ownRepair';
 import { passport } from './passport';
 import { places } from './places';
 import { premiumAnswers } from './premiums';
@@ -56,6 +57,7 @@ import { push } from './push';
 import { receipts } from './receipts';
 import { regions } from './regions';
 import { repair } from './repair';
+import { repairOrders } from './repairOrders';
 import { salesman } from './salesman';
 import { salesOrders } from './salesOrders';
 import { samples } from './samples';
@@ -135,6 +137,8 @@ const namespaces = [
   shellRecords,
   shellOil,
   repair,
+  repairOrders,
+  ownRepair,
   cashier,
   loans,
   premiumAnswers,

@@ -1,88 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
+import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import {
-  fileIds,
-  FormSelect,
-  QVHeader,
-  QVSafeAreaView,
-  QVTextArea,
-  Text,
-  TextInput,
-  Touchable,
-  Upload,
-  usePickedPhotos,
-  withProgress,
-} from '@/common';
-import { HeaderKey, tellRefusal } from '@/common/oil';
+import { FormSelect, QVHeader, QVSafeAreaView, QVTextArea, Text, TextInput, Touchable, Upload } from '@/common';
+import { HeaderKey } from '@/common/oil';
 import { Picture } from '@/images';
 
-import { newOrder, type OrderForm, orderOf, type RepairItem, type RepairOrder } from './orders';
+import { newOrder } from './orders';
 import { FormBar } from './parts/FormBar';
 import { FormSection } from './parts/FormSection';
 import { ItemTags } from './parts/ItemTags';
 import { RepairVehiclePicker } from './parts/RepairVehiclePicker';
-import type { Vehicle } from './vehicles';
-
-const noVehicle = newOrder.vehicle;
-
-const formOf = ({ amount, purposeList, remark, carNo, carId, repairProof }: RepairOrder): OrderForm => ({
-  amount: String(amount ?? ''),
-  chosen: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
-  remark: remark ?? '',
-  vehicle: { carNo: carNo ?? '', carId: carId ?? '' },
-  proof: fileIds(repairProof),
-});
+import { useOrderForm } from './useOrderForm';
 
 /** What a driver is to pay for at a repair station; written anew, or changed before he is asked. */
 export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   const { verificationRecordId } = route.params;
-  const [form, setForm] = useState(newOrder);
-  const [items, setItems] = useState<RepairItem[]>([]);
-  const [vehicles, setVehicles] = useState<Vehicle[]>([]);
+  const { form, items, vehicles, change, toggle, arm, save } = useOrderForm(verificationRecordId);
   const [isPicking, setIsPicking] = useState(false);
-  const change = (fields: Partial<OrderForm>) => setForm((now) => ({ ...now, ...fields }));
-
-  useEffect(() => {
-    void api.fleet.listArchives<Vehicle[] | null>({ carNo: '' }).then((reply) => {
-      if (reply.success) setVehicles(reply.data ?? []);
-    });
-    if (!verificationRecordId) return;
-    void api.repair.orderDetail<RepairOrder>({ verificationRecordId }).then((reply) => {
-      if (reply.success) setForm(formOf(reply.data));
-      else tip(reply.msg);
-    });
-  }, [verificationRecordId]);
-  // Items may have been added or changed meanwhile.
-  useOnFocus(async () => {
-    const reply = await api.repair.queryPurposeList<RepairItem[] | null>({});
-    if (reply.success) setItems(reply.data ?? []);
-    else tip(reply.msg);
-  });
-  const { arm } = usePickedPhotos<void>('EntRepairAdd', (ids) =>
-    setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })),
-  );
-
-  const toggle = (id: string) =>
-    setForm((now) => ({
-      ...now,
-      chosen: now.chosen.includes(id) ? now.chosen.filter((other) => other !== id) : [...now.chosen, id],
-    }));
-
-  async function save() {
-    const order = orderOf(form, items);
-    if (typeof order === 'string') return tip(order);
-    const reply = await withProgress('提交中...', () =>
-      verificationRecordId ? api.repair.editOrder({ ...order, verificationRecordId }) : api.repair.createOrder(order),
-    );
-    // The list loads anew when it is in front again.
-    if (reply.success) goBack();
-    else tellRefusal(reply, goBack, tip, '检修单可能已经保存');
-  }
 
   return (
     <QVSafeAreaView style={styles.page}>
@@ -117,7 +54,11 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
           renderRight={
             form.vehicle.carNo
               ? () => (
-                  <Touchable accessibilityLabel="清除车辆" hitSlop={12} onPress={() => change({ vehicle: noVehicle })}>
+                  <Touchable
+                    accessibilityLabel="清除车辆"
+                    hitSlop={12}
+                    onPress={() => change({ vehicle: newOrder.vehicle })}
+                  >
                     <Picture name="iconClearGray" style={styles.clear} />
                   </Touchable>
                 )

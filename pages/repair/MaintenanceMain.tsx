@@ -82,7 +82,8 @@ export function MaintenanceMain() {
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
     tip(reply.success ? '取消成功' : reply.msg);
-    if (reply.success) reload();
+    // Without a reply the list tells whether it is gone.
+    if (reply.success || !reply.code) reload();
   }
   const askCancel = (id: string) =>
     messageBox({

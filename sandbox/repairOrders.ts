@@ -1,0 +1,104 @@
+import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { now, type Row } from './data';
+import { chosen, sumOf, within } from './oilBooks';
+import { repairPeople } from './repairBook';
+import { bookOf, orderBy, settle, shown } from './repairCodes';
+
+/** How long a pay code can be scanned, with some seconds for the way. */
+const codeLife = 75_000;
+/** What the payment from an owner's card takes. */
+const payTime = 3000;
+
+/** Of the station that asks, as long as nobody has been asked to pay. */
+function openOrder(call: Call) {
+  const order = orderBy(call);
+  if (order.enterpriseId !== call.enterprise.enterpriseId) refuse('没有这个检修单');
+  if (order.status !== 1) refuse('司机正在付款或已付款，不能操作该检修单');
+  return order;
+}
+
+const orderList =
+  (timeField: string): Answer =>
+  (call) => {
+    const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
+    const period = { startTime: time1 ?? startTime, endTime: time2 ?? endTime };
+    bookOf(call).codes.forEach((code) => settle(call, code));
+    const rows = bookOf(call).orders.filter(
+      (one) =>
+        one.enterpriseId === call.enterprise.enterpriseId &&
+        chosen(verificationStatusList, one.status) &&
+        String(one.carNo).includes(carNo ?? '') &&
+        `${String(one.userName)}${String(one.mobile)}`.includes(userNameOrMobile ?? '') &&
+        within(period, one[timeField]),
+    );
+    return {
+      verificationNum: rows.length,
+      verificationMoney: sumOf(rows, 'amount'),
+      verificationRecordListVOS: page(rows.map(shown), call.params),
+    };
+  };
+
+function sentOrder({ body }: Call) {
+  const { purposeRequestList, amount, ...order } = body as Row;
+  return { ...order, amount: Number(amount), purposeList: purposeRequestList };
+}
+
+const station = answers('repair', {
+  'POST repair-app-api/api/v1/repair/waitVerification': orderList('createTime'),
+  'POST repair-app-api//api/v1/repair/alreadyVerification': orderList('verificationTime'), // sic
+  createOrder(call) {
+    const { enterpriseId } = call.enterprise;
+    const own = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };
+    bookOf(call).orders.unshift({ ...sentOrder(call), ...own, createUserName: call.me.name, createTime: now() });
+  },
+  editOrder: (call) => void Object.assign(openOrder(call), sentOrder(call)),
+  cancelOrder(call) {
+    const { orders } = bookOf(call);
+    orders.splice(orders.indexOf(openOrder(call)), 1);
+  },
+  orderDetail(call) {
+    bookOf(call).codes.forEach((code) => settle(call, code));
+    return shown(orderBy(call));
+  },
+  scanOrder(call) {
+    const order = openOrder(call);
+    const code = bookOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
+    if (code.order || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');
+    if (code.card && code.card.nowAmount < order.amount) refuse('检修卡余额不足');
+    code.order = order;
+    Object.assign(order, { status: 2, payerId: code.card ? undefined : code.userId });
+    // An owner's card pays without a question.
+    if (code.card) code.doneAt = Date.now() + payTime;
+  },
+
+  queryPurposeList: (call) =>
+    bookOf(call)
+      .items.filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
+      .toSorted((a, b) => Number(b.sort) - Number(a.sort)),
+  editPurpose(call) {
+    const { repairPurposeId, purposeName = '', sort = '', remark = '' } = call.params;
+    const { items } = bookOf(call);
+    const { enterpriseId } = call.enterprise;
+    const known = items.find((one) => one.repairPurposeId === repairPurposeId);
+    if (known) Object.assign(known, { purposeName, sort, remark });
+    else items.push({ repairPurposeId: call.data.nextId(), enterpriseId, purposeName, sort, remark });
+  },
+  removePurpose(call) {
+    const book = bookOf(call);
+    book.items = book.items.filter((one) => one.repairPurposeId !== call.params.repairPurposeId);
+  },
+});
+
+const vehicles = answers('fleet', {
+  /** An enterprise's own vehicles; a repair station has those of its customers. */
+  listArchives: ({ data, enterprise, params }) =>
+    data.cars
+      .filter(({ enterpriseId, carNo }) => {
+        const isIts = enterprise.enterpriseId === repairPeople.enterprise.enterpriseId;
+        return (isIts || enterpriseId === enterprise.enterpriseId) && carNo.includes(params.carNo ?? '');
+      })
+      .map(({ carId, carNo }) => ({ id: carId, carNo })),
+});
+
+/** What repair stations write and scan. */
+export const repairOrders: Answers = { ...station, ...vehicles };
