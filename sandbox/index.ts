@@ -71,6 +71,7 @@ import { signing } from './signing';
 import { sources } from './sources';
 import { statistics } from './statistics';
 import { supply } from './supply';
+import { trade } from './trade';
 import { transport } from './transport';
 import { user } from './user';
 import { vehicleContracts } from './vehicleContracts';
@@ -139,6 +140,7 @@ const namespaces = [
   repair,
   repairOrders,
   ownRepair,
+  trade,
   cashier,
   loans,
   premiumAnswers,

@@ -67,6 +67,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('油品批发', 'QvyhWholesaleMain', 'menu_drop_orange', '按吨采购成品油'),
       entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
       entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
+      entry('卡车商城', 'TruckMall', 'menu_truck_orange', '新车、维修和配件门店'),
       entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
       entry('保单', 'FactoringInsurancePolicyList', 'menu_files_blue', '已购保险的保单和保障'),
       entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
@@ -121,7 +122,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
       entry('车辆保险', 'InsuranceMain', 'menu_shield-check_teal'),
       entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
-      entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
+      entry('卡车商城', 'TruckMall', 'menu_truck_orange'),
       entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
     ]),
     group('myOrder', '我的运单', [entry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),

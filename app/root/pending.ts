@@ -2,11 +2,7 @@ import type { AnyParams } from '@/app/navigation';
 
 /** Routes that other screens open already and whose screens are still to be built; the list only shrinks. */
 export const pending = [
-  'BusinessRefundVerif',
-  'DirverTruckHelpSale',
-  'DirverTruckSaleList',
   'ForwardingSource',
-  'GoodsCavInput',
   'PayOrder',
 ] as const;
 

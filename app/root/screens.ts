@@ -33,6 +33,7 @@ import { routes as supplyLive } from '@/pages/supply-live/routes';
 import { routes as supplyRelease } from '@/pages/supply-release/routes';
 import { routes as supplySettlement } from '@/pages/supply-settlement/routes';
 import { routes as supplySource } from '@/pages/supply-source/routes';
+import { routes as trade } from '@/pages/trade/routes';
 import { routes as vehicleCheck } from '@/pages/vehicle-check/routes';
 import { routes as vehicleStatistics } from '@/pages/vehicle-statistics/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
@@ -74,6 +75,7 @@ const features: ScreenTable[] = [
   oilShell,
   oilStation,
   repair,
+  trade,
   wholesale,
   expense,
   lendiva,

@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 
-const pause = 400;
-
-/** The typed text, once the user has stopped typing. */
-export function useSettled(text: string) {
+/** The typed text, once the user has stopped typing for so many milliseconds. */
+export function useSettled(text: string, pause = 400) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(text), pause);
     return () => clearTimeout(timer);
-  }, [text]);
+  }, [text, pause]);
   return settled;
 }

@@ -1,6 +1,7 @@
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Text } from '../base/Text';
 import type { ScrollEvent } from '../lists/PagedList';
 
 export type QVCarouselProps = {
@@ -9,6 +10,8 @@ export type QVCarouselProps = {
   duration?: number;
   direction?: 'horizontal' | 'vertical';
   indicator?: boolean;
+  /** Says at the lower right which page it is, and of how many. */
+  counter?: boolean;
   children?: ReactNode;
 };
 
@@ -18,6 +21,7 @@ export function QVCarousel({
   duration = 3000,
   direction = 'horizontal',
   indicator,
+  counter,
   children,
 }: QVCarouselProps) {
   const pages = Children.toArray(children);
@@ -77,6 +81,11 @@ export function QVCarousel({
           ))}
         </View>
       ) : null}
+      {counter && pages.length ? (
+        <View pointerEvents="none" style={styles.counter}>
+          <Text style={styles.count}>{`${current + 1}/${pages.length}`}</Text>
+        </View>
+      ) : null}
     </View>
   );
 }
@@ -96,4 +105,13 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#CCCCCC' },
   chosen: { width: 16, backgroundColor: '#2A64F4' },
+  counter: {
+    position: 'absolute',
+    right: 12,
+    bottom: 28,
+    paddingHorizontal: 10,
+    borderRadius: 11,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+  count: { fontSize: 12, lineHeight: 22, color: '#FFFFFF' },
 });

@@ -421,5 +421,10 @@ export const icons = {
   iconLeftSecblue: plain('caret-left-bold', blue, 32),
   iconRightSecblue: plain('caret-right-bold', blue, 32),
   iconRightGray: plain('caret-right-bold', gray, 24),
+  warning: plain('warning-circle-fill', yellow, 96),
   defaultman: soft('shopping-bag-fill', gray, 160),
+  shopRepair: disc('wrench-fill', blue, 88),
+  shopTyre: disc('tire-fill', teal, 88),
+  shopParts: disc('engine-fill', violet, 88),
+  shopRescue: disc('siren-fill', orange, 88),
 } satisfies Record<string, IconArt>;

@@ -4,7 +4,7 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { MenuCell } from '@/common/home';
 
-/** The services that the platform offers the driver, in one row. */
+/** The services that the platform offers the driver: in one row, or when their names would not fit, in rows of four. */
 export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   const { authorityStore } = useStore();
 
@@ -18,9 +18,15 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   }
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, entries.length > 6 && styles.rows]}>
       {entries.map((entry) => (
-        <MenuCell key={entry.id ?? entry.code} entry={entry} size={76} onClick={open} style={styles.cell} />
+        <MenuCell
+          key={entry.id ?? entry.code}
+          entry={entry}
+          size={76}
+          onClick={open}
+          style={entries.length > 6 ? styles.quarter : styles.cell}
+        />
       ))}
     </View>
   );
@@ -28,5 +34,7 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', margin: px2dp(32) },
+  rows: { flexWrap: 'wrap', justifyContent: 'flex-start', rowGap: px2dp(24) },
+  quarter: { width: '25%', paddingHorizontal: 0 },
   cell: { width: px2dp(144), flexShrink: 1, paddingHorizontal: 0 },
 });

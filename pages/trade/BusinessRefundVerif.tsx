@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type AllianceOrder, everyPoint, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
+import { AllianceOrderCard } from './parts/AllianceOrderCard';
+import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
+import { useMerchants } from './useMerchants';
+
+const orders = {
+  url: 'order-api/api/v1/order/alliance/getAllianceOrders',
+  methods: 'GET',
+  dataPropsName: 'data.result',
+} as const;
+
+/** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
+export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
+  const { merchants, merchant, points, ask } = useMerchants();
+  const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
+  const [open, setOpen] = useState<number>();
+  const [point, state] = choices;
+
+  function choose(option: OrderOption) {
+    setChoices(choices.map((one, at) => (at === open ? option : one)));
+    setOpen(undefined);
+  }
+  const right = () => (
+    <Touchable accessibilityRole="button" onPress={ask} style={styles.merchant}>
+      <Text style={styles.merchantText}>{merchantLabel(merchant)}</Text>
+      <Picture name="iconSwitchCircleBlue" />
+    </Touchable>
+  );
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="订单列表" renderRight={right} />
+      <OrderHeadTabs tabs={choices} open={open} onOpen={setOpen} />
+      <View style={styles.body}>
+        {merchant.allianId ? (
+          <QVListView<AllianceOrder>
+            {...orders}
+            keyProps="businessNo"
+            params={{ allianceId: merchant.allianId, status: state.id, selfAddressId: point.id, transportType: 2 }}
+            renderRow={(order) => <AllianceOrderCard order={order} merchant={merchant} />}
+            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无订单记录" boxStyle={styles.empty} />}
+            noMoreText="已经没有更多记录啦~"
+          />
+        ) : (
+          <Loading text={merchants.length ? '选择商户后查看订单' : undefined} />
+        )}
+        {open === undefined ? null : (
+          <OrderOptionDropdown
+            options={open === 0 ? points : merchants.length ? orderStates : []}
+            activeId={choices[open].id}
+            onChoose={choose}
+            onClose={() => setOpen(undefined)}
+          />
+        )}
+      </View>
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  body: { flex: 1 },
+  empty: { marginTop: px2dp(160) },
+  merchant: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
+  merchantText: { fontSize: px2dp(26), color: Colors.primary4 },
+});

@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { WindowModule } from '@/app/host';
+import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+
+import { TruckPicture } from './parts/TruckPicture';
+import { tenThousands, type TruckGoods } from './truckGoods';
+
+type Account = { name?: string | null; wholeMobile?: string | null };
+
+/** Orders of this type ask to be called about a truck. */
+const orderType = '6';
+
+function tellFailure({ msg }: ServerReply) {
+  if (msg !== '登录信息失效') return tip(msg);
+  messageBox({ text: '登录已失效，请重新登录', okText: '去登录', okFn: () => goTo('LoginView'), cancelText: '取消' });
+}
+
+/** Somebody wants a truck of the mall and leaves his name and number. */
+export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
+  const { goodsId, otherParam } = route.params;
+  const [truck, setTruck] = useState<Partial<TruckGoods>>();
+  const [account, setAccount] = useState<Account>({});
+  const [name, setName] = useState('');
+  const [tel, setTel] = useState('');
+
+  useEffect(() => {
+    void api.truck
+      .getGoodsCarInfo<TruckGoods | null>({ goodsId })
+      .then((reply) => reply.success && setTruck(reply.data ?? {}));
+    void api.user.getUserInfo<Account | null>().then((reply) => {
+      if (!reply.success || !reply.data) return;
+      const known = reply.data;
+      setAccount(known);
+      // What the account lacks may have been typed meanwhile.
+      setName((typed) => known.name || typed);
+      setTel((typed) => known.wholeMobile || typed);
+    });
+  }, [goodsId]);
+
+  async function submit() {
+    if (!name) return tip('请输入姓名');
+    if (!tel) return tip('请输入手机号');
+    if (!_.checkMobile(tel)) return tip('请输入正确的手机号');
+    const confirmed = await api.truck.confirmOrder({ orderType, truckData: { goodsId } });
+    if (!confirmed.success) return tellFailure(confirmed);
+    const truckData = { goodsId, name, mobile: tel };
+    const reply = await api.truck.submitOrder({ orderType, integral: '0', addressId: '', truckData });
+    if (!reply.success) return tellFailure(reply);
+    setName('');
+    setTel('');
+    WindowModule.showWindow(
+      {
+        title: '温馨提示',
+        content: '您的信息已提交成功，工作人员会尽快与您联系',
+        rightStr: '好的',
+        onlyRightBtn: '1',
+      },
+      (answer) => {
+        if (answer === 1) goBack();
+      },
+    );
+  }
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={otherParam ? `${otherParam}专区` : ''} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <View style={styles.card}>
+          {truck ? <TruckPicture file={truck.picFileId} /> : <View style={styles.noPicture} />}
+          <View style={styles.text}>
+            <Text numberOfLines={1} style={styles.name}>
+              {truck?.name}
+            </Text>
+            <Text numberOfLines={1} style={styles.note}>
+              {truck?.details}
+            </Text>
+            <Text style={styles.note}>
+              参考价： <Text style={styles.price}>{`¥${tenThousands(truck?.originalPrice)}万`}</Text>
+            </Text>
+          </View>
+        </View>
+        <Text style={styles.title}>联系方式</Text>
+        <Field placeholder="请填写您的姓名" maxLength={10} value={name} isLocked={!!account.name} onChange={setName} />
+        <Field
+          placeholder="请填写手机号"
+          maxLength={11}
+          isNumber
+          value={tel}
+          isLocked={!!account.wholeMobile}
+          onChange={setTel}
+        />
+        <Text style={styles.advice}>请填写您的联系方式，工作人员会尽快与您取得联系！</Text>
+      </ScrollView>
+      <Button.Submit text="提交" onClick={submit} boxStyle={styles.submit} btnTextStyle={styles.submitText} />
+    </QVSafeAreaView>
+  );
+}
+
+type FieldProps = {
+  placeholder: string;
+  maxLength: number;
+  value: string;
+  /** The account knows it. */
+  isLocked: boolean;
+  isNumber?: boolean;
+  onChange: (text: string) => unknown;
+};
+
+const Field = ({ placeholder, maxLength, value, isLocked, isNumber, onChange }: FieldProps) => (
+  <View style={styles.field}>
+    <Text style={styles.star}>*</Text>
+    <TextInput
+      accessibilityLabel={placeholder}
+      placeholder={placeholder}
+      placeholderTextColor={Colors.text3}
+      maxLength={maxLength}
+      keyboardType={isNumber ? 'number-pad' : 'default'}
+      editable={!isLocked}
+      value={value}
+      onChangeText={onChange}
+      style={[styles.input, isLocked && styles.locked]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  form: { flex: 1 },
+  card: { flexDirection: 'row', gap: px2dp(24), padding: px2dp(32) },
+  noPicture: { width: px2dp(200), height: px2dp(150), borderRadius: px2dp(10), backgroundColor: Colors.fill4 },
+  text: { flex: 1, justifyContent: 'space-between' },
+  name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  price: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+  title: {
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    borderTopWidth: px2dp(20),
+    borderTopColor: Colors.fill4,
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  star: { fontSize: px2dp(30), color: Colors.danger4 },
+  input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(30), color: Colors.text6 },
+  locked: { color: Colors.text3 },
+  advice: { margin: px2dp(32), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  submit: {
+    width: screenWidth * 0.9,
+    height: px2dp(80),
+    alignSelf: 'center',
+    marginBottom: px2dp(100),
+    borderRadius: px2dp(10),
+  },
+  submitText: { fontSize: px2dp(32), color: Colors.text1 },
+});

@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { useBackKey } from '@/app/host';
+import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, useServerData } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+
+import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
+import { PhotoTop, RoundBack } from './parts/PhotoTop';
+import { TruckValuationModal } from './parts/TruckValuationModal';
+
+/** What may have changed here shows in the list as well. */
+function leave() {
+  goBack();
+  msg.emit('router: refreshRoute', { routeName: 'DirverTruckSaleList' });
+}
+
+/** One used truck with its photos and what companies would pay for it. */
+export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
+  route,
+}: ScreenProps<'DirverTruckSaleDetail'>) {
+  const { fromType, id } = route.params;
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const { bottom } = useSafeAreaInsets();
+  const [isValuing, setIsValuing] = useState(false);
+  const isSeller = fromType === seller;
+  const { data: truck, run } = useServerData(
+    () =>
+      isSeller
+        ? api.consignment.getConsignmentDetails<Consignment>(id)
+        : api.consignment.getConsignmentEnt<Consignment>({ id, enterpriseId }),
+    id,
+  );
+  useBackKey(leave);
+
+  const photos = [truck?.headPicture, truck?.bodyPicture, truck?.mileagePicture].filter((photo) => !!photo);
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <PhotoTop fileIds={photos as string[]} resizeMode="stretch" />
+        {truck ? <Facts truck={truck} isSeller={isSeller} /> : null}
+      </ScrollView>
+      {truck && !isSeller && isOpen(truck) ? (
+        <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
+          <WideButton
+            text=" 联系卖家"
+            look={canValue(truck) ? 'outlined' : 'full'}
+            onClick={() => _.callPhone(truck.createUserMobile)}
+            style={styles.key}
+          />
+          {canValue(truck) ? (
+            <WideButton text="进行估价" onClick={() => setIsValuing(true)} style={styles.key} />
+          ) : null}
+        </View>
+      ) : null}
+      <RoundBack onClick={leave} />
+      {truck && isValuing ? (
+        <TruckValuationModal details={truck} onRefreshList={run} onCloseModal={() => setIsValuing(false)} />
+      ) : null}
+    </View>
+  );
+});
+
+function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
+  const valuations = sorted(truck.list);
+  const highest = valuations.at(0)?.money;
+  const facts = [
+    ['上牌时间', timeText(truck.licensingTime, 'YYYY-MM')],
+    ['行驶里程', `${truck.mileage ?? ''}万公里`],
+  ];
+  return (
+    <>
+      <View style={styles.block}>
+        <Text numberOfLines={2} style={styles.name}>
+          {`${truck.brandName ?? ''} ${truck.seriesName ?? ''}  ${truck.yearName ?? ''}`}
+        </Text>
+        <Text style={styles.time}>{`发布时间: ${timeText(truck.createTime)}`}</Text>
+        <Text style={styles.label}>
+          {isSeller ? '最高估价' : '我的估价'} :{' '}
+          {highest === undefined ? '暂无' : <Text style={styles.price}>{`${highest}万`}</Text>}
+        </Text>
+        <View style={styles.box}>
+          {facts.map(([label, value]) => (
+            <View key={label} style={styles.fact}>
+              <Text style={styles.value}>{value}</Text>
+              <Text style={styles.note}>{label}</Text>
+            </View>
+          ))}
+        </View>
+      </View>
+      {isSeller && valuations.length ? (
+        <View style={styles.block}>
+          <Text style={styles.heading}>估价记录</Text>
+          {valuations.map(({ entName, money }, at) => (
+            <View key={at} style={styles.valuation}>
+              <Text numberOfLines={1} style={styles.company}>
+                {entName}
+              </Text>
+              <Text style={styles.note}>
+                估价:
+                <Text style={Number(money) === Number(highest) ? styles.highest : styles.lower}>{`${money}万`}</Text>
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  block: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  name: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  time: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
+  label: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(56), color: Colors.text4 },
+  price: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
+  box: { flexDirection: 'row', marginTop: px2dp(24), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
+  fact: { flex: 1, alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(24) },
+  value: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  heading: {
+    marginBottom: px2dp(12),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  valuation: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24), paddingVertical: px2dp(16) },
+  company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  highest: { color: Colors.danger4 },
+  lower: { color: Colors.text5 },
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(24),
+    paddingTop: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  key: { flex: 1, width: 'auto' },
+});

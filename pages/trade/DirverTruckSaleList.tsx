@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { type ScreenProps, useEvent } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useServerData } from '@/common';
+import { useSettled } from '@/common/data/useSettled';
+
+import { buyer, type Consignment, type DictEntry, seller } from './consignments';
+import { TruckSaleItem } from './parts/TruckSaleItem';
+
+const trucks = {
+  url: 'consignment-app-api/api/v1/carConsignment/pageConsignment',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+
+/** Used trucks: those that the user sells, or the hall in which companies find and value them. */
+export const DirverTruckSaleList = observer(function DirverTruckSaleList({
+  route,
+}: ScreenProps<'DirverTruckSaleList'>) {
+  const { userBaseInfo, enterpriseInfo } = useStore().userStore;
+  const fromType = route.params.fromType === seller ? seller : buyer;
+  const list = useRef<ListHandle<Consignment>>(null);
+  const [typed, setTyped] = useState('');
+  const name = useSettled(typed, 500);
+  const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
+  const reload = () => list.current?._init();
+  useEvent('rCarlist', reload);
+
+  const asked =
+    fromType === seller
+      ? { userId: userBaseInfo.userId, enterpriseId: '', name: '' }
+      : { userId: '', enterpriseId: enterpriseInfo.enterpriseId, name, booleanEnum: 1 };
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title={fromType === seller ? '我卖的车' : '收车大厅'} />
+      {fromType === buyer ? <QVSearchBar placeholder="请输入品牌车系" onChange={setTyped} /> : null}
+      <QVListView<Consignment>
+        {...trucks}
+        ref={list}
+        params={asked}
+        extraData={reasons.data}
+        renderRow={(truck) => (
+          <TruckSaleItem detail={truck} type={reasons.data ?? []} fromType={fromType} onRefreshList={reload} />
+        )}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      />
+    </QVSafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  empty: { marginTop: px2dp(160) },
+});

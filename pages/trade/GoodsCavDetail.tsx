@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
+import { BottomSubmitBar } from '@/common/freight';
+import { imageAssets, Picture } from '@/images';
+
+import { OrderInfoLine } from './parts/OrderInfoLine';
+
+/** The goods that a buyer collects; whoever hands them over confirms it here. */
+export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
+  const { data: order } = route.params;
+
+  async function writeOff() {
+    const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
+    if (!reply.success) return tip(reply.msg || '网络异常');
+    goTo('FeedBack', {
+      title: '核销结果',
+      statusTitle: '核销成功',
+      status: 0,
+      btnTitle: '完成',
+      routerFrom: 'GoodsCavDetail',
+    });
+  }
+  const ask = () =>
+    messageBox({
+      imgSource: imageAssets.warning,
+      text: '商品核销后操作不可逆！确认核销？',
+      okText: '确定核销',
+      okFn: writeOff,
+      cancelText: '返回',
+    });
+
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="商品详情" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <OrderInfoLine wordTips="自提点:" orderValue={order.selfAddressName} numberOfLine={1} />
+          <OrderInfoLine wordTips="自提点地址:" orderValue={order.selfAddressDetail} numberOfLine={1} />
+          <OrderInfoLine wordTips="提货用户:" orderValue={order.custName} />
+          <OrderInfoLine wordTips="用户手机号:" orderValue={order.custPhone} />
+          <OrderInfoLine wordTips="支付方式:" orderValue={order.payChannelName} />
+        </View>
+        <View style={[styles.card, styles.goods]}>
+          {order.goodsUrl ? (
+            <QVImage source={{ uri: fileAddress(order.goodsUrl, 202) }} width={px2dp(160)} height={px2dp(160)} />
+          ) : (
+            <Picture name="defaultman" size={px2dp(160)} />
+          )}
+          <View style={styles.text}>
+            <Text numberOfLines={1} style={styles.name}>
+              {order.goodsName}
+            </Text>
+            <Text numberOfLines={1} style={styles.note}>
+              {order.skuName}
+            </Text>
+            <Text numberOfLines={1} style={styles.note}>
+              {order.skuSpecNames}
+            </Text>
+            <View style={styles.sum}>
+              <Text style={styles.price}>{`¥${order.amount ?? ''}`}</Text>
+              <Text style={styles.note}>{`数量：x${order.num ?? ''}`}</Text>
+            </View>
+          </View>
+        </View>
+        <View style={styles.time}>
+          <Picture name="MerchantTimeBack" width="100%" height={px2dp(80)} style={styles.back} />
+          <Text style={styles.timeText}>{`预约提货：${(order.payTime ?? '').slice(5, 16)}`}</Text>
+        </View>
+      </ScrollView>
+      <BottomSubmitBar title="确认核销" onSubmit={ask} />
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  card: {
+    paddingVertical: px2dp(20),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  goods: { flexDirection: 'row', gap: px2dp(24) },
+  text: { flex: 1, gap: px2dp(4) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
+  time: { height: px2dp(80), justifyContent: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
+  back: { position: 'absolute', top: 0, left: 0 },
+  timeText: { paddingHorizontal: px2dp(28), fontSize: px2dp(28), color: Colors.warning5 },
+});

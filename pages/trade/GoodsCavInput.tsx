@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, Text, TextInput, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+import { findOrder } from './pickUps';
+
+function CodeField({ first }: { first: string }) {
+  const [code, setCode] = useState(first);
+  const search = () => (code.trim() ? findOrder(code.trim()) : tip('请输入提货码'));
+  return (
+    <>
+      <View style={styles.field}>
+        <TextInput
+          accessibilityLabel="提货码"
+          value={code}
+          placeholder="请输入提货码"
+          placeholderTextColor={Colors.text3}
+          autoCapitalize="none"
+          autoCorrect={false}
+          onChangeText={setCode}
+          style={styles.input}
+        />
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="扫码"
+          onPress={() => goTo('GoodsCavScan')}
+          style={styles.scan}
+        >
+          <Picture name="iconScanCodeBlack" size={px2dp(44)} />
+        </Touchable>
+      </View>
+      <WideButton text="查询订单" onClick={search} />
+    </>
+  );
+}
+
+/** A merchant's staff type or scan the pick-up code of a buyer. */
+export function GoodsCavInput({ route }: ScreenProps<'GoodsCavInput'>) {
+  const { verificationCode = '', allianceData } = route.params;
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="提货核销" />
+      <View style={styles.card}>
+        <Text style={styles.title}>{allianceData?.allianName || '录入提货码'}</Text>
+        <Text style={styles.note}>买家的提货码在其订单详情中，核对商品后再确认核销</Text>
+        <CodeField key={verificationCode} first={verificationCode} />
+      </View>
+    </QVSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  card: { margin: px2dp(24), padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  note: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: px2dp(32),
+    paddingLeft: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
+  scan: { width: px2dp(96), height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
+});

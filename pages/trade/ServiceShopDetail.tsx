@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { api } from '@/app/api';
+import { HtmlView } from '@/app/host/views';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Button, QVEmpty, Text } from '@/common';
+import { iconAssets } from '@/images';
+
+import { PhotoTop, RoundBack } from './parts/PhotoTop';
+import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
+import { hoursOf, navigateTo, type Shop } from './shops';
+
+/** A shop that serves trucks: what it does, when it is open, and the ways to get there or call. */
+export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
+  const { id } = route.params;
+  const { bottom } = useSafeAreaInsets();
+  const [shop, setShop] = useState<Partial<Shop>>({});
+  const [pictures, setPictures] = useState<string[]>([]);
+
+  // What the platform refuses stays empty, without a word: the rest of the page is still of use.
+  useEffect(() => {
+    void api.truck.getShopInfoDetail<Shop | null>(id).then((reply) => reply.success && setShop(reply.data ?? {}));
+    void api.truck
+      .getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id)
+      .then((reply) => reply.success && setPictures((reply.data?.imageList ?? []).map(({ imageId }) => imageId)));
+  }, [id]);
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <PhotoTop fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
+        <View style={[styles.card, styles.first]}>
+          <Text numberOfLines={2} style={styles.name}>
+            {shop.shopName}
+          </Text>
+          <Text style={styles.line}>{`营业时间：${hoursOf(shop)}`}</Text>
+          <Text numberOfLines={2} style={styles.line}>{`门店地址：${shop.shopAddress ?? ''}`}</Text>
+        </View>
+        <View style={styles.card}>
+          <Text style={styles.title}>服务项目</Text>
+          <ServiceTags services={shop.serviceAndNameList} />
+        </View>
+        {shop.shopDesc ? (
+          <View style={styles.block}>
+            <Text style={styles.title}>商家介绍</Text>
+            <HtmlView html={shop.shopDesc} />
+          </View>
+        ) : (
+          <QVEmpty desc="暂无介绍" boxStyle={styles.empty} />
+        )}
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
+        <Button.Submit
+          text="导航到店"
+          icon={iconAssets.iconDirectionBlue}
+          onClick={() => navigateTo(shop)}
+          boxStyle={[styles.key, styles.light]}
+          btnTextStyle={[styles.keyText, styles.blue]}
+        />
+        <Button.Submit
+          text="电话咨询"
+          icon={iconAssets.iconPhoneWihte}
+          onClick={() => _.callPhone(shop.mobile)}
+          boxStyle={styles.key}
+          btnTextStyle={styles.keyText}
+        />
+      </View>
+      <RoundBack />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  card: {
+    gap: px2dp(12),
+    marginBottom: px2dp(20),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(28),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  first: { marginTop: -px2dp(40) },
+  name: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  line: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  block: { gap: px2dp(16), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  empty: { marginVertical: px2dp(180) },
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(24),
+    paddingTop: px2dp(24),
+    paddingHorizontal: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  key: { flex: 1, width: 'auto', height: px2dp(88), borderRadius: px2dp(44) },
+  light: { backgroundColor: Colors.primary1 },
+  keyText: { fontSize: px2dp(30) },
+  blue: { color: Colors.primary4 },
+});

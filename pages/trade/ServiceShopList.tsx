@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { BackImageOn, fileAddress, Image, locate, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
+import { hoursOf, navigateTo, type Shop, shopKinds } from './shops';
+
+const shops = {
+  url: 'market-app-api/api/v1/shopInfo/pageShopInfo',
+  methods: 'GET',
+  dataPropsName: 'data.list',
+} as const;
+
+type Position = { latitude?: number; longitude?: number };
+
+function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
+  const { id, shopName, shopAddress, imageId, latitude, longitude } = shop;
+  const here = from?.latitude && from.longitude ? ([from.latitude, from.longitude] as const) : undefined;
+  const isPlaced = Number(latitude) && Number(longitude);
+  return (
+    <View style={styles.card}>
+      <Touchable accessibilityRole="button" onPress={() => goTo('ServiceShopDetail', { id })} style={styles.shop}>
+        <View style={styles.photo}>
+          {imageId ? (
+            <Image source={{ uri: fileAddress(imageId, 202) }} resizeMode="cover" style={styles.picture} />
+          ) : (
+            <ShopDefaultPicture />
+          )}
+        </View>
+        <View style={styles.text}>
+          <Text numberOfLines={2} style={styles.name}>
+            {shopName}
+          </Text>
+          <ServiceTags services={shop.serviceAndNameList} />
+          <View style={styles.line}>
+            <Picture name="iconWaitYellow" size={px2dp(26)} />
+            <Text style={styles.note}>{hoursOf(shop)}</Text>
+          </View>
+          <View style={styles.line}>
+            <Picture name="iconPositionYellow" size={px2dp(26)} />
+            <Text numberOfLines={1} style={styles.note}>
+              {shopAddress}
+            </Text>
+          </View>
+        </View>
+      </Touchable>
+      <View style={styles.right}>
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="导航到店"
+          onPress={() => navigateTo(shop)}
+          style={styles.navigate}
+        >
+          <Picture name="iconDirectionBlue" />
+        </Touchable>
+        {here && isPlaced ? (
+          <Text style={styles.distance}>{`${_.getDistance(...here, Number(latitude), Number(longitude))}km`}</Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+/** Shops that serve trucks, of one kind. */
+export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
+  const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
+  const { top } = useSafeAreaInsets();
+  const [from, setFrom] = useState<Position>();
+  useEffect(() => {
+    void locate().then((found) => found && setFrom(found));
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <Picture name="serviceShopBg" width={screenWidth} height={px2dp(250) + top} />
+      <View style={[styles.head, { top }]}>
+        <BackImageOn icon="white" />
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      <View style={styles.list}>
+        <QVListView<Shop>
+          {...shops}
+          params={{ serviceType }}
+          extraData={from}
+          renderRow={(shop) => <ShopRow shop={shop} from={from} />}
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无门店" boxStyle={styles.empty} />}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  head: { position: 'absolute', left: 0, flexDirection: 'row', alignItems: 'center' },
+  title: { fontSize: px2dp(38), lineHeight: px2dp(88), fontWeight: 'bold', color: Colors.text1 },
+  list: {
+    flex: 1,
+    marginTop: -px2dp(32),
+    paddingTop: px2dp(12),
+    borderTopLeftRadius: px2dp(32),
+    borderTopRightRadius: px2dp(32),
+    backgroundColor: Colors.fill4,
+  },
+  card: {
+    flexDirection: 'row',
+    marginTop: px2dp(20),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  shop: { flex: 1, flexDirection: 'row', gap: px2dp(20) },
+  photo: { width: px2dp(144), height: px2dp(144), borderRadius: px2dp(12), overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  text: { flex: 1, gap: px2dp(10) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  note: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  right: { width: px2dp(100), alignItems: 'center', gap: px2dp(8) },
+  navigate: {
+    width: px2dp(72),
+    height: px2dp(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.primary1,
+  },
+  distance: { fontSize: px2dp(22), lineHeight: px2dp(32), color: Colors.text3 },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { bizComponents, useServerData } from '@/common';
+import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
+
+import { TruckPictures } from './parts/TruckPictures';
+import { TruckPriceBar } from './parts/TruckPriceBar';
+import { TruckDealer, TruckOverview, TruckParameters } from './parts/TruckTabs';
+import type { TruckGoods } from './truckGoods';
+
+const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ tab, type }));
+
+/** A truck of the mall; who wants it leaves his number. */
+export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
+  const { id, categoryId } = route.params.data;
+  const [status, setStatus] = useState(0);
+  const { data: truck } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  return (
+    <View style={styles.page}>
+      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} activeStyle={styles.tab} />
+      <View style={styles.body}>
+        {status === 0 ? <TruckOverview id={id} /> : null}
+        {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
+        {status === 2 ? <TruckPictures goodsId={id} /> : null}
+        {status === 3 ? <TruckDealer allianceMemId={truck?.allianceMemId} /> : null}
+      </View>
+      <TruckPriceBar
+        originalPrice={truck?.originalPrice}
+        click={() => goTo('ContactUs', { goodsId: truck?.id ?? id })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  tab: { fontSize: px2dp(32), fontWeight: 'bold', color: '#333232' },
+  body: { flex: 1 },
+});

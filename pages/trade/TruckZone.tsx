@@ -1,0 +1,142 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, type ScreenProps } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+
+import { type BrandBanner, BrandBannerSwiper, type BrandChoice } from './parts/BrandBannerSwiper';
+import { TruckPicture } from './parts/TruckPicture';
+import { tenThousands, type TruckGoods } from './truckGoods';
+
+type Zone = {
+  /** How the platform tells the zones apart. */
+  zoneType: number;
+  /** Colours of the brands' strip: the line below it, and the mark of the chosen one. */
+  line: string;
+  mark: string;
+};
+const trucks = { url: 'shop-api/api/v1/pi/getGoodsCar', methods: 'GET', dataPropsName: 'data.list' } as const;
+const tabWidth = px2dp(180);
+
+const TruckRow = ({ truck }: { truck: TruckGoods }) => (
+  <Touchable
+    accessibilityRole="button"
+    onPress={() => goTo('TruckDetail', { data: { id: truck.id, categoryId: truck.categoryId } })}
+    style={styles.truck}
+  >
+    <TruckPicture file={truck.picFileId} width={222} height={159} />
+    <View style={styles.text}>
+      <Text numberOfLines={1} style={styles.name}>
+        {truck.name}
+      </Text>
+      <Text numberOfLines={1} style={styles.note}>
+        {truck.details}
+      </Text>
+      <View style={styles.foot}>
+        <Text style={styles.price}>
+          {tenThousands(truck.originalPrice)}
+          <Text style={styles.unit}> 万</Text>
+        </Text>
+        <Text style={styles.note}>{`销量 ${truck.salesReal ?? 0}`}</Text>
+      </View>
+    </View>
+  </Touchable>
+);
+
+function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zone) {
+  const strip = useRef<ScrollView>(null);
+  const [choice, setChoice] = useState<BrandChoice>({
+    cur: 0,
+    brandId: brands[0].id,
+    categoryId: brands[0].categoryId,
+  });
+  const { cur, brandId, categoryId } = choice;
+  const scrollList = (index: number) => strip.current?.scrollTo({ x: (index - 1) * tabWidth });
+
+  return (
+    <>
+      <BrandBannerSwiper
+        bannerList={brands}
+        cur={cur}
+        onChange={(key, value) => setChoice((now) => ({ ...now, [key]: value }))}
+        scrollList={scrollList}
+      />
+      <View style={[styles.strip, { borderBottomColor: line }]}>
+        <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+          {brands.map((brand, at) => (
+            <Touchable
+              key={brand.id}
+              accessibilityRole="tab"
+              aria-selected={at === cur}
+              onPress={() => setChoice({ cur: at, brandId: brand.id, categoryId: brand.categoryId })}
+              style={styles.tab}
+            >
+              <Text numberOfLines={1} style={[styles.tabText, at === cur && styles.chosen]}>
+                {brand.name}
+              </Text>
+              {at === cur ? <View style={[styles.mark, { backgroundColor: mark }]} /> : null}
+            </Touchable>
+          ))}
+        </ScrollView>
+      </View>
+      <QVListView<TruckGoods>
+        {...trucks}
+        params={{ brandId, categoryId }}
+        renderRow={(truck) => <TruckRow truck={truck} />}
+        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无车辆" boxStyle={styles.empty} />}
+      />
+    </>
+  );
+}
+
+/** A zone of the mall: its brands, and the trucks of the chosen one. */
+const zonePage = (zone: Zone) =>
+  function ZonePage({ route }: ScreenProps<'TruckZone'>) {
+    const { otherParam } = route.params;
+    const brands = useServerData(() => api.truck.getGoodsBrand<BrandBanner[]>({ zoneType: zone.zoneType }));
+    return (
+      <QVSafeAreaView style={styles.page}>
+        <QVHeader title={otherParam ? `${otherParam}专区` : ''} style={styles.header} />
+        <Loaded answer={brands}>
+          {(list) =>
+            list.length ? (
+              <Brands brands={list} {...zone} />
+            ) : (
+              <QVEmpty emptyImg="empty07" desc="暂无车辆" boxStyle={styles.empty} />
+            )
+          }
+        </Loaded>
+      </QVSafeAreaView>
+    );
+  };
+
+export const TruckZone = zonePage({ zoneType: 1, line: '#CCDAFD', mark: Colors.primary4 });
+export const TruckZoneEnergy = zonePage({ zoneType: 2, line: '#FFDAC3', mark: Colors.warning4 });
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill1 },
+  header: { marginBottom: px2dp(24) },
+  strip: { height: px2dp(96), marginTop: px2dp(12), borderBottomWidth: 1 },
+  tab: { width: tabWidth, height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: px2dp(28), color: Colors.text4 },
+  chosen: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  mark: { position: 'absolute', bottom: 0, width: px2dp(69), height: px2dp(12), borderRadius: px2dp(6) },
+  truck: {
+    flexDirection: 'row',
+    gap: px2dp(24),
+    marginHorizontal: px2dp(24),
+    paddingVertical: px2dp(24),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  text: { flex: 1, justifyContent: 'space-between' },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  foot: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  price: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.danger4 },
+  unit: { fontSize: px2dp(24), fontWeight: '400' },
+  empty: { marginTop: px2dp(160) },
+});

@@ -1,0 +1,84 @@
+/** The merchant for whom the user works; both are empty while there is none. */
+export type ChosenMerchant = { allianId: string; allianName: string };
+
+/** One choice of a drop-down above the orders. */
+export type OrderOption = { id: string | number; text: string };
+
+export const orderStates: readonly OrderOption[] = [
+  '全部订单',
+  '待支付',
+  '待自提',
+  '待收货',
+  '待评价',
+  '已完成',
+  '订单取消',
+  '售后完毕',
+  '交易关闭',
+].map((text, at) => ({ id: at - 1, text }));
+
+export const everyPoint: OrderOption = { id: '', text: '全部自提点' };
+const cut = (text: string, length: number, end = '') => (text.length > length ? text.slice(0, length) + end : text);
+export const pointOption = ({ id, selfAddressName }: { id: string; selfAddressName: string }): OrderOption => ({
+  id,
+  text: cut(selfAddressName, 20, '...'),
+});
+export const merchantLabel = ({ allianName }: ChosenMerchant) => cut(allianName, 6) || '请选择商户';
+export const tabLabel = (text: string) => cut(text, 8);
+
+type OrderGoods = {
+  productPicId?: string;
+  productName?: string;
+  skuName?: string;
+  skuSpecNames?: string;
+  productPrice?: number | string;
+  num?: number;
+};
+export type AllianceOrder = {
+  businessNo: string;
+  verificationCode?: string;
+  status: number;
+  /** 1 money only, 2 the goods come back as well; nothing or 0 without a refund. */
+  refundType?: number | null;
+  refundStatus?: number | null;
+  selfAddressDetail?: string;
+  goods?: OrderGoods[] | null;
+  amount?: number | string | null;
+  consignee?: string | null;
+  mobile?: string | null;
+} & Partial<Record<'orderTime' | 'submitRefundTime' | 'cancelTime' | 'auditTime' | 'selfTime', string | null>>;
+
+const refunds: Record<number, string[] | undefined> = {
+  1: ['', '退款中', '拒绝退款', '', '已退款', '退款处理中', '取消退款'],
+  2: ['', '退款退货中', '拒绝退款退货', '退款退货中', '交易关闭', '退款退货中', '取消退款退货'],
+};
+export const refundLabel = ({ refundType, refundStatus }: AllianceOrder) =>
+  refunds[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
+export const isRefunding = (label: string) => label === '退款退货中' || label === '退款中';
+
+export type OrderAction = '录入核销' | '审核' | '确认退款退货';
+
+/** What the merchant can do for an order now. */
+export function actionOf(order: AllianceOrder): OrderAction | undefined {
+  const { status, refundType, refundStatus } = order;
+  const label = refundLabel(order);
+  const isRefundOver = (!refundType && !refundStatus) || label === '拒绝退款' || label === '取消退款';
+  if (status === 1 && isRefundOver) return '录入核销';
+  if ((refundType === 1 || refundType === 2) && refundStatus === 1) return '审核';
+  if (refundType === 2 && refundStatus === 3) return '确认退款退货';
+}
+
+/** Who collects an order and when it reached its state. */
+export function historyOf(order: AllianceOrder) {
+  const { status, consignee, mobile, orderTime, submitRefundTime, cancelTime, auditTime, selfTime } = order;
+  const label = refundLabel(order);
+  const isReviewed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
+  const lines: [title: string, value: string | null | undefined, isShown: boolean][] = [
+    ['用户信息', `${consignee} ${mobile}`, !!consignee && !!mobile],
+    ['提交订单时间', orderTime, status === 0 || (status === 1 && !label)],
+    ['提交申请时间', submitRefundTime, isRefunding(label)],
+    ['取消时间', cancelTime, status === 5],
+    ['审核时间', auditTime, isReviewed],
+    ['核销时间', selfTime, status === 4 && !label],
+  ];
+  return lines.filter(([, value, isShown]) => value && isShown).map(([title, value]) => `${title}: ${value}`);
+}

@@ -1,0 +1,39 @@
+import dayjs from 'dayjs';
+
+export type Valuation = { entName?: string; money: number | string };
+/** A truck for sale as the platform gives it. `state`: 1 waits for a valuation, 2 valued, 3 taken off, 4 over. */
+export type Consignment = {
+  id: string;
+  state: { code: number };
+  createTime?: string | null;
+  validDays?: number;
+  reason?: { name: string } | null;
+  brandName?: string | null;
+  seriesName?: string | null;
+  yearName?: string | null;
+  licensingTime?: string | null;
+  mileage?: string | number | null;
+  headPicture?: string | null;
+  bodyPicture?: string | null;
+  mileagePicture?: string | null;
+  list?: Valuation[] | null;
+  createUserMobile?: string;
+};
+
+/** An entry of the platform's dictionaries. */
+export type DictEntry = { code: number | string; name: string };
+
+/** Who looks at trucks for sale. */
+export const seller = 1;
+export const buyer = 2;
+
+export const isOpen = ({ state }: Consignment) => state.code === 1 || state.code === 2;
+/** An enterprise values a truck once. */
+export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
+
+/** The highest first. */
+export const sorted = (list?: Valuation[] | null) =>
+  [...(list ?? [])].sort((a, b) => Number(b.money) - Number(a.money));
+
+export const timeText = (time?: string | null, pattern = 'YYYY-MM-DD HH:mm') =>
+  time ? dayjs(time).format(pattern) : '';

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { config } from '@/app/config';
+import { goTo, msg, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
+import { Picture } from '@/images';
+
+import { allianceOrderApi } from '../allianceOrderApi';
+import {
+  actionOf,
+  type AllianceOrder,
+  type ChosenMerchant,
+  historyOf,
+  isRefunding,
+  orderStates,
+  refundLabel,
+} from '../allianceOrders';
+
+import { PillKey } from './PillKey';
+import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
+
+function tell(reply: ServerReply) {
+  if (!reply.success) return tip(reply.msg);
+  tip('操作成功');
+  msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
+}
+
+/** The merchant's word on what a buyer asks for. */
+async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {
+  const about = { businessNo, clientType: config.terminalCode };
+  if (!isAgreed) return tell(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...about }));
+  // Money goes back at once, unless the goods have to arrive before.
+  if (refundType === 1) tell(await allianceOrderApi.realApproveRefund(about));
+  else tell(await allianceOrderApi.approveRefund(businessNo));
+}
+
+function askReview(order: AllianceOrder) {
+  Picker.init({
+    pickerTitleText: '选择审核意见',
+    pickerCancelBtnText: '取消',
+    pickerConfirmBtnText: '确定',
+    pickerData: ['同意', '拒绝'],
+    selectedValue: ['同意'],
+    pickerRowHeight: 40,
+    onPickerConfirm: ([opinion]) => review(order, opinion === '同意'),
+  });
+  Picker.show();
+}
+
+/** An order of a merchant, with the one thing that he can do for it now. */
+export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; merchant: ChosenMerchant }) {
+  const [isConfirming, setIsConfirming] = useState(false);
+  const { businessNo, verificationCode, status, amount } = order;
+  const [goods = {}] = order.goods ?? [];
+  const refund = refundLabel(order);
+  const history = historyOf(order);
+  const action = actionOf(order);
+
+  function act() {
+    if (action === '审核') askReview(order);
+    else if (action === '确认退款退货') setIsConfirming(true);
+    else goTo('GoodsCavInput', { routerFrom: 'BusinessRefundVerif', verificationCode, allianceData: merchant });
+  }
+  async function confirm(auditGoodsState: number, isAgreed: boolean) {
+    const send = isAgreed ? allianceOrderApi.realApproveRefund : allianceOrderApi.rejectRefund;
+    const reply = await send({ auditGoodsState, businessNo });
+    setIsConfirming(false);
+    tell(reply);
+  }
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Picture name="iconPositionYellow" />
+        <Text numberOfLines={1} style={styles.place}>
+          {order.selfAddressDetail}
+        </Text>
+        <Text style={[styles.state, status > 2 && styles.past]}>
+          {status >= 0 ? orderStates[status + 1]?.text : ''}
+        </Text>
+      </View>
+      <View style={styles.goods}>
+        <QVImage
+          source={{ uri: goods.productPicId ? fileAddress(goods.productPicId, 202) : '' }}
+          width={px2dp(160)}
+          height={px2dp(160)}
+          defaultSource={{ picture: 'defaultman' }}
+          style={styles.photo}
+        />
+        <View style={styles.text}>
+          <Text numberOfLines={2} style={styles.name}>
+            {goods.productName}
+          </Text>
+          <Text numberOfLines={1} style={styles.note}>
+            {goods.skuName}
+          </Text>
+          <Text numberOfLines={2} style={styles.note}>
+            {goods.skuSpecNames}
+          </Text>
+        </View>
+        <View style={styles.right}>
+          {goods.productPrice ? <Text style={styles.price}>{`¥${goods.productPrice}`}</Text> : null}
+          {goods.num ? <Text style={styles.note}>{`x ${goods.num}`}</Text> : null}
+          {refund ? (
+            <Text style={[styles.note, isRefunding(refund) && styles.refunding]}>
+              {refund === '交易关闭' ? '已退款退货' : refund}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      {history.length ? (
+        <View style={styles.box}>
+          {history.map((line) => (
+            <Text key={line} style={styles.line}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      ) : null}
+      {Number(amount) ? (
+        <Text style={styles.paid}>
+          已付金额：<Text style={styles.sum}>{`￥${amount}`}</Text>
+        </Text>
+      ) : null}
+      {action ? (
+        <>
+          <DashLine />
+          <View style={styles.keys}>
+            <PillKey text={action} isMain onClick={act} />
+          </View>
+          <RefundGoodsConfirmModal visible={isConfirming} onClose={() => setIsConfirming(false)} onSubmit={confirm} />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: px2dp(20),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text6 },
+  past: { color: Colors.text4 },
+  goods: { flexDirection: 'row', gap: px2dp(20), marginVertical: px2dp(20) },
+  photo: { borderRadius: px2dp(12) },
+  text: { flex: 1, gap: px2dp(4) },
+  name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  right: { alignItems: 'flex-end', gap: px2dp(4) },
+  price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  refunding: { color: '#EF9730' },
+  box: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  line: { fontSize: px2dp(24), lineHeight: px2dp(38), color: Colors.text4 },
+  paid: {
+    marginVertical: px2dp(20),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(40),
+    color: Colors.text5,
+    textAlign: 'right',
+  },
+  sum: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  keys: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: px2dp(20) },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Image, Touchable } from '@/common';
+import type { ScrollEvent } from '@/common/lists/PagedList';
+import { Picture } from '@/images';
+
+export type BrandBanner = { id: string; categoryId: string; picFileId: string; name?: string };
+/** Which banner shows, and whose trucks belong to it. */
+export type BrandChoice = { cur: number; brandId: string; categoryId: string };
+
+type BrandBannerSwiperProps = {
+  bannerList: readonly BrandBanner[];
+  cur: number;
+  onChange: <Key extends keyof BrandChoice>(key: Key, value: BrandChoice[Key]) => unknown;
+  /** Brings the rest of the page in line with a banner. */
+  scrollList: (index: number) => unknown;
+};
+
+const width = px2dp(702);
+
+/** The brands of a zone as banners to leaf through; the one that shows is the chosen one. */
+export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: BrandBannerSwiperProps) {
+  const view = useRef<ScrollView>(null);
+  const count = bannerList.length;
+
+  useEffect(() => {
+    view.current?.scrollTo({ x: cur * width, animated: false });
+  }, [cur, count]);
+
+  function turnTo(index: number) {
+    const { id, categoryId } = bannerList[index];
+    onChange('cur', index);
+    onChange('brandId', id);
+    onChange('categoryId', categoryId);
+    setTimeout(() => scrollList(index), 100);
+  }
+  function follow({ nativeEvent }: ScrollEvent) {
+    const page = nativeEvent.contentOffset.x / width;
+    const index = Math.round(page);
+    const isAtRest = Math.abs(page - index) < 0.01;
+    if (isAtRest && index !== cur && bannerList[index]) turnTo(index);
+  }
+  const arrow = (step: number) => {
+    const index = cur + step;
+    const isLeft = step < 0;
+    return (
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={isLeft ? '上一个品牌' : '下一个品牌'}
+        disabled={!bannerList[index]}
+        hitSlop={16}
+        onPress={() => turnTo(index)}
+        style={[styles.arrow, isLeft ? styles.left : styles.right]}
+      >
+        <Picture name={isLeft ? 'iconLeftSecblue' : 'iconRightSecblue'} width={px2dp(20)} height={px2dp(32)} />
+      </Touchable>
+    );
+  };
+
+  return (
+    <View style={styles.box}>
+      <ScrollView
+        ref={view}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        onScroll={follow}
+        scrollEventThrottle={16}
+      >
+        {bannerList.map(({ id, picFileId, name }) => (
+          <Image
+            key={id}
+            accessibilityLabel={name}
+            source={{ uri: _.ovImageUrl(picFileId) }}
+            resizeMode="cover"
+            style={styles.banner}
+          />
+        ))}
+      </ScrollView>
+      {count > 1 ? arrow(-1) : null}
+      {count > 1 ? arrow(1) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width, height: px2dp(320), alignSelf: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
+  banner: { width, height: px2dp(320) },
+  arrow: {
+    position: 'absolute',
+    top: px2dp(132),
+    width: px2dp(56),
+    height: px2dp(56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(28),
+    backgroundColor: 'rgba(255,255,255,0.8)',
+  },
+  left: { left: px2dp(18) },
+  right: { right: px2dp(18) },
+});

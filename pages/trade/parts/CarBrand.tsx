@@ -1,0 +1,185 @@
+import { useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, fileAddress, Image, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { QVInput } from '@/common/small/QVInput';
+import { Picture } from '@/images';
+
+import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, stepBack } from '../saleForm';
+
+type CarBrandProps = {
+  brandModelVisible: boolean;
+  setBrandModelVisible: (isShown: boolean) => unknown;
+  brandModelTree: readonly BrandNode[];
+  setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
+};
+
+/** Asks for brand, series and year of a truck; what the tree lacks can be typed. */
+export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
+  const [levels, setLevels] = useState(noBrand);
+  const [isTyping, setIsTyping] = useState(false);
+  const chosen = chosenOf(levels);
+  const next = levels.at(chosen.length);
+  const close = () => setBrandModelVisible(false);
+
+  function dismiss() {
+    close();
+    setLevels(noBrand);
+    setIsTyping(false);
+  }
+  function back() {
+    if (isTyping) setIsTyping(false);
+    else setLevels(stepBack(levels));
+  }
+  function confirm() {
+    props.setCarBrandOptions(levels);
+    close();
+  }
+  const type = (at: number, inputName: string) =>
+    setLevels((all) => all.map((one, index) => (index === at ? { ...one, inputName } : one)));
+
+  return (
+    <BottomSheet visible={brandModelVisible} onClose={dismiss} height={px2dp(1100)}>
+      <View style={styles.head}>
+        <Text style={styles.title}>品牌车型</Text>
+        {chosen.length || isTyping ? (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="上一步"
+            onPress={back}
+            style={[styles.key, styles.back]}
+          >
+            <Picture name="go-back" size={px2dp(36)} />
+          </Touchable>
+        ) : null}
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          onPress={close}
+          style={[styles.key, styles.close]}
+        >
+          <Picture name="icon_close_black" size={px2dp(36)} />
+        </Touchable>
+      </View>
+      {chosen.length ? (
+        <View style={styles.path}>
+          <Text style={styles.note}>已选择：</Text>
+          {chosen.map(({ name, title }, at) => (
+            <View key={title} style={styles.part}>
+              <Text numberOfLines={1} style={styles.chosen}>
+                {name}
+              </Text>
+              {at < 2 ? <Picture name="iconRightGray" size={px2dp(24)} /> : null}
+            </View>
+          ))}
+          {next && !isTyping ? <Text style={styles.next}>{next.defaultName}</Text> : null}
+        </View>
+      ) : null}
+      {isTyping ? (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
+          {levels.slice(chosen.length).map(({ title, inputName }, at) => (
+            <View key={title} style={styles.field}>
+              <Text style={styles.label}>{title}</Text>
+              <QVInput
+                accessibilityLabel={title}
+                clearable
+                border="none"
+                value={inputName}
+                placeholder={`请输入${title}`}
+                onChangeText={(text) => type(chosen.length + at, text)}
+                style={styles.input}
+              />
+            </View>
+          ))}
+        </ScrollView>
+      ) : (
+        <>
+          <View style={styles.strip}>
+            <Text style={styles.note}>未找到我的车型?</Text>
+            <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsTyping(true)}>
+              <Text style={styles.link}>手动录入</Text>
+            </Touchable>
+          </View>
+          <FlatList
+            data={nodesFor(brandModelTree, levels)}
+            keyExtractor={({ id }) => String(id)}
+            style={styles.body}
+            renderItem={({ item, index }) => (
+              <Touchable
+                accessibilityRole="button"
+                onPress={() => setLevels(choose(levels, item, index))}
+                style={styles.row}
+              >
+                {chosen.length ? null : <BrandLogo logo={item.logo} />}
+                <Text style={styles.name}>{item.name}</Text>
+              </Touchable>
+            )}
+          />
+        </>
+      )}
+      <View style={styles.foot}>
+        <WideButton text="确定" onClick={confirm} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const BrandLogo = ({ logo }: { logo?: string | null }) =>
+  logo ? (
+    <Image source={{ uri: fileAddress(logo) }} resizeMode="contain" style={styles.logo} />
+  ) : (
+    <Picture name="iconTruckSaleDefault" size={px2dp(64)} />
+  );
+
+const styles = StyleSheet.create({
+  head: { height: px2dp(100), alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
+  key: {
+    position: 'absolute',
+    top: 0,
+    width: px2dp(100),
+    height: px2dp(100),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  back: { left: 0 },
+  close: { right: 0 },
+  path: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32), paddingBottom: px2dp(20) },
+  part: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginRight: px2dp(8) },
+  note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  chosen: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  next: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+    height: px2dp(72),
+    backgroundColor: Colors.fill3,
+  },
+  link: { fontSize: px2dp(28), color: Colors.primary4 },
+  body: { flex: 1 },
+  row: {
+    minHeight: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(24),
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  logo: { width: px2dp(64), height: px2dp(64) },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  field: { paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },
+  label: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  input: {
+    height: px2dp(88),
+    marginTop: px2dp(16),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill3,
+  },
+  foot: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16) },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { type OrderOption, tabLabel } from '../allianceOrders';
+
+type OrderHeadTabsProps = { tabs: readonly OrderOption[]; open?: number; onOpen: (tab?: number) => unknown };
+
+/** What the orders are filtered by; a tap shows the choices. */
+export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
+  <View style={styles.tabs}>
+    {tabs.map(({ text }, at) => (
+      <Touchable
+        key={at}
+        accessibilityRole="button"
+        aria-expanded={open === at}
+        onPress={() => onOpen(open === at ? undefined : at)}
+        style={[styles.tab, at > 0 && styles.divided]}
+      >
+        <Text numberOfLines={1} style={[styles.tabText, open === at && styles.chosen]}>
+          {tabLabel(text)}
+        </Text>
+        <Picture name={open === at ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
+      </Touchable>
+    ))}
+  </View>
+);
+
+type OrderOptionDropdownProps = {
+  options: readonly OrderOption[];
+  activeId: OrderOption['id'];
+  onChoose: (option: OrderOption) => unknown;
+  onClose: () => unknown;
+};
+
+/** The choices of a tab, over the list. */
+export const OrderOptionDropdown = ({ options, activeId, onChoose, onClose }: OrderOptionDropdownProps) => (
+  <View style={styles.layer}>
+    <View style={styles.options}>
+      {options.length ? null : <Text style={styles.nothing}>暂无数据</Text>}
+      {options.map((option) => {
+        const isChosen = option.id === activeId;
+        return (
+          <Touchable
+            key={option.id}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            onPress={() => onChoose(option)}
+            style={styles.option}
+          >
+            <Text style={[styles.optionText, isChosen && styles.chosen]}>{option.text}</Text>
+            {isChosen ? <Picture name="iconTickCoffee" /> : null}
+          </Touchable>
+        );
+      })}
+    </View>
+    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={onClose} style={styles.rest} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', height: px2dp(88), backgroundColor: Colors.fill1 },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
+  tabText: { fontSize: px2dp(28), color: Colors.text5 },
+  chosen: { color: Colors.primary4 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  options: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1, backgroundColor: Colors.fill1 },
+  option: {
+    minHeight: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+  },
+  optionText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  nothing: { paddingVertical: px2dp(40), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  rest: { flex: 1 },
+});

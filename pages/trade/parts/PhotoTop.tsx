@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { type ImageProps, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { BackImageOn, fileAddress, Image } from '@/common';
+import { QVCarousel } from '@/common/small/QVCarousel';
+
+type PhotoTopProps = {
+  fileIds: readonly string[];
+  resizeMode: ImageProps['resizeMode'];
+  /** Stands there without photos. */
+  empty?: ReactNode;
+};
+
+/** The photos at the top of a page, as high as the screen is wide. */
+export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
+  <View style={styles.box}>
+    {fileIds.length ? (
+      <QVCarousel autoplay counter>
+        {fileIds.map((id) => (
+          <Image key={id} source={{ uri: fileAddress(id) }} resizeMode={resizeMode} style={styles.photo} />
+        ))}
+      </QVCarousel>
+    ) : (
+      empty
+    )}
+  </View>
+);
+
+/** The way back, in a circle over photos that scroll. */
+export function RoundBack({ onClick }: { onClick?: () => unknown }) {
+  const { top } = useSafeAreaInsets();
+  return <BackImageOn icon="white" onClick={onClick} style={[styles.back, { top: top + px2dp(16) }]} />;
+}
+
+const styles = StyleSheet.create({
+  box: { width: screenWidth, height: screenWidth, backgroundColor: Colors.fill4 },
+  photo: { width: '100%', height: '100%' },
+  back: {
+    position: 'absolute',
+    left: px2dp(24),
+    width: px2dp(72),
+    height: px2dp(72),
+    borderRadius: px2dp(36),
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Button } from '@/common';
+
+type PillKeyProps = { text: string; onClick: () => unknown; isMain?: boolean };
+
+/** A small round button below a row. */
+export const PillKey = ({ text, onClick, isMain }: PillKeyProps) => (
+  <Button.Submit
+    text={text}
+    onClick={onClick}
+    boxStyle={[styles.box, isMain && styles.main]}
+    btnTextStyle={[styles.text, isMain && styles.mainText]}
+  />
+);
+
+const styles = StyleSheet.create({
+  box: {
+    width: 'auto',
+    minWidth: px2dp(160),
+    height: px2dp(60),
+    borderWidth: 1,
+    borderColor: Colors.border2,
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.fill1,
+  },
+  main: { borderColor: Colors.primary4, backgroundColor: Colors.primary4 },
+  text: { paddingHorizontal: px2dp(24), fontSize: px2dp(26), color: Colors.text5 },
+  mainText: { color: Colors.text1 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { BottomSheet, Text, Touchable } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
+import { Picture } from '@/images';
+
+/** How returned goods arrived. */
+const conditions = [
+  [1, '商品完好，不影响二次销售'],
+  [2, '商品有损坏或缺件'],
+] as const;
+
+type RefundGoodsConfirmModalProps = {
+  visible: boolean;
+  onClose: () => unknown;
+  onSubmit: (auditGoodsState: number, isAgreed: boolean) => Promise<unknown>;
+};
+
+/** The goods have come back: what they are like, and whether the buyer gets his money. */
+export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGoodsConfirmModalProps) {
+  const [condition, setCondition] = useState<number>(conditions[0][0]);
+  return (
+    <BottomSheet visible={visible} onClose={() => void onClose()} title="确认退款退货">
+      <View style={styles.body}>
+        <Text style={styles.note}>收到的退货商品状态</Text>
+        {conditions.map(([code, text]) => (
+          <Touchable
+            key={code}
+            accessibilityRole="radio"
+            aria-checked={condition === code}
+            onPress={() => setCondition(code)}
+            style={styles.row}
+          >
+            <Picture name={condition === code ? 'checked' : 'check'} size={px2dp(36)} />
+            <Text style={styles.text}>{text}</Text>
+          </Touchable>
+        ))}
+        <View style={styles.keys}>
+          <WideButton text="拒绝退款" look="outlined" onClick={() => onSubmit(condition, false)} style={styles.key} />
+          <WideButton text="同意退款" onClick={() => onSubmit(condition, true)} style={styles.key} />
+        </View>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(16) },
+  note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  text: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  keys: { flexDirection: 'row', gap: px2dp(24), marginTop: px2dp(24) },
+  key: { flex: 1, width: 'auto' },
+});

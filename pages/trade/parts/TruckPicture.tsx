@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { QVImage } from '@/common';
+
+type TruckPictureProps = {
+  /** File id or address. */
+  file?: string | null;
+  width?: number;
+  height?: number;
+  onClick?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A picture of the mall in a list; its sizes are those of the design. */
+export const TruckPicture = ({ file, width = 200, height = 150, onClick, style }: TruckPictureProps) => (
+  <QVImage
+    source={{ uri: _.ovImageUrl(file) }}
+    width={px2dp(width)}
+    height={px2dp(height)}
+    resizeMode="cover"
+    defaultSource={{ picture: 'defaultCarMin' }}
+    onClick={onClick}
+    style={[styles.picture, style]}
+  />
+);
+
+const styles = StyleSheet.create({ picture: { borderRadius: px2dp(10) } });

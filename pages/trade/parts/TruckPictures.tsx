@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Image, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { AppModal } from '@/common/overlays/AppModal';
+import { Picture } from '@/images';
+
+import type { Album, PictureGroupRecord } from '../truckGoods';
+
+import { TruckPicture } from './TruckPicture';
+
+type Key = number | string;
+/** Shows all groups, of each the first few pictures. */
+const all = 0;
+const few = 6;
+const isSame = (one: Key, other: Key) => String(one) === String(other);
+
+type CateChipProps = { text?: string; id: Key; activeKey?: Key; onChangeCate: (id: Key) => unknown };
+const CateChip = ({ text = '全部', id, activeKey = all, onChangeCate }: CateChipProps) => {
+  const isActive = isSame(id, activeKey);
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      aria-selected={isActive}
+      onPress={() => onChangeCate(id)}
+      style={[styles.chip, isActive && styles.active]}
+    >
+      <Text style={[styles.chipText, isActive && styles.activeText]}>{text}</Text>
+    </Touchable>
+  );
+};
+
+type PictureGroupProps = {
+  goodsSubgraphCateVO: PictureGroupRecord;
+  activeKey: Key;
+  onChangeCate: (id: Key) => unknown;
+  onOpen: (file: string) => unknown;
+};
+function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: PictureGroupProps) {
+  const { id, name, goodsSubgraphVOS } = goodsSubgraphCateVO;
+  const pictures = goodsSubgraphVOS ?? [];
+  const isCut = pictures.length > few && activeKey === all;
+  return (
+    <View style={styles.group}>
+      <View style={styles.head}>
+        <Text style={styles.title}>
+          {`${name} \u00A0`}
+          <Text style={styles.note}>{`${pictures.length}张`}</Text>
+        </Text>
+        {isCut ? (
+          <Touchable accessibilityRole="button" hitSlop={12} onPress={() => onChangeCate(id)} style={styles.more}>
+            <Text style={styles.note}>更多</Text>
+            <Picture name="iconRightGray" />
+          </Touchable>
+        ) : null}
+      </View>
+      <View style={styles.pictures}>
+        {(isCut ? pictures.slice(0, few) : pictures).map((picture) => (
+          <View key={picture.id} style={styles.cell}>
+            <TruckPicture file={picture.picFileId} onClick={() => onOpen(picture.picFileId)} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onChangeModal: () => unknown }) => (
+  <AppModal animationType="fade" onRequestClose={onChangeModal}>
+    <Pressable accessibilityLabel="关闭" onPress={onChangeModal} style={styles.mask}>
+      <Image source={{ uri: _.ovImageUrl(previewUrl) }} resizeMode="contain" style={styles.preview} />
+    </Pressable>
+  </AppModal>
+);
+
+/** The truck's album in groups; the chips above show one of them alone. */
+export function TruckPictures({ goodsId }: { goodsId: string }) {
+  const [activeKey, setActiveKey] = useState<Key>(all);
+  const [open, setOpen] = useState('');
+  const { data: album, loading } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
+  const groups = album?.goodsSubgraphCateVOS ?? [];
+  const shown = groups.filter(({ id }) => activeKey === all || isSame(id, activeKey));
+
+  return (
+    <ScrollView>
+      <View style={styles.card}>
+        <TruckPicture file={album?.picFileId} />
+        <View style={styles.text}>
+          <Text numberOfLines={1} style={styles.title}>
+            {album?.name}
+          </Text>
+          <Text numberOfLines={3} style={styles.note}>
+            {album?.details}
+          </Text>
+        </View>
+      </View>
+      {groups.length ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          <CateChip id={all} activeKey={activeKey} onChangeCate={setActiveKey} />
+          {groups.map(({ id, name }) => (
+            <CateChip key={id} text={name} id={id} activeKey={activeKey} onChangeCate={setActiveKey} />
+          ))}
+        </ScrollView>
+      ) : null}
+      {shown.map((group) => (
+        <PictureGroup
+          key={group.id}
+          goodsSubgraphCateVO={group}
+          activeKey={activeKey}
+          onChangeCate={setActiveKey}
+          onOpen={setOpen}
+        />
+      ))}
+      {loading || groups.length ? null : <QVEmpty emptyImg="empty07" desc="暂无图片" boxStyle={styles.empty} />}
+      {open ? <PicturePreview previewUrl={open} onChangeModal={() => setOpen('')} /> : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: px2dp(24), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  text: { flex: 1, gap: px2dp(8) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: '400', color: Colors.text3 },
+  chips: { gap: px2dp(16), paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
+  chip: {
+    height: px2dp(60),
+    justifyContent: 'center',
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.fill5,
+  },
+  active: { backgroundColor: 'transparent' },
+  chipText: { fontSize: px2dp(26), color: Colors.text4 },
+  activeText: { color: Colors.primary4 },
+  group: { marginBottom: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: px2dp(32) },
+  more: { flexDirection: 'row', alignItems: 'center' },
+  pictures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: px2dp(20),
+    marginTop: px2dp(16),
+    paddingHorizontal: px2dp(32),
+  },
+  cell: { width: px2dp(214), height: px2dp(160) },
+  empty: { marginTop: px2dp(100) },
+  mask: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
+  preview: { width: screenWidth, height: px2dp(400) },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { OptionSheet } from '@/common';
+
+import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
+
+import { PillKey } from './PillKey';
+import { TruckValuationModal } from './TruckValuationModal';
+
+/** What a company that buys trucks does with one of them: call the seller, value the truck. */
+export function TruckSaleBuyerActions({
+  details,
+  onRefreshList,
+}: {
+  details: Consignment;
+  onRefreshList: () => unknown;
+}) {
+  const [isValuing, setIsValuing] = useState(false);
+  if (!isOpen(details)) return null;
+  return (
+    <View style={styles.row}>
+      <PillKey text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
+      {canValue(details) ? <PillKey text="进行估价" isMain onClick={() => setIsValuing(true)} /> : null}
+      {isValuing ? (
+        <TruckValuationModal details={details} onRefreshList={onRefreshList} onCloseModal={() => setIsValuing(false)} />
+      ) : null}
+    </View>
+  );
+}
+
+type OwnerActionsProps = {
+  detail: Consignment;
+  /** Why a truck can be taken off. */
+  typeShow: readonly DictEntry[];
+  onRefreshList: () => unknown;
+};
+
+/** A seller takes his truck off the list, and says why. */
+export function TruckSaleOwnerActions({ detail, typeShow, onRefreshList }: OwnerActionsProps) {
+  const [isAsking, setIsAsking] = useState(false);
+  if (!isOpen(detail)) return null;
+
+  async function takeOff({ code }: DictEntry) {
+    const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
+    tip(reply.success ? '下架成功' : reply.msg);
+    if (reply.success) onRefreshList();
+  }
+  return (
+    <View style={styles.row}>
+      <PillKey text="下架" onClick={() => setIsAsking(true)} />
+      <OptionSheet
+        visible={isAsking}
+        title="下架原因"
+        options={typeShow}
+        textOf={({ name }) => name}
+        keyOf={({ code }) => code}
+        onSelect={takeOff}
+        onClose={() => setIsAsking(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(20) },
+});

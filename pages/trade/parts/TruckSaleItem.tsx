@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { fileAddress, QVImage, Text, Touchable } from '@/common';
+
+import { type Consignment, type DictEntry, isOpen, seller, sorted, timeText } from '../consignments';
+
+import { TruckSaleBuyerActions, TruckSaleOwnerActions } from './TruckSaleActions';
+
+type TruckSaleItemProps = {
+  detail: Consignment;
+  /** Why a truck can be taken off the list. */
+  type: readonly DictEntry[];
+  fromType: number;
+  onRefreshList: () => unknown;
+};
+
+function Price({ state, list }: Consignment) {
+  if (state.code === 1) return <Text style={styles.waiting}>等待估价</Text>;
+  if (state.code !== 2 && state.code !== 3) return null;
+  const [highest, ...others] = sorted(list);
+  return (
+    <Text style={styles.facts}>
+      {others.length ? '最高估价:' : '估价:'}{' '}
+      {highest ? <Text style={styles.price}>{`${highest.money}万`}</Text> : '暂无'}
+    </Text>
+  );
+}
+
+/** A truck for sale in a list, with what its seller or a buyer can do. */
+export function TruckSaleItem({ detail, type, fromType, onRefreshList }: TruckSaleItemProps) {
+  const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
+  const isOff = state.code === 3;
+  const left = fromType === seller && isOpen(detail) ? `${detail.validDays ?? ''}天后过期` : '';
+  const badge = isOff ? '已下架' : left;
+  return (
+    <View style={styles.card}>
+      <Touchable accessibilityRole="button" onPress={() => goTo('DirverTruckSaleDetail', { fromType, id })}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.note}>
+            {isOff ? `下架原因：${detail.reason?.name ?? ''}` : `发布时间：${timeText(detail.createTime)}`}
+          </Text>
+          {badge ? <Text style={[styles.badge, isOff && styles.off]}>{badge}</Text> : null}
+        </View>
+        <View style={styles.truck}>
+          <QVImage
+            source={{ uri: detail.headPicture ? fileAddress(detail.headPicture, 202) : '' }}
+            width={px2dp(184)}
+            height={px2dp(184)}
+            defaultSource={{ picture: 'defaultCarMin' }}
+            style={styles.photo}
+          />
+          <View style={styles.text}>
+            <Text numberOfLines={2} style={styles.name}>
+              {`${brandName ?? ''}  ${seriesName ?? ''} ${yearName ?? ''}`}
+            </Text>
+            <Text style={styles.facts}>
+              {/* Records hold the day; a buyer counts in years. */}
+              {`${(licensingTime ?? '').slice(0, 4)}年${licensingTime ? ' | ' : ''}${mileage ?? ''}万公里`}
+            </Text>
+            <Price {...detail} />
+          </View>
+        </View>
+      </Touchable>
+      {fromType === seller ? (
+        <TruckSaleOwnerActions detail={detail} typeShow={type} onRefreshList={onRefreshList} />
+      ) : (
+        <TruckSaleBuyerActions details={detail} onRefreshList={onRefreshList} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: px2dp(20),
+    marginHorizontal: px2dp(24),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16), marginBottom: px2dp(20) },
+  note: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  badge: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.success5 },
+  off: { color: Colors.text3 },
+  truck: { flexDirection: 'row', gap: px2dp(24) },
+  photo: { borderRadius: px2dp(12) },
+  text: { flex: 1, gap: px2dp(8) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  facts: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  waiting: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.warning4 },
+  price: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+});

@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { HtmlView } from '@/app/host/views';
+import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { QVEmpty, Text, useServerData } from '@/common';
+import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
+import { Picture } from '@/images';
+
+import type { ParameterGroup, TruckGoods } from '../truckGoods';
+
+const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
+
+/** What the truck is, in words. */
+export function TruckOverview({ id }: { id: string }) {
+  const { data: truck } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  return (
+    <ScrollView>
+      <Picture name="defaultCar" width={screenWidth} height={screenWidth * 0.8} />
+      <View style={styles.block}>
+        <Text style={styles.name}>{truck?.name}</Text>
+        <Text style={styles.note}>{`销量 ${truck?.salesReal ?? ''}`}</Text>
+        <Text style={styles.details}>{truck?.details}</Text>
+      </View>
+      <View style={styles.block}>
+        <Text style={styles.heading}>车辆介绍</Text>
+        <HtmlView html={truck?.content ?? ''} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const ParamSectionTitle = ({ title }: { title: string }) => (
+  <View style={styles.section}>
+    <Text style={styles.sectionText}>{title}</Text>
+  </View>
+);
+
+type ParamRowProps = { leftTitle: string; rightContent: ReactNode; unit?: string; isLast: boolean };
+const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
+  <View style={[styles.row, isLast && styles.last]}>
+    <View style={styles.left}>
+      <Text style={styles.cell}>{leftTitle}</Text>
+    </View>
+    <View style={styles.right}>
+      <Text style={styles.cell}>
+        {rightContent}
+        {unit}
+      </Text>
+    </View>
+  </View>
+);
+
+/** The truck's parameter sheet. */
+export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
+  const sheet = useServerData(() =>
+    api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
+  );
+  if (sheet.loading) return null;
+  const groups = sheet.data?.categoryParameterVO ?? [];
+  if (!groups.length) return <Nothing text="暂无数据" />;
+  return (
+    <ScrollView contentContainerStyle={styles.sheet}>
+      {groups.map(({ name, apiGoddsCategoryParameterVOList }, group) => {
+        const rows = apiGoddsCategoryParameterVOList ?? [];
+        if (!rows.length) return null;
+        return (
+          <View key={group}>
+            <ParamSectionTitle title={name} />
+            {rows.map((row, at) => (
+              <ParamRow
+                key={at}
+                leftTitle={row.name}
+                rightContent={(row.goodsInfoParameterVOS ?? []).map(({ value }) => value).join(',') || '-'}
+                isLast={at === rows.length - 1}
+              />
+            ))}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+/** Who sells the truck. */
+export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
+  const dealer = useServerData(
+    () => api.home.getMemberContent<{ content?: string | null } | null>({ allianceId: allianceMemId }),
+    allianceMemId,
+  );
+  if (dealer.loading) return null;
+  if (!dealer.data?.content) return <Nothing text="暂无介绍" />;
+  return (
+    <ScrollView style={styles.dealer}>
+      <View style={styles.block}>
+        <Text style={styles.heading}>商家介绍</Text>
+        <HtmlView html={dealer.data.content} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const line = { borderColor: Colors.border1, borderLeftWidth: 1, borderTopWidth: 1, borderRightWidth: 1 };
+const styles = StyleSheet.create({
+  empty: { marginTop: px2dp(160) },
+  block: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
+  name: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
+  note: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  details: { marginTop: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
+  heading: {
+    marginBottom: px2dp(16),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  sheet: { padding: px2dp(24), gap: px2dp(24) },
+  section: {
+    height: px2dp(72),
+    justifyContent: 'center',
+    paddingLeft: px2dp(20),
+    borderLeftWidth: px2dp(6),
+    borderLeftColor: '#BA914A',
+    backgroundColor: Colors.fill1,
+  },
+  sectionText: { fontSize: px2dp(28), color: Colors.text6 },
+  row: { flexDirection: 'row', minHeight: px2dp(80), ...line, backgroundColor: Colors.fill1 },
+  last: { borderBottomWidth: 1 },
+  left: { flex: 1, justifyContent: 'center', padding: px2dp(20), backgroundColor: Colors.fill3 },
+  right: { flex: 2, justifyContent: 'center', padding: px2dp(20) },
+  cell: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text5 },
+  dealer: { marginTop: px2dp(24) },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { DialogCard, Text, TextInput } from '@/common';
+import { AppModal } from '@/common/overlays/AppModal';
+
+import type { Consignment } from '../consignments';
+
+const highest = 9999.99;
+
+/** What of a typed text can be an amount in units of 10,000 yuan. */
+export function typedValuation(text: string) {
+  const amount = _.clearNoNum(text);
+  return Number(amount) > highest ? String(highest) : amount;
+}
+
+type TruckValuationModalProps = { details: Consignment; onRefreshList: () => unknown; onCloseModal: () => unknown };
+
+/** An enterprise says what it would pay for a truck. */
+export function TruckValuationModal({ details, onRefreshList, onCloseModal }: TruckValuationModalProps) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const [money, setMoney] = useState('');
+  const [isMissing, setIsMissing] = useState(false);
+
+  async function send() {
+    if (!(Number(money) > 0)) return setIsMissing(true);
+    const reply = await api.consignment.evaluation({ id: details.id, money, enterpriseId });
+    if (!reply.success) return tip(reply.msg);
+    onCloseModal();
+    onRefreshList();
+  }
+
+  return (
+    <AppModal animationType="slide" onRequestClose={onCloseModal}>
+      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        <DialogCard
+          title="估价金额："
+          buttons={[
+            { text: ' 取消', onClick: onCloseModal },
+            { text: '确定', onClick: send, primary: true },
+          ]}
+        >
+          <View style={styles.field}>
+            <TextInput
+              accessibilityLabel="估价金额"
+              autoFocus
+              keyboardType="decimal-pad"
+              value={money}
+              placeholder="请输金额 0.00"
+              placeholderTextColor={Colors.text3}
+              onChangeText={(text) => setMoney(typedValuation(text))}
+              style={styles.input}
+            />
+            <Text style={styles.unit}>万元</Text>
+          </View>
+          {isMissing ? <Text style={styles.missing}>请填写估价金额</Text> : null}
+        </DialogCard>
+      </KeyboardAvoidingView>
+    </AppModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(36), color: Colors.text6 },
+  unit: { fontSize: px2dp(28), color: Colors.text4 },
+  missing: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+});

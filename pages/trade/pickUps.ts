@@ -1,0 +1,27 @@
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+
+/** The order that a pick-up code stands for. */
+export type PickUpOrder = {
+  id: string;
+  selfAddressName?: string;
+  selfAddressDetail?: string;
+  custName?: string;
+  custPhone?: string;
+  payChannelName?: string;
+  goodsUrl?: string | null;
+  goodsName?: string;
+  skuName?: string;
+  skuSpecNames?: string;
+  amount?: number | string;
+  num?: number;
+  payTime?: string | null;
+};
+
+/** Shows the order of a buyer's pick-up code, if there is one. */
+export async function findOrder(verificationCode: string) {
+  const reply = await api.home.queryValidCodeInfoWithQRCode<PickUpOrder | null>({ verificationCode });
+  if (!reply.success) return tip(reply.msg);
+  if (!reply.data) return tip('未找到该提货码的订单');
+  goTo('GoodsCavDetail', { data: reply.data, routerFrom: 'GoodsCavInput' });
+}

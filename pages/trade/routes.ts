@@ -1,0 +1,53 @@
+import { lazyScreen, type NoParams } from '@/app/navigation';
+
+import type { ChosenMerchant } from './allianceOrders';
+import type { PickUpOrder } from './pickUps';
+import type { ShopKind } from './shops';
+
+/** What of a truck of the mall leads to its page. */
+type TruckRef = { id: string; categoryId?: string };
+
+declare module '@/app/navigation/routes' {
+  interface RouteParams {
+    // Used trucks; the sic names are the platform's
+    DirverTruckHelpSale: NoParams;
+    /** 1 shows the seller his own trucks; anything else is the hall of those who buy. */
+    DirverTruckSaleList: { fromType?: number };
+    DirverTruckSaleDetail: { fromType: number; id: string };
+
+    // The truck mall and shops
+    TruckMall: NoParams;
+    /** `otherParam` is the name of the zone. */
+    TruckZone: { otherParam?: string };
+    TruckZoneEnergy: { otherParam?: string };
+    TruckDetail: { data: TruckRef };
+    ContactUs: { goodsId: string; otherParam?: string };
+    ServiceShopList: { kind?: ShopKind };
+    ServiceShopDetail: { id: string };
+
+    // Merchants
+    GoodsCavInput: { verificationCode?: string; allianceData?: ChosenMerchant; routerFrom?: string };
+    GoodsCavScan: NoParams;
+    GoodsCavDetail: { data: PickUpOrder; routerFrom?: string };
+    BusinessRefundVerif: NoParams;
+  }
+}
+
+const load = () => import('./screens');
+
+export const routes = {
+  BusinessRefundVerif: lazyScreen(load, 'BusinessRefundVerif'),
+  ContactUs: lazyScreen(load, 'ContactUs'),
+  DirverTruckHelpSale: lazyScreen(load, 'DirverTruckHelpSale'),
+  DirverTruckSaleDetail: lazyScreen(load, 'DirverTruckSaleDetail'),
+  DirverTruckSaleList: lazyScreen(load, 'DirverTruckSaleList'),
+  GoodsCavDetail: lazyScreen(load, 'GoodsCavDetail'),
+  GoodsCavInput: lazyScreen(load, 'GoodsCavInput'),
+  GoodsCavScan: lazyScreen(load, 'GoodsCavScan'),
+  ServiceShopDetail: lazyScreen(load, 'ServiceShopDetail'),
+  ServiceShopList: lazyScreen(load, 'ServiceShopList'),
+  TruckDetail: lazyScreen(load, 'TruckDetail', '车辆详情'),
+  TruckMall: lazyScreen(load, 'TruckMall', '卡车商城'),
+  TruckZone: lazyScreen(load, 'TruckZone'),
+  TruckZoneEnergy: lazyScreen(load, 'TruckZoneEnergy'),
+};

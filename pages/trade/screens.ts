@@ -1,0 +1,13 @@
+export { BusinessRefundVerif } from './BusinessRefundVerif';
+export { ContactUs } from './ContactUs';
+export { DirverTruckHelpSale } from './DirverTruckHelpSale';
+export { DirverTruckSaleDetail } from './DirverTruckSaleDetail';
+export { DirverTruckSaleList } from './DirverTruckSaleList';
+export { GoodsCavDetail } from './GoodsCavDetail';
+export { GoodsCavInput } from './GoodsCavInput';
+export { GoodsCavScan } from './GoodsCavScan';
+export { ServiceShopDetail } from './ServiceShopDetail';
+export { ServiceShopList } from './ServiceShopList';
+export { TruckDetail } from './TruckDetail';
+export { TruckMall } from './TruckMall';
+export { TruckZone, TruckZoneEnergy } from './TruckZone';

@@ -1,0 +1,36 @@
+import { _ } from '@/app/utils';
+
+/** The lists of service shops, with their title and the service by which the platform finds them. */
+export const shopKinds = {
+  repair: { title: '维修保养', serviceType: 1 },
+  tyre: { title: '轮胎服务', serviceType: 2 },
+  parts: { title: '配件用品', serviceType: 3 },
+  rescue: { title: '道路救援', serviceType: 4 },
+} as const;
+export type ShopKind = keyof typeof shopKinds;
+
+export type Shop = {
+  id: string;
+  shopName?: string;
+  shopAddress?: string;
+  businessStartDay?: string;
+  businessEndDay?: string;
+  businessStartTime?: string;
+  businessEndTime?: string;
+  serviceAndNameList?: { name: string }[] | null;
+  longitude?: number | string;
+  latitude?: number | string;
+  mobile?: string;
+  /** HTML. */
+  shopDesc?: string | null;
+  /** The shop's first picture, in lists. */
+  imageId?: string | null;
+};
+
+export function hoursOf({ businessStartDay, businessEndDay, businessStartTime, businessEndTime }: Partial<Shop>) {
+  const days = `${businessStartDay ?? ''}至${businessEndDay ?? ''}`;
+  return `${days} ${businessStartTime ?? ''}-${businessEndTime ?? ''}`;
+}
+
+export const navigateTo = ({ longitude, latitude, shopAddress }: Partial<Shop>) =>
+  _.turn2MapApp({ lon: Number(longitude ?? 0), lat: Number(latitude ?? 0), name: shopAddress });

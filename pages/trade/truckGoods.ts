@@ -1,0 +1,36 @@
+/** A truck of the mall, as its lists and its page know it. */
+export type TruckGoods = {
+  id: string;
+  categoryId?: string;
+  name?: string;
+  /** Plain text. */
+  details?: string;
+  /** HTML. */
+  content?: string | null;
+  picFileId?: string | null;
+  /** In yuan. */
+  originalPrice?: number | null;
+  salesReal?: number;
+  /** The dealer. */
+  allianceMemId?: string;
+};
+
+/** A price in units of 10,000 yuan; nothing where there is none. */
+export const tenThousands = (price?: number | string | null) =>
+  Number(price) ? (Number(price) / 10000).toFixed(2) : '';
+
+type Picture = { id: string; picFileId: string };
+export type PictureGroupRecord = { id: number | string; name: string; goodsSubgraphVOS?: Picture[] | null };
+export type Album = {
+  name?: string;
+  details?: string;
+  picFileId?: string | null;
+  goodsSubgraphCateVOS?: PictureGroupRecord[] | null;
+};
+
+export type ParameterGroup = {
+  name: string;
+  apiGoddsCategoryParameterVOList?:
+    // sic
+    { name: string; goodsInfoParameterVOS?: { value: string }[] | null }[] | null;
+};

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+
+import { useStore } from '@/app/stores';
+import { Picker } from '@/common';
+
+import { allianceOrderApi } from './allianceOrderApi';
+import { type ChosenMerchant, everyPoint, type OrderOption, pointOption } from './allianceOrders';
+
+type Merchant = { id: string; merchantName: string };
+type Points = { result?: { id: string; selfAddressName: string }[] | null } | null;
+
+const none: ChosenMerchant = { allianId: '', allianName: '' };
+
+/** The merchants for whom the user works, the one chosen, which the platform remembers, and its pick-up points. */
+export function useMerchants() {
+  const { userId } = useStore().userStore.userBaseInfo;
+  const [merchants, setMerchants] = useState<Merchant[]>([]);
+  const [merchant, setMerchant] = useState(none);
+  const [points, setPoints] = useState<OrderOption[]>([]);
+
+  async function take({ id, merchantName }: Merchant) {
+    setMerchant({ allianId: id, allianName: merchantName });
+    // Without the id of a merchant the platform answers for the chosen one.
+    const reply = await allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 });
+    if (reply.success) setPoints((reply.data?.result ?? []).map(pointOption));
+  }
+
+  async function change(one: Merchant) {
+    const reply = await allianceOrderApi.setAlliance(one.id);
+    if (reply.success) return take(one);
+    // Without an answer nobody knows for whom the platform would act now.
+    if (!reply.code) setMerchant(none);
+  }
+
+  function ask(all = merchants, chosen = merchant) {
+    if (!all.length) return;
+    const names = all.map(({ merchantName }) => merchantName);
+    Picker.init({
+      pickerTitleText: '选择商户',
+      pickerCancelBtnText: '取消',
+      pickerConfirmBtnText: '确定',
+      pickerData: names,
+      selectedValue: [chosen.allianName || names[0]],
+      pickerRowHeight: 40,
+      onPickerConfirm: (_, [position]) => change(all[position]),
+    });
+    Picker.show();
+  }
+
+  useEffect(() => {
+    let isHere = true;
+    async function start() {
+      const list = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
+      if (!isHere || !list.success) return;
+      const all = list.data ?? [];
+      setMerchants(all);
+      const last = await allianceOrderApi.chooseAlliance<string | number | null>();
+      if (!isHere || !last.success) return;
+      const known = all.find(({ id }) => String(id) === String(last.data ?? ''));
+      if (known) await take(known);
+      else ask(all, none);
+    }
+    void start();
+    return () => {
+      isHere = false;
+      Picker.hide();
+    };
+    // Once for each opening; after a refund the screen is opened afresh.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return { merchants, merchant, points: merchants.length ? [everyPoint, ...points] : [], ask: () => ask() };
+}

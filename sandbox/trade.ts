@@ -1,0 +1,190 @@
+import { answers, type Call, page, refuse } from './answers';
+import { type Data, now, type Row } from './data';
+import {
+  albumGroups,
+  brandTree,
+  dictionaries,
+  mallBrands,
+  mallTrucks,
+  merchantSamples,
+  parameterSheet,
+  pointSamples,
+  type ShopOrder,
+  shopOrderSamples,
+  shopSamples,
+  type Truck,
+  truckSamples,
+} from './tradeSamples';
+
+const newBook = () => ({
+  trucks: truckSamples(),
+  orders: shopOrderSamples(),
+  /** Whoever wants to be called about a truck of the mall. */
+  requests: [] as Row[],
+  /** The merchant for whom a user works, by user id. */
+  chosen: new Map<string, string>(),
+});
+const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+function bookOf({ data }: Call) {
+  const book = books.get(data) ?? newBook();
+  books.set(data, book);
+  return book;
+}
+
+const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
+/** A company sees its own valuation only. */
+const seenBy = (enterpriseId: string | undefined, truck: Truck) => ({
+  ...truck,
+  list: truck.list.filter((one) => one.enterpriseId === enterpriseId),
+});
+
+const usedTrucks = answers('consignment', {
+  getDictByClassName: ({ params }) => dictionaries[params.className ?? ''] ?? refuse('没有这个字典'),
+  brandModelTree: () => brandTree,
+  pageConsignment(call) {
+    const { userId, enterpriseId, name = '' } = call.params;
+    const { trucks } = bookOf(call);
+    const rows = userId
+      ? trucks.filter((one) => one.userId === userId && userId === call.me.userId)
+      : trucks
+          .filter(({ state, brandName, seriesName }) => state.code < 3 && `${brandName}${seriesName}`.includes(name))
+          .map((one) => seenBy(enterpriseId, one));
+    return page(rows, call.params);
+  },
+  putConsignment(call) {
+    const { me, data } = call;
+    const truck = call.body as Row;
+    if (!truck.carType) refuse('请选择车辆类型');
+    if (!truck.brandName) refuse('请选择品牌车型');
+    if (!truck.mileage) refuse('请输入行驶里程');
+    bookOf(call).trucks.unshift({
+      ...truck,
+      id: data.nextId(),
+      userId: me.userId,
+      createUserMobile: me.wholeMobile,
+      state: { code: 1 },
+      createTime: now(),
+      validDays: 30,
+      list: [],
+    });
+  },
+  outConsignment(call) {
+    const truck = truckBy(call);
+    if (truck.userId !== call.me.userId) refuse('只能下架自己的车');
+    const reason = dictionaries.OutShelfEnum.find(({ code }) => String(code) === call.params.reason);
+    Object.assign(truck, { state: { code: 3 }, reason: reason ?? refuse('请选择下架原因') });
+  },
+  getConsignmentDetails: truckBy,
+  getConsignmentEnt: (call) => seenBy(call.params.enterpriseId, truckBy(call)),
+  evaluation(call) {
+    const truck = truckBy(call);
+    const { enterpriseId, entName } = call.enterprise;
+    if (truck.state.code > 2) refuse('该车已下架');
+    if (truck.list.some((one) => one.enterpriseId === enterpriseId)) refuse('贵公司已估价');
+    truck.list.push({ enterpriseId, entName, money: String(call.params.money) });
+    truck.state = { code: 2 };
+  },
+});
+
+const goodsBy = (id?: string) => mallTrucks.find((one) => one.id === id) ?? refuse('没有这辆车');
+const shopBy = ({ params }: Call) => shopSamples.find(({ id }) => id === params.shopId) ?? refuse('没有这家门店');
+
+function wantedTruck(call: Call) {
+  const { orderType, truckData } = call.body as { orderType?: string; truckData?: { goodsId?: string } & Row };
+  if (orderType !== '6') refuse('暂不支持该类订单');
+  goodsBy(truckData?.goodsId);
+  return truckData!;
+}
+
+const mall = answers('truck', {
+  getGoodsBrand: ({ params }) => mallBrands.filter(({ zoneType }) => zoneType === params.zoneType),
+  getGoodsCar: ({ params }) =>
+    page(
+      mallTrucks.filter(({ brandId }) => brandId === params.brandId),
+      params,
+    ),
+  getGoodsCarInfo: ({ params }) => goodsBy(params.goodsId),
+  'GET shop-api/api/v1/pi/getGoodsById': ({ params }) => goodsBy(params.id),
+  featchCarDetailImg({ params }) {
+    const { name, details, picFileId } = goodsBy(params.goodsId);
+    return { name, details, picFileId, goodsSubgraphCateVOS: albumGroups };
+  },
+  getParameter: () => ({ categoryParameterVO: parameterSheet }),
+  confirmOrder: (call) => void (call.me && wantedTruck(call)),
+  submitOrder: (call) => void bookOf(call).requests.unshift({ ...wantedTruck(call), userId: call.me.userId }),
+  'GET market-app-api/api/v1/shopInfo/pageShopInfo': ({ params }) =>
+    page(
+      shopSamples.filter(({ serviceType }) => serviceType === params.serviceType),
+      params,
+    ),
+  getShopInfoDetail: shopBy,
+  getImageByShopId(call) {
+    const { imageId } = shopBy(call);
+    return { imageList: imageId ? [{ imageId }, { imageId: 'photo_truck_blue' }] : [] };
+  },
+});
+
+/** Partners sell in the shop; nobody else has merchants. */
+const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
+const chosenBy = (call: Call) => bookOf(call).chosen.get(call.me.userId) ?? '';
+
+function orderBy(call: Call, isIt: (order: ShopOrder) => boolean) {
+  const mine = merchantsOf(call).map(({ id }) => id);
+  return bookOf(call).orders.find((one) => mine.includes(one.merchantId) && isIt(one)) ?? refuse('没有这个订单');
+}
+function refund(call: Call, refundStatus: number, more?: Row) {
+  const order = orderBy(call, ({ businessNo }) => businessNo === call.params.businessNo);
+  Object.assign(order, { refundStatus, auditTime: now(), ...more });
+}
+
+const merchants = answers('home', {
+  getMemberContent: () => ({ content: '<p>滇中卡车销售服务中心，安宁、呈贡两处展厅，可试驾、可置换旧车。</p>' }),
+  queryValidCodeInfoWithQRCode(call) {
+    const order = orderBy(call, ({ verificationCode }) => verificationCode === call.params.verificationCode);
+    if (order.status !== 1) refuse('该提货码已使用或已失效');
+    const [{ productPicId, productName, skuName, skuSpecNames, num }] = order.goods as Row[];
+    return {
+      ...order,
+      custName: order.consignee,
+      custPhone: order.mobile,
+      payChannelName: '余额支付',
+      goodsUrl: productPicId,
+      goodsName: productName,
+      skuName,
+      skuSpecNames,
+      num,
+      payTime: order.orderTime,
+    };
+  },
+  queryConfirmWriteOffWithOrderID(call) {
+    const order = orderBy(call, ({ id }) => id === call.params.orderId);
+    if (order.status !== 1) refuse('该订单已核销');
+    Object.assign(order, { status: 4, selfTime: now() });
+  },
+  'GET user-app-api/api/v1/user/getMerchants': merchantsOf,
+  'GET order-api/api/v1/order/alliance/chooseAlliance': chosenBy,
+  'POST order-api/api/v1/order/alliance/chooseAlliance/{merchantId}': (call) => {
+    const merchant = merchantsOf(call).find(({ id }) => id === call.params.merchantId) ?? refuse('没有这个商户');
+    bookOf(call).chosen.set(call.me.userId, merchant.id);
+  },
+  'POST shop-api/api/v1/goods/storeHourse/page': (call) => ({
+    result: pointSamples.filter(({ merchantId }) => merchantId === chosenBy(call)),
+  }),
+  'GET order-api/api/v1/order/alliance/getAllianceOrders': (call) => {
+    const { allianceId, status, selfAddressId } = call.params;
+    const rows = bookOf(call).orders.filter(
+      (one) =>
+        one.merchantId === allianceId &&
+        (status === '-1' || String(one.status) === status) &&
+        (!selfAddressId || one.selfAddressId === selfAddressId),
+    );
+    const { list, ...rest } = page(merchantsOf(call).length ? rows : [], call.params);
+    return { ...rest, result: list };
+  },
+  'POST order-api/api/v1/order/alliance/approveRefund/{businessNo}': (call) => refund(call, 3),
+  'POST order-api/api/v1/order/alliance/realApproveRefund': (call) => refund(call, 4, { status: 7 }),
+  'POST order-api/api/v1/order/alliance/rejectRefund': (call) => refund(call, 2),
+});
+
+/** Used trucks, the truck mall with its shops, and the orders of merchants. */
+export const trade = { ...usedTrucks, ...mall, ...merchants };
