@@ -1,0 +1,28 @@
+import { journey } from './journey';
+
+journey('a company insures one of its trucks and changes the application', async ({ page, tap, logIn }) => {
+  await logIn('enterprise');
+  await tap('车辆保险');
+  await tap('保险申请');
+  await page.getByLabel('车牌号').fill('云AF9');
+  await tap('带入信息');
+  await tap('投保人类型');
+  await tap('企业');
+  await tap('确定');
+  await page.getByLabel('投保人', { exact: true }).click();
+  await page.getByPlaceholder('请输入企业名称进行搜索').fill('云岭');
+  await tap('云岭建材贸易有限公司');
+  await tap('选择险种');
+  await tap('交强险');
+  await tap('提交');
+  await tap('确定');
+
+  await page.getByText('投保人：云岭建材贸易有限公司').waitFor();
+  await page.getByText('修改申请单').first().click();
+  await tap('商业险');
+  await page.getByLabel('第三者责任保险保障金额').fill('1000000');
+  await tap('提交');
+  await tap('确定');
+  await page.getByText('投保人：云岭建材贸易有限公司').click();
+  await page.getByText('1,000,000.00').waitFor();
+});
