@@ -1,0 +1,145 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { InsuranceApplyForm } from './InsuranceApplyForm';
+import { InsuranceDetail } from './InsuranceDetail';
+import { InsuranceMain } from './InsuranceMain';
+import { QuotationDetail } from './QuotationDetail';
+import { QuotationManage } from './QuotationManage';
+
+const agency = 'agency-business-api/api/v1/';
+const insurance = `${agency}app/insurance/`;
+const upload = 'filereso-api/oss/file/upload';
+const tap = (text: string) => fireEvent.click(screen.getByText(text));
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+test.each([
+  ['qyyh', 2, 'InsuranceApply'],
+  ['qyyh', 1, undefined],
+  ['car_owner', 0, 'InsuranceApply'],
+  ['qyyg', 2, undefined],
+])('role %s with certification %s is led to %s', async (role, state, route) => {
+  platform({ 'supply-app-api/api/v1/getDriverCer': { data: { state } } });
+  store.userStore.role = role;
+  const { went } = show(InsuranceMain, {});
+  tap('在线申请');
+  if (!route) await screen.findByText('请完成司机认证');
+  await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
+});
+
+test('the licence fills in the frame number; a refused application can be sent again', async () => {
+  const papers = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
+  const known = {
+    enterpriseId: '2001',
+    ownerType: 1,
+    ownerUserName: '李建国',
+    ownerUserPhone: '13800000001',
+    ...papers,
+  };
+  let reply: object = { success: false, msg: '系统繁忙' };
+  const { asked } = platform({
+    [`${agency}common/queryByPlateNo`]: { data: known },
+    [`${agency}common/getDictByClassName/OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+    [upload]: { data: { localId: 'f9', localFileName: 'a.png' } },
+    'supply-app-api/api/v1/ocrCar': { data: { vin: 'LZZ518806' } },
+    [`${insurance}apply`]: () => reply,
+  });
+  standIn({
+    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    filePart: () => 'file' as never,
+  });
+  const params = { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } } as const;
+  const { tips, went } = show(InsuranceApplyForm, params);
+
+  fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
+  tap('从手机相册选择');
+  await screen.findByDisplayValue('LZZ518806');
+  tap('提交');
+  await waitFor(() => expect(tips).toContain('系统繁忙'));
+  reply = {};
+  tap('提交');
+  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'InsuranceFeedBack', status: true }));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    enterpriseId: '2001',
+    vehicleInfo: { plateNumber: '云A1', vehicleNo: 'LZZ518806', vehicleFrontFile: 'f9', ownerCertOtherFile: 'e' },
+  });
+});
+
+test('a filter of the records does not hide what waits for a quotation', async () => {
+  store.userStore.keepEnterprise({ enterpriseId: '2005', entName: '安途' });
+  const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
+  const { asked } = platform({
+    [`${insurance}companyPageQuotedApply`]: { data: { list: [] } },
+    [`${insurance}companyPageNotQuoted`]: { data: { list: [row] } },
+  });
+  const { went } = show(QuotationManage, { data: { title: '报价管理' } });
+  tap('报价记录');
+  await screen.findByText('新车无车牌');
+  tap('筛选');
+  fireEvent.click((await screen.findAllByText('待确认')).at(-1)!);
+  tap('确定');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '5', insuranceEnterpriseId: '2005' }));
+  tap('待报价');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '', status: 1 }));
+  tap('报价记录');
+  fireEvent.click(await screen.findByText('新车无车牌'));
+  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationDetail', applyTransactionNo: '7' });
+});
+
+test('a quotation goes out with its number and file, and leads to the records', async () => {
+  const file = { localId: 'q', localFileName: 'q.pdf' };
+  const { asked } = platform({
+    [`${insurance}appQuotationDetail`]: {
+      data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
+    },
+    [`${insurance}querySelectedInsurance/7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
+    [`${insurance}companyAtOnceQuotation`]: {},
+  });
+  const { tips, went } = show(QuotationDetail, { applyTransactionNo: '7' });
+  await screen.findByText('N1');
+  expect(screen.queryByText('提交')).toBeNull();
+  tap('修改报价单');
+  type('报价单号', '');
+  tap('提交');
+  await waitFor(() => expect(tips).toEqual(['请输入报价单号']));
+  type('报价单号', 'N2');
+  tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe('报价成功'));
+  expect(asked.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
+  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
+});
+
+test('the first file of a policy tells its number; without files there is nothing to submit', async () => {
+  const { asked } = platform({
+    [`${insurance}appQuotationDetail`]: {
+      data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
+    },
+    [upload]: { data: { localId: 'f9', localFileName: 'video.x' } },
+    [`${insurance}companyOcrPdfPolicyPdf`]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
+    [`${insurance}companyAtOnceTakePolicy`]: {},
+  });
+  let name = '保单.docx';
+  standIn({
+    DataModule: { chooseFile: async (take: (path: string, name?: string) => void) => take('a', name) },
+    filePart: () => 'file' as never,
+  });
+  const { tips } = show(InsuranceDetail, { applyTransactionNo: '7' });
+  const add = async () => {
+    fireEvent.click(await screen.findByLabelText('上传交强险保单'));
+    fireEvent.click(await screen.findByText('文件'));
+  };
+  await add();
+  await waitFor(() => expect(tips).toEqual(['只支持pdf格式']));
+  name = '保单.PDF';
+  await add();
+  await screen.findByDisplayValue('P88');
+  tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe('投保成功'));
+  expect(asked.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f9|' } });
+
+  tap('删除');
+  await waitFor(() => expect(screen.queryByDisplayValue('P88')).toBeNull());
+});
