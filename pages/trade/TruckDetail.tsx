@@ -17,7 +17,7 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [status, setStatus] = useState(0);
-  const { data: truck } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const { data: truck, loading } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
   return (
     <View style={styles.page}>
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} activeStyle={styles.tab} />
@@ -25,7 +25,7 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
         {status === 0 ? <TruckOverview id={id} /> : null}
         {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
         {status === 2 ? <TruckPictures goodsId={id} /> : null}
-        {status === 3 ? <TruckDealer allianceMemId={truck?.allianceMemId} /> : null}
+        {status === 3 && !loading ? <TruckDealer allianceMemId={truck?.allianceMemId} /> : null}
       </View>
       <TruckPriceBar
         originalPrice={truck?.originalPrice}

@@ -96,12 +96,14 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
         </ScrollView>
       ) : (
         <>
-          <View style={styles.strip}>
-            <Text style={styles.note}>未找到我的车型?</Text>
-            <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsTyping(true)}>
-              <Text style={styles.link}>手动录入</Text>
-            </Touchable>
-          </View>
+          {next ? (
+            <View style={styles.strip}>
+              <Text style={styles.note}>未找到我的车型?</Text>
+              <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsTyping(true)}>
+                <Text style={styles.link}>手动录入</Text>
+              </Touchable>
+            </View>
+          ) : null}
           <FlatList
             data={nodesFor(brandModelTree, levels)}
             keyExtractor={({ id }) => String(id)}

@@ -58,8 +58,8 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
         ) : null}
       </View>
       <View style={styles.pictures}>
-        {(isCut ? pictures.slice(0, few) : pictures).map((picture) => (
-          <View key={picture.id} style={styles.cell}>
+        {(isCut ? pictures.slice(0, few) : pictures).map((picture, at) => (
+          <View key={picture.id} accessibilityLabel={`${name}${at + 1}`} style={styles.cell}>
             <TruckPicture file={picture.picFileId} onClick={() => onOpen(picture.picFileId)} />
           </View>
         ))}

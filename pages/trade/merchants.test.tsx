@@ -1,0 +1,84 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { BusinessRefundVerif } from './BusinessRefundVerif';
+import { GoodsCavDetail } from './GoodsCavDetail';
+
+const alliance = 'order-api/api/v1/order/alliance/';
+const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
+
+/** A user with two merchants of the same name. */
+function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  return platform({
+    'user-app-api/api/v1/user/getMerchants': {
+      data: ['M1', 'M2'].map((id) => ({ id, merchantName: '连然汽配自提商城' })),
+    },
+    [`${alliance}chooseAlliance`]: { data: last },
+    [`${alliance}chooseAlliance/M1`]: { data: null },
+    'shop-api/api/v1/goods/storeHourse/page': { data: { result: [{ id: 'P1', selfAddressName: '连然店' }] } },
+    [`${alliance}getAllianceOrders`]: { data: { result: [refund] } },
+    ...answers,
+  });
+}
+const orders = (asked: [string, unknown][]) =>
+  asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
+
+test('a merchant opens on his last orders, filters them, and agrees to a return or refuses it', async () => {
+  const { asked } = merchants('M2', {
+    [`${alliance}approveRefund/B1`]: { data: null },
+    [`${alliance}rejectRefund`]: { success: false, msg: '订单已处理' },
+  });
+  const { tips, went } = show(BusinessRefundVerif);
+  fireEvent.click(await screen.findByText('审核'));
+  const all = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
+  expect(orders(asked)[0]).toMatchObject(all);
+  expect(screen.getByText('连然汽配自提')).toBeTruthy();
+
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(went).toEqual([['refreshRoute', { routeName: 'BusinessRefundVerif' }]]));
+  expect(asked.at(-1)?.[0]).toBe(`${alliance}approveRefund/B1`);
+
+  fireEvent.click(screen.getByText('审核'));
+  fireEvent.click(await screen.findByText('拒绝'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['操作成功', '订单已处理']));
+  expect(asked.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
+  expect(went).toHaveLength(1);
+
+  fireEvent.click(screen.getByText('全部自提点'));
+  fireEvent.click(screen.getByText('连然店'));
+  await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
+});
+
+test('who has not chosen yet is asked for his merchant, also between two of the same name', async () => {
+  const { asked } = merchants('');
+  show(BusinessRefundVerif);
+  await screen.findByText('选择商户');
+  expect(orders(asked)).toEqual([]);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
+});
+
+test('goods are written off only after a second yes; a refusal is told', async () => {
+  let reply: object = { success: false, msg: '' };
+  const { asked } = platform({ 'order-api/api/v1/order/confirmWriteOff': () => reply });
+  const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
+  expect(screen.getByText('预约提货：05-06 14:30')).toBeTruthy();
+  fireEvent.click(screen.getByText('确认核销'));
+  fireEvent.click(await screen.findByText('返回'));
+  expect(asked).toEqual([]);
+
+  const confirm = async () => {
+    fireEvent.click(screen.getByText('确认核销'));
+    fireEvent.click(await screen.findByText('确定核销'));
+  };
+  await confirm();
+  await waitFor(() => expect(tips).toEqual(['网络异常']));
+  reply = { data: null };
+  await confirm();
+  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FeedBack', status: 0 }]]));
+  expect(asked.at(-1)?.[1]).toEqual({ orderId: '7' });
+});

@@ -1,0 +1,63 @@
+import { actionOf, type AllianceOrder, historyOf, refundLabel } from './allianceOrders';
+import { typedValuation } from './parts/TruckValuationModal';
+import { choose, consignmentOf, noBrand, nodesFor, stepBack } from './saleForm';
+
+const tree = [
+  { id: 1, name: '甲牌', children: [{ id: 11, name: '一系' }] },
+  { id: 2, name: '乙牌', children: [{ id: 21, name: '二系', children: [{ id: 211, name: '2020款' }] }] },
+];
+const photos = { headPicture: 'h', bodyPicture: 'b', mileagePicture: 'm' };
+const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage: '42.6', photos };
+const typed = (names: string[], levels = noBrand) =>
+  levels.map((level, at) => ({ ...level, inputName: names[at] ?? '' }));
+
+test('brand, series and year are chosen one below the other and taken back one by one', () => {
+  const brand = choose(noBrand, tree[1], 1);
+  const series = choose(brand, nodesFor(tree, brand)[0], 0);
+  const year = choose(series, nodesFor(tree, series)[0], 0);
+  expect(year.map(({ name }) => name)).toEqual(['乙牌', '二系', '2020款']);
+  expect(nodesFor(tree, year)).toEqual([]);
+  expect(stepBack(year)).toEqual(series);
+  expect(stepBack(stepBack(year))).toEqual(brand);
+});
+
+test.each([
+  ['typed below a chosen brand', typed(['不算', '老系', '老款'], choose(noBrand, tree[1], 1)), 1, '乙牌 老系 老款', 2],
+  ['all typed', typed(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
+])('a truck is sent with its brand: %s', (_, brand, modelDepth, names, brandModelId) => {
+  const truck = consignmentOf({ ...form, brand }) as Record<string, unknown>;
+  expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(names);
+  expect(truck).toMatchObject({ modelDepth, ...photos });
+  expect(truck.brandModelId).toBe(brandModelId);
+  expect('modelName' in truck).toBe(brandModelId !== undefined);
+});
+
+test('what is missing is told in its order', () => {
+  expect(consignmentOf({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
+  expect(consignmentOf({ ...form, photos: {} })).toBe('请上传车头照');
+  expect(consignmentOf({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
+});
+
+test.each([
+  ['12345', '9999.99'],
+  ['9999.995', '9999.99'],
+  ['0.5.3', '0.53'],
+  ['.8', '8'],
+])('a valuation typed as %s becomes %s', (text, amount) => expect(typedValuation(text)).toBe(amount));
+
+const times = { orderTime: 'T1', submitRefundTime: 'T2', cancelTime: 'T3', auditTime: 'T4', selfTime: 'T5' };
+test.each<[number, number, number, string, string | undefined, string[]]>([
+  // status, refundType, refundStatus
+  [1, 0, 0, '', '录入核销', ['提交订单时间: T1']],
+  [1, 1, 1, '退款中', '审核', ['提交申请时间: T2']],
+  [1, 1, 2, '拒绝退款', '录入核销', ['审核时间: T4']],
+  [1, 2, 2, '拒绝退款退货', undefined, ['审核时间: T4']],
+  [2, 2, 1, '退款退货中', '审核', ['提交申请时间: T2']],
+  [2, 2, 3, '退款退货中', '确认退款退货', ['提交申请时间: T2']],
+  [7, 2, 4, '交易关闭', undefined, ['审核时间: T4']],
+  [4, 0, 0, '', undefined, ['核销时间: T5']],
+  [5, 0, 0, '', undefined, ['取消时间: T3']],
+])('an order in state %i with refund %i/%i', (status, refundType, refundStatus, label, action, history) => {
+  const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
+  expect([refundLabel(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
+});

@@ -1,0 +1,160 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { store } from '@/app/stores';
+import { platform, show } from '@/test';
+
+import { ContactUs } from './ContactUs';
+import { DirverTruckSaleDetail } from './DirverTruckSaleDetail';
+import { DirverTruckSaleList } from './DirverTruckSaleList';
+import { BrandBannerSwiper } from './parts/BrandBannerSwiper';
+import { TruckPictures } from './parts/TruckPictures';
+import { TruckPriceBar } from './parts/TruckPriceBar';
+
+const consignment = 'consignment-app-api/api/v1/carConsignment/';
+const reasons = {
+  'consignment-app-api/api/v1/dict/getDictByClassName/OutShelfEnum': { data: [{ code: 4, name: '已售' }] },
+};
+const truck = { id: '7', state: { code: 1 }, brandName: '甲牌', licensingTime: '2020-05-18', mileage: 40, list: [] };
+const sent = (asked: [string, unknown][], path: string) =>
+  asked.filter(([one]) => one.endsWith(path)).map(([, params]) => params);
+
+test('a company values a truck of the hall once, with an amount', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  let list: object[] = [];
+  let answer: object = { success: false, msg: '该车已下架' };
+  const { asked } = platform({
+    ...reasons,
+    [`${consignment}pageConsignment`]: () => ({ data: { list: [{ ...truck, list }] } }),
+    [`${consignment}evaluation`]: () => answer,
+  });
+  const { tips } = show(DirverTruckSaleList);
+  fireEvent.click(await screen.findByText('进行估价'));
+  expect(asked.find(([path]) => path.endsWith('pageConsignment'))?.[1]).toMatchObject({
+    enterpriseId: 'E1',
+    userId: '',
+    booleanEnum: 1,
+  });
+
+  fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '0.00' } });
+  fireEvent.click(screen.getByText('确定'));
+  expect(await screen.findByText('请填写估价金额')).toBeTruthy();
+  expect(sent(asked, 'evaluation')).toEqual([]);
+
+  fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '12.5' } });
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['该车已下架']));
+  answer = { data: null };
+  list = [{ money: '12.5' }];
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText('进行估价')).toBeNull());
+  expect(sent(asked, 'evaluation').at(-1)).toEqual({ id: '7', money: '12.5', enterpriseId: 'E1' });
+  expect(screen.getByText('联系卖家')).toBeTruthy();
+});
+
+test('a seller sees the highest valuation and all others, and takes his truck off with a reason', async () => {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  const valued = {
+    ...truck,
+    state: { code: 2 },
+    list: [3, 5, 10].map((money) => ({ entName: `买家${money}`, money })),
+  };
+  const { asked } = platform({
+    ...reasons,
+    [`${consignment}pageConsignment`]: { data: { list: [valued] } },
+    [`${consignment}outConsignment`]: { data: null },
+    [`${consignment}getConsignment/7`]: { data: valued },
+  });
+  const shown = show(DirverTruckSaleList, { fromType: 1 });
+  expect((await screen.findByText(/最高估价/)).textContent).toBe('最高估价: 10万');
+  fireEvent.click(screen.getByText('下架'));
+  fireEvent.click(await screen.findByText('已售'));
+  await waitFor(() => expect(sent(asked, 'pageConsignment')).toHaveLength(2));
+  expect(sent(asked, 'outConsignment')).toEqual([{ id: '7', reason: 4 }]);
+  shown.unmount();
+
+  show(DirverTruckSaleDetail, { fromType: 1, id: '7' });
+  await screen.findByText('估价记录');
+  expect(screen.getAllByText(/^买家/).map(({ textContent }) => textContent)).toEqual(['买家10', '买家5', '买家3']);
+  expect(screen.queryByText('联系卖家')).toBeNull();
+});
+
+test('whoever wants a truck leaves a valid number, and an order is sent only after it was confirmed', async () => {
+  let confirmed: object = { success: false, msg: '车辆已下架' };
+  const { asked } = platform({
+    'shop-api/api/v1/pi/getGoodsCarInfo': { data: { name: '乘云G7', originalPrice: 50000 } },
+    'user-app-api/api/v1/getUserInfo': { data: { name: '李建国', wholeMobile: '' } },
+    'order-api/api/v1/order/confirmOrder': () => confirmed,
+    'order-api/api/v1/order/submitOrder': { data: null },
+  });
+  const { tips, went } = show(ContactUs, { goodsId: '9' });
+  await screen.findByDisplayValue('李建国');
+  expect(screen.getByText('¥5.00万')).toBeTruthy();
+  const number = screen.getByLabelText('请填写手机号');
+  const submit = () => fireEvent.click(screen.getByText('提交'));
+
+  fireEvent.change(number, { target: { value: '12800000001' } });
+  submit();
+  await waitFor(() => expect(tips).toEqual(['请输入正确的手机号']));
+  fireEvent.change(number, { target: { value: '13800000001' } });
+  submit();
+  await waitFor(() => expect(tips.at(-1)).toBe('车辆已下架'));
+  confirmed = { success: false, msg: '登录信息失效' };
+  submit();
+  fireEvent.click(await screen.findByText('去登录'));
+  expect(went).toEqual([['goToNext', { routeName: 'LoginView' }]]);
+  expect(tips).toHaveLength(2);
+  expect(sent(asked, 'submitOrder')).toEqual([]);
+
+  confirmed = { data: null };
+  submit();
+  fireEvent.click(await screen.findByText('好的'));
+  await waitFor(() => expect(went.at(-1)?.[0]).toBe('back'));
+  const truckData = { goodsId: '9', name: '李建国', mobile: '13800000001' };
+  expect(sent(asked, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
+});
+
+test('without a login the price bar leads to it, not to the form', () => {
+  platform({});
+  const click = jest.fn();
+  const { went } = show(() => <TruckPriceBar originalPrice={1288000} click={click} />);
+  expect(screen.getByText('128.80')).toBeTruthy();
+  fireEvent.click(screen.getByText('联系我们'));
+  expect(went).toEqual([['goToNext', { routeName: 'LoginView' }]]);
+  expect(click).not.toHaveBeenCalled();
+});
+
+test('an album shows six pictures of each group, and one group whole', async () => {
+  const group = (id: number, name: string, count: number) => ({
+    id,
+    name,
+    goodsSubgraphVOS: Array.from({ length: count }, (_, at) => ({ id: `${id}-${at}`, picFileId: `p${id}-${at}` })),
+  });
+  const data = { name: '乘云G7', goodsSubgraphCateVOS: [group(1, '外观', 7), group(2, '内饰', 6)] };
+  platform({ 'shop-api/api/v1/subgraphApp/getGoodsSubgraph': { data } });
+  show(() => <TruckPictures goodsId="9" />);
+  const pictures = () => screen.getAllByLabelText(/^(外观|内饰)\d$/).length;
+  await screen.findByText('更多');
+  expect(pictures()).toBe(12);
+  fireEvent.click(screen.getByText('更多'));
+  expect(pictures()).toBe(7);
+  fireEvent.click(screen.getByText('全部'));
+  expect(pictures()).toBe(12);
+});
+
+test('a swipe to another banner chooses its brand; a single one has no arrows', () => {
+  platform({});
+  const banner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
+  const onChange = jest.fn();
+  const bar = (list: ReturnType<typeof banner>[]) =>
+    show(() => <BrandBannerSwiper bannerList={list} cur={0} onChange={onChange} scrollList={() => {}} />);
+  const { unmount } = bar([banner('1'), banner('2')]);
+  fireEvent.click(screen.getByLabelText('下一个品牌'));
+  expect(onChange.mock.calls).toEqual([
+    ['cur', 1],
+    ['brandId', '2'],
+    ['categoryId', 'C2'],
+  ]);
+  unmount();
+  bar([banner('1')]);
+  expect(screen.queryByLabelText('下一个品牌')).toBeNull();
+});
