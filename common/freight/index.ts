@@ -24,3 +24,4 @@ export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';
 export { AddressBlock, AddAddressRow } from './AddressBlock';
+export { isPast, pickShippingDay } from './shippingDay';

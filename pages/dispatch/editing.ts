@@ -36,7 +36,3 @@ export function missingInOrder(order: OrderForm) {
   ] as const;
   return checks.find(([isMissing]) => isMissing)?.[1] ?? '';
 }
-
-const oneDay = 86_400_000;
-/** Goods do not leave before today. */
-export const isPast = (date: string | Date, now = Date.now()) => now - new Date(date).getTime() > oneDay;

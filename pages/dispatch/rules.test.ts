@@ -1,8 +1,8 @@
-import { type LossTerms, lossText } from '@/common/freight';
+import { isPast, type LossTerms, lossText } from '@/common/freight';
 
 import type { PickedCar } from './cars';
 import { choiceAfter } from './choosing';
-import { isPast, missingInOrder, type OrderForm } from './editing';
+import { missingInOrder, type OrderForm } from './editing';
 import { type Order, totalText } from './orders';
 import { firstForm, requestOf, type SendForm, type Sent } from './sending';
 

@@ -139,7 +139,3 @@ export function missingInOrder({ loadAddress, unLoadAddress, ...order }: OrderFo
 
 /** The order as the platform takes it. */
 export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });
-
-const oneDay = 86_400_000;
-/** Goods do not leave before today. */
-export const isPast = (date: string | Date, now = Date.now()) => now - new Date(date).getTime() > oneDay;

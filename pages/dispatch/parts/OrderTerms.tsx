@@ -1,16 +1,20 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DataModule } from '@/app/host';
-import { tip } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { px2dp } from '@/app/theme';
 import { FormSelect } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { FoldTitle } from '@/common/forms/FoldTitle';
-import { AmountModal, CarDemandModal, GoodsInfoModal, LossSettingModal, lossText } from '@/common/freight';
+import {
+  AmountModal,
+  CarDemandModal,
+  GoodsInfoModal,
+  LossSettingModal,
+  lossText,
+  pickShippingDay,
+} from '@/common/freight';
 
-import { isPast, type OrderForm } from '../editing';
+import type { OrderForm } from '../editing';
 import { namesOf } from '../orders';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
@@ -35,15 +39,8 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
   }
 
   async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
-    const day = await DataModule.selectDate({
-      format: 'yyyy-MM-dd',
-      title,
-      themeColor: Colors.primary4,
-      defaultTime: order[field] || dayjs().format('YYYY-MM-DD'),
-    });
-    if (!day) return;
-    if (isPast(`${day}T00:00:00`)) return tip('发货日期不能早于当前');
-    onChange({ [field]: day });
+    const day = await pickShippingDay(title, order[field]);
+    if (day) onChange({ [field]: day });
   }
   const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect

@@ -1,19 +1,16 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DataModule } from '@/app/host';
-import { tip } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { px2dp } from '@/app/theme';
 import { FormSelect, Row } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { SelectTag } from '@/common/forms/SelectTag';
-import { AmountModal, CarDemandModal } from '@/common/freight';
+import { AmountModal, CarDemandModal, pickShippingDay } from '@/common/freight';
 
 import { consignors } from '../goodsSource';
 import type { Named } from '../order';
-import { isPast, type OrderForm } from '../orderForm';
+import type { OrderForm } from '../orderForm';
 
 import { formRow } from './formRow';
 import { GoodsPackagingModal } from './GoodsPackagingModal';
@@ -38,15 +35,8 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
     onChange(fields);
   }
   async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
-    const day = await DataModule.selectDate({
-      format: 'yyyy-MM-dd',
-      title,
-      themeColor: Colors.primary4,
-      defaultTime: order[field]?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
-    });
-    if (!day) return;
-    if (isPast(`${day}T00:00:00`)) return tip('发货日期不能早于当前');
-    onChange({ [field]: day });
+    const day = await pickShippingDay(title, order[field]);
+    if (day) onChange({ [field]: day });
   }
 
   const choice = (label: string, options: typeof modes, value: unknown, take: (code: number) => void) => (
