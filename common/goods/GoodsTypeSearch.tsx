@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { messageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -8,6 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
+import { HistoryHead } from '../search/HistoryHead';
 import { SearchField } from '../search/SearchField';
 import { QVTag } from '../small/QVTag';
 
@@ -33,14 +33,6 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
     onChoose(chosen);
     await goods.remember(chosen.name);
   }
-  const clear = () =>
-    messageBox({
-      title: '温馨提醒',
-      text: '是否清空历史记录',
-      okText: '确定',
-      cancelText: '取消',
-      okFn: () => void goods.forget(),
-    });
 
   function content() {
     if (loading && !found.rows.length) return <Loading />;
@@ -55,13 +47,7 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
     if (!recent.length) return <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
     return (
       <>
-        <View style={styles.head}>
-          <Text style={styles.title}>历史记录</Text>
-          <Touchable accessibilityRole="button" hitSlop={8} onPress={clear} style={styles.clear}>
-            <Picture name="iconDeleteGray" />
-            <Text style={styles.note}>清空</Text>
-          </Touchable>
-        </View>
+        <HistoryHead asks onClear={goods.forget} />
         <View style={styles.tags}>
           {recent.map((name) => (
             <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
@@ -96,10 +82,6 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
   tag: {
     paddingHorizontal: px2dp(24),

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { messageBox, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -15,6 +15,7 @@ import { withProgress } from '../data/withProgress';
 import { BackImageOn } from '../header/BackImage';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
+import { HistoryHead } from '../search/HistoryHead';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 import { PlateSearchResultList } from './PlateSearchResultList';
@@ -59,14 +60,6 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
   async function open(carNo: string) {
     if ((await page.open(carNo)) !== false) await follow(history.add(carNo));
   }
-  const clear = () =>
-    messageBox({
-      title: '温馨提醒',
-      text: '是否清空历史记录',
-      okText: '确定',
-      cancelText: '取消',
-      okFn: () => follow(history.clear()),
-    });
 
   return (
     <QVSafeAreaView style={styles.page}>
@@ -85,13 +78,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
         <PlateSearchResultList carList={found} carNo={text.trim()} toDetail={open} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <View style={styles.line}>
-            <Text style={styles.title}>历史记录</Text>
-            <Touchable accessibilityRole="button" hitSlop={10} onPress={clear} style={styles.clear}>
-              <Picture name="iconDeleteGray" />
-              <Text style={styles.note}>清空</Text>
-            </Touchable>
-          </View>
+          <HistoryHead asks onClear={() => follow(history.clear())} />
           {plates.length ? (
             <View style={styles.plates}>
               {plates.map((carNo) => (
@@ -124,10 +111,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   search: { flex: 1, paddingLeft: 0 },
   content: { paddingHorizontal: px2dp(32) },
-  line: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
   plates: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
   plate: {
     height: px2dp(68),

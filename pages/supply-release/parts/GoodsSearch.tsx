@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVSearchBar, type recentChoices, Text, Touchable, useServerData } from '@/common';
-import { Picture } from '@/images';
+import { Loading, QVEmpty, QVSearchBar, type recentChoices, Text, useServerData } from '@/common';
+import { HistoryHead } from '@/common/search/HistoryHead';
 
 import type { Named } from '../sourceForm';
 
@@ -52,13 +52,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
       <QVSearchBar key={resets} value={text} placeholder="请输入货物名称" onChange={setText} style={styles.search} />
       {!text && recent.length ? (
         <>
-          <View style={styles.head}>
-            <Text style={styles.title}>历史记录</Text>
-            <Touchable accessibilityRole="button" hitSlop={8} onPress={clear} style={styles.clear}>
-              <Picture name="iconDeleteGray" />
-              <Text style={styles.note}>清空</Text>
-            </Touchable>
-          </View>
+          <HistoryHead onClear={clear} />
           <ChipGroup
             rows={recent.map((name) => ({ id: `recent ${name}`, name }))}
             isChosen={() => false}
@@ -81,6 +75,4 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: 0 },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AsyncStorage } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, QVSearchBar, Text, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { BottomSheet, QVSearchBar, Touchable } from '@/common';
+import { HistoryHead } from '@/common/search/HistoryHead';
 
 import type { Named } from '../sourceForm';
 
@@ -59,13 +59,7 @@ function Content<Row extends Named>({ historyKey, renderRow, results, ...props }
       />
       {!text && history.length ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-          <View style={styles.head}>
-            <Text style={styles.title}>历史记录</Text>
-            <Touchable accessibilityRole="button" hitSlop={8} onPress={() => keep([])} style={styles.clear}>
-              <Picture name="iconDeleteGray" />
-              <Text style={styles.note}>清空</Text>
-            </Touchable>
-          </View>
+          <HistoryHead onClear={() => keep([])} style={styles.head} />
           {history.map(rowOf)}
         </ScrollView>
       ) : (
@@ -84,16 +78,7 @@ export const HistoryPickSheet = <Row extends Named>({ visible, title, ...content
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  head: {
-    height: px2dp(88),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: px2dp(32),
-  },
-  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  note: { fontSize: px2dp(26), color: Colors.text3 },
+  head: { paddingHorizontal: px2dp(32) },
   row: {
     minHeight: px2dp(96),
     flexDirection: 'row',
