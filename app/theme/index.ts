@@ -20,6 +20,14 @@ const shorterSide = Math.min(screenWidth, screenHeight);
 /** Turns a length of the 750-wide design into device points. */
 export const px2dp = (size: number) => (size * shorterSide) / 750;
 
+/** The white cards of which most lists consist. */
+export const listCard = {
+  marginHorizontal: px2dp(24),
+  marginTop: px2dp(20),
+  borderRadius: px2dp(16),
+  backgroundColor: Colors.fill1,
+} as const;
+
 export const viewShadow = {
   elevation: 1.5,
   shadowColor: Colors.text2,

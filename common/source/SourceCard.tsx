@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
 import { Text } from '../base/Text';
@@ -88,13 +88,7 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, overflow: 'hidden' },
   head: {
     height: px2dp(68),
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -74,13 +74,7 @@ const text = { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 }
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(28),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(28) },
   row: {
     minHeight: px2dp(88),
     flexDirection: 'row',

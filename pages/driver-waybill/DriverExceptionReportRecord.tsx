@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 
@@ -50,14 +50,7 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  card: {
-    gap: px2dp(12),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   type: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   reason: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },

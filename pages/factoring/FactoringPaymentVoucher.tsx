@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import {
   LabelRows,
   QVEmpty,
@@ -134,14 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   chosen: { fontSize: px2dp(26), color: Colors.text4 },
-  card: {
-    gap: px2dp(14),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(14), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { width: px2dp(8), height: px2dp(28), borderRadius: px2dp(4) },
   type: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
@@ -52,13 +52,7 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   head: { borderBottomWidth: 0 },
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   last: { marginTop: px2dp(16) },
   empty: { marginTop: px2dp(120) },

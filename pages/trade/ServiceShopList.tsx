@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { BackImageOn, fileAddress, Image, locate, QVEmpty, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -110,14 +110,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: px2dp(32),
     backgroundColor: Colors.fill4,
   },
-  card: {
-    flexDirection: 'row',
-    marginTop: px2dp(20),
-    marginHorizontal: px2dp(24),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, flexDirection: 'row', padding: px2dp(24) },
   shop: { flex: 1, flexDirection: 'row', gap: px2dp(20) },
   photo: { width: px2dp(144), height: px2dp(144), borderRadius: px2dp(12), overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
@@ -66,13 +66,7 @@ export function QvyhOilExtraction() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   line: { flexDirection: 'row', gap: px2dp(16) },
   texts: { flex: 1, gap: px2dp(10) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },

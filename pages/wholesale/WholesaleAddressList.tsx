@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -62,16 +62,7 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(24),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(24), padding: px2dp(24) },
   place: { flex: 1, gap: px2dp(8) },
   line: { flexDirection: 'row', alignItems: 'center' },
   region: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { _, type ListHandle, QVEmpty, QVListView, Text, Touchable } from '@/common';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -84,16 +84,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(20),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(24) },
   texts: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   time: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -65,13 +65,7 @@ export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, 
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: px2dp(20),
-    marginHorizontal: px2dp(24),
-    padding: px2dp(28),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(28) },
   head: {
     marginBottom: px2dp(20),
     paddingBottom: px2dp(20),

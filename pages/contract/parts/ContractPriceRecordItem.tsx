@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { fileAddress, fileIds, QVImage, QVTag, Text } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 
@@ -66,13 +66,7 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   grow: { flex: 1 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

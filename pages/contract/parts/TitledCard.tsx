@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
 /** One block of a contract's facts. */
@@ -13,13 +13,7 @@ export const TitledCard = ({ title, children }: { title: string; children?: Reac
 );
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(28),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(28) },
   title: {
     marginBottom: px2dp(12),
     fontSize: px2dp(30),

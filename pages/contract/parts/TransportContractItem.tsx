@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 
@@ -75,13 +75,7 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
 
 const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
   created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   line: { flexDirection: 'row', alignItems: 'center' },

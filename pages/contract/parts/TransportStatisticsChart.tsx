@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Chart } from '@/app/host/views';
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { DelayChart, QVToolTip, Text, Touchable, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
@@ -112,14 +112,7 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
 
 const text = { fontSize: px2dp(28), lineHeight: px2dp(40) };
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(28),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(28), overflow: 'hidden' },
   background: { position: 'absolute', top: 0, left: 0, right: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(16) },
   bar: { width: px2dp(6), height: px2dp(28), borderRadius: px2dp(3), backgroundColor: Colors.primary4 },

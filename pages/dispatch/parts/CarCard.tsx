@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -43,15 +43,7 @@ export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, mark
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, flexDirection: 'row', alignItems: 'center', padding: px2dp(24) },
   info: { flex: 1, gap: px2dp(16) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { Picture } from '@/images';
@@ -87,13 +87,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
 
 const group = { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) } as const;
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, overflow: 'hidden' },
   customer: { ...group, height: px2dp(80), paddingHorizontal: px2dp(24), backgroundColor: Colors.primary1 },
   customerName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   contact: { fontSize: px2dp(26), color: Colors.text4 },

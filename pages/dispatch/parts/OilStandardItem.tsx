@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVRadio, QVTag, Text, Touchable } from '@/common';
 
 export type OilStandard = {
@@ -34,14 +34,7 @@ export const OilStandardItem = ({ item, isChosen, onTake }: OilStandardItemProps
 );
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, flexDirection: 'row', overflow: 'hidden' },
   info: { flex: 1, gap: px2dp(12), padding: px2dp(24) },
   label: { fontSize: px2dp(28), lineHeight: px2dp(52), color: Colors.text4 },
   value: { fontSize: px2dp(40), fontWeight: 'bold', color: Colors.text6 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -30,16 +30,7 @@ export const TransportCapacitySummary = ({ data: { total, zy, jm, jd } }: { data
 );
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(32),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(32), padding: px2dp(24) },
   total: {
     width: px2dp(180),
     alignItems: 'center',

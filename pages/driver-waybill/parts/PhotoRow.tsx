@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { WaterPhotoRecord } from '@/app/host';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, fileAddress, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -65,16 +65,7 @@ export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: Phot
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(20),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(20),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(20) },
   photo: { borderRadius: px2dp(8) },
   texts: { flex: 1, gap: px2dp(12) },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 
 import { type CostRecord, reviewStateOf } from '../costs';
@@ -35,14 +35,7 @@ export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: px2dp(12),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   what: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
 
 export type LinkableWaybill = { transportNo: string; startAddress?: string; endAddress?: string; createTime?: string };
@@ -40,14 +40,11 @@ export function WaybillAssociationItem({ detail, index, flag, onChecked }: Waybi
 
 const styles = StyleSheet.create({
   card: {
+    ...listCard,
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
     paddingVertical: px2dp(20),
     paddingRight: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
   },
   ticked: { backgroundColor: '#FFF5E8' },
   content: { flex: 1 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -33,14 +33,11 @@ export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWho
 
 const styles = StyleSheet.create({
   box: {
+    ...listCard,
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
   },
   all: { width: px2dp(180), alignItems: 'center' },
   total: { minHeight: px2dp(60), fontSize: px2dp(48), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
@@ -89,13 +89,7 @@ export function CarWaybillHistoryItem({ transportId, carNo = '', ...waybill }: C
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -51,14 +51,7 @@ export const ContactLine = ({ name, mobile }: Person) => (
 
 const line = { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) } as const;
 const styles = StyleSheet.create({
-  card: {
-    gap: px2dp(16),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(16), padding: px2dp(24) },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   code: { fontSize: px2dp(28), color: Colors.text4 },
   line,

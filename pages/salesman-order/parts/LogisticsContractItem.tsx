@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -45,16 +45,7 @@ export const LogisticsContractItem = ({ contract }: { contract: LogisticsContrac
 };
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(20),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(24) },
   content: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },

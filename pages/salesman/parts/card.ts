@@ -1,16 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 
 /** The look that the cards of customers, addresses and route lines have in common. */
 export const card = StyleSheet.create({
-  box: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  box: { ...listCard, padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginTop: px2dp(16) },
   title: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },

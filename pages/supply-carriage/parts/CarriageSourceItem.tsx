@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { bizComponents, QVTag, Text, Touchable } from '@/common';
 import { WaybillButtons } from '@/common/waybill';
 import { Picture, type PictureName } from '@/images';
@@ -119,13 +119,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
 
 const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, TextInput, Touchable } from '@/common';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
 import { Icon, Toast } from '@/ui-kit';
@@ -122,14 +122,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    paddingHorizontal: px2dp(24),
-    paddingBottom: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, paddingHorizontal: px2dp(24), paddingBottom: px2dp(24) },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { timeLabel } from '@/common/source';
 import { goodsOf } from '@/common/source/source';
@@ -114,13 +114,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   line: { minHeight: px2dp(48), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   wide: { flex: 1 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },

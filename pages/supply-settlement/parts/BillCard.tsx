@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 
@@ -36,13 +36,7 @@ export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps)
 );
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

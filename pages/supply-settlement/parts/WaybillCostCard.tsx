@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -92,13 +92,7 @@ export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCo
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    borderRadius: px2dp(16),
-    overflow: 'hidden',
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { config } from '@/app/config';
 import { goTo, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -139,13 +139,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: px2dp(20),
-    marginHorizontal: px2dp(24),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text6 },

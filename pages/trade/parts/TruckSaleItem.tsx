@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { fileAddress, QVImage, Text, Touchable } from '@/common';
 
 import { type Consignment, type DictEntry, isOpen, seller, sorted, timeText } from '../consignments';
@@ -73,13 +73,7 @@ export function TruckSaleItem({ detail, type, fromType, onRefreshList }: TruckSa
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: px2dp(20),
-    marginHorizontal: px2dp(24),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16), marginBottom: px2dp(20) },
   note: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   badge: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.success5 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -34,14 +34,7 @@ export function ConditionRecordItem({ record, fromType, onClick }: ConditionReco
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: px2dp(12),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   space: { flex: 1 },
   plate: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },

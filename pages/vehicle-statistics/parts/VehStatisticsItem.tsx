@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
@@ -73,13 +73,7 @@ export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; p
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1 },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, Text, Touchable } from '@/common';
 
 type Tone = 'warning' | 'success' | 'gray';
@@ -64,14 +64,7 @@ export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCar
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: px2dp(10),
-    marginHorizontal: px2dp(24),
-    marginTop: px2dp(20),
-    padding: px2dp(24),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
+  card: { ...listCard, gap: px2dp(10), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   text: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   state: {
