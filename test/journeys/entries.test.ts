@@ -5,9 +5,10 @@ import { journey } from './journey';
 journey('every service of a logistics company opens', async ({ page, tap, logIn }) => {
   const { core, value } = servicesOf('enterprise');
   const centre = page.getByText('应用中心', { exact: true });
+  const more = page.getByText('更多', { exact: true });
   const broken: string[] = [];
   await logIn('enterprise');
-  await tap('更多');
+  await more.click();
   for (const { name } of [...core, ...value]) {
     await tap(name);
     await centre.waitFor({ state: 'hidden' });
@@ -15,7 +16,9 @@ journey('every service of a logistics company opens', async ({ page, tap, logIn 
     await page.waitForTimeout(300);
     if (await page.getByText('重新加载', { exact: true }).isVisible()) broken.push(name);
     await page.goBack();
-    await centre.waitFor();
+    // Some services go home.
+    await centre.or(more).filter({ visible: true }).first().waitFor();
+    if (await more.isVisible()) await more.click();
   }
   expect(broken).toEqual([]);
 });
