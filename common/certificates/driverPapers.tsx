@@ -7,7 +7,12 @@ export type DriverPhotoKey =
   'driverLicencePhotoFrontId' | 'frontPhotoId' | 'qualificationPhotoFrontId' | 'qualificationPhotoBackId' | 'faceImgId';
 export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 
-type BlockProps = { selectImg: (key: DriverPhotoKey) => unknown; addType?: string };
+type BlockProps = {
+  selectImg: (key: DriverPhotoKey) => unknown;
+  addType?: string;
+  /** Draws over each example what is to be photographed. */
+  isTitled?: boolean;
+};
 
 type DriverLicenceUploadProps = BlockProps &
   Pick<DriverPhotos, 'driverLicencePhotoFrontId' | 'frontPhotoId'> & { isOutDateDriverLicence?: boolean };
@@ -20,6 +25,7 @@ export const DriverLicenceUpload = ({ selectImg, addType, ...licence }: DriverLi
       exempleImg="paperDriverLicence"
       addType={addType}
       isOutDate={licence.isOutDateDriverLicence}
+      isTitled={licence.isTitled}
       selectImg={() => selectImg('driverLicencePhotoFrontId')}
     />
     <CertiImageItem
@@ -28,6 +34,7 @@ export const DriverLicenceUpload = ({ selectImg, addType, ...licence }: DriverLi
       exempleImg="paperDriverLicenceSecond"
       addType={addType}
       isOutDate={licence.isOutDateDriverLicence}
+      isTitled={licence.isTitled}
       selectImg={() => selectImg('frontPhotoId')}
     />
   </PhotoSection>
@@ -44,6 +51,7 @@ export const QualificationCertUpload = ({ selectImg, addType, ...certificate }: 
       exempleImg="paperQualification"
       addType={addType}
       isOutDate={certificate.isOutDateQualification}
+      isTitled={certificate.isTitled}
       selectImg={() => selectImg('qualificationPhotoFrontId')}
     />
     <CertiImageItem
@@ -52,6 +60,7 @@ export const QualificationCertUpload = ({ selectImg, addType, ...certificate }: 
       exempleImg="paperQualificationSecond"
       addType={addType}
       isOutDate={certificate.isOutDateQualification}
+      isTitled={certificate.isTitled}
       selectImg={() => selectImg('qualificationPhotoBackId')}
     />
   </PhotoSection>

@@ -5,6 +5,7 @@ import { useBackKey } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
 import { Picture, type PictureName } from '@/images';
 
@@ -50,7 +51,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** What a driver can report money for. */
 export function DriverExpenseTpyeList() {
-  const answer = useServerData(() => api.fleet.queryCostTypeList<CostTypeRow[]>({}));
+  const answer = useServerData(() => listed(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
   useBackKey(leave);
 
   const tiles = (types: CostTypeRow[]) =>

@@ -75,8 +75,8 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
           {...photos}
           selectImg={(side) => selectImg(side === 'front' ? 'identityCardFrontId' : 'identityCardBackId')}
         />
-        <DriverLicenceUpload {...photos} selectImg={selectImg} />
-        <QualificationCertUpload {...photos} selectImg={selectImg} />
+        <DriverLicenceUpload {...photos} isTitled selectImg={selectImg} />
+        <QualificationCertUpload {...photos} isTitled selectImg={selectImg} />
         <FaceInfoUpload {...photos} selectImg={selectImg} />
       </ScrollView>
       <BottomSubmitBar title="确认提交" onSubmit={add} />

@@ -40,7 +40,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   async function submit() {
     const missing = missingIn(vehicle);
     if (missing) return tip(missing);
-    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks ?? [], chosen));
+    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks ?? undefined, chosen));
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
     sendEvent('rCarlist');

@@ -41,7 +41,7 @@ export function CarManagerCarManagement() {
     const checked = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
     if (!checked.success) return tip(checked.msg);
     const notice = checked.data?.notice ?? '';
-    if (!notice.includes(mayDelete)) return tip(notice);
+    if (!notice.includes(mayDelete)) return tip(notice || '该车辆暂不能删除');
     const reply = await api.fleet.delCar({ carId });
     tip(reply.success ? '删除成功' : reply.msg);
     if (reply.success) reload();

@@ -6,6 +6,7 @@ import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { BoundCard, BoundRow } from './parts/BoundCard';
 import { ChooseSheet } from './parts/ChooseSheet';
@@ -28,10 +29,17 @@ type FreeDriver = { driverId: string; name?: string; mobile?: string };
 /** What belongs to a tractor: its trailer and those who drive it. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
-  const { data, run } = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
+  const answer = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
+  const { data, run } = answer;
   const [sheet, setSheet] = useState<'trailer' | 'driver'>();
   const close = () => setSheet(undefined);
-  if (!data?.carNo) return <View style={styles.page} />;
+  if (!data?.carNo) {
+    return (
+      <View style={styles.page}>
+        <Loaded answer={answer}>{() => null}</Loaded>
+      </View>
+    );
+  }
   const { carNo, trailerNo, drivers } = data;
 
   async function change(request: Promise<ServerReply>, done: string) {

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, OptionSheet, PickSheet, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { SelectOtherCarModal } from '@/common/vehicles';
 
 import { type Device, deviceTypes, newDevice } from './devices';
-import { type FleetVehicle, plateOf } from './fleet';
 
 const longestNote = 200;
 
@@ -84,17 +84,11 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
         selected={device.equType?.code}
         onSelect={({ code, name }) => change({ equType: { code, name, value: code } })}
       />
-      <PickSheet<FleetVehicle>
+      <SelectOtherCarModal
         visible={sheet === 'vehicle'}
-        onClose={close}
-        title="选择车辆"
-        placeholder="请输入车牌号"
-        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
-        methods="POST"
-        dataPropsName="data.pageInfo.list"
-        paramsOf={(carNo) => ({ carNo, coos: [], type: 1, bizCodes: [], isDelete: 1, typeList: [] })}
-        renderRow={(vehicle) => <Text style={styles.plate}>{plateOf(vehicle)}</Text>}
-        onPick={(vehicle) => change({ carId: vehicle.id, carNo: plateOf(vehicle) })}
+        changeVisible={close}
+        fromType="enterprise"
+        getData={({ id, carNo }) => change({ carId: id, carNo })}
       />
     </QVSafeAreaView>
   );

@@ -14,12 +14,20 @@ import { PaperSection } from './parts/PaperSection';
 /** A driver's papers, to be looked at and kept. */
 export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
   const { driverId } = route.params;
-  const { data } = useServerData(() => api.fleet.getDriverPic<StoredPapers | null>({ driverId }), driverId);
+  const { data, failed, run } = useServerData(
+    () => api.fleet.getDriverPic<StoredPapers | null>({ driverId }),
+    driverId,
+  );
   const papers = papersWithMarks(data ?? {}, driverId);
   const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = papers;
   const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
     <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
   );
+  async function update() {
+    // Papers that were not loaded would be sent back as missing.
+    if (data !== undefined) return goTo('CarManagerDocumentsUpdate', { certiData: papers });
+    if (failed) await run();
+  }
   return (
     <View style={styles.page}>
       <ScrollView>
@@ -37,9 +45,7 @@ export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerD
           {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
         </PaperSection>
       </ScrollView>
-      <FootKeys
-        keys={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
-      />
+      <FootKeys keys={[{ text: '更新资料', onClick: update }]} />
     </View>
   );
 }

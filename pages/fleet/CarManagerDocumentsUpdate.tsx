@@ -45,12 +45,14 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
         {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
         <DriverLicenceUpload
           {...photos}
+          isTitled
           addType="edit"
           isOutDateDriverLicence={isOutDateDriverLicence}
           selectImg={choose}
         />
         <QualificationCertUpload
           {...photos}
+          isTitled
           addType="edit"
           isOutDateQualification={isOutDateQualification}
           selectImg={choose}

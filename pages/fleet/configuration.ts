@@ -7,11 +7,9 @@ export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle
   return vehicleLength ? '' : '请选择车长';
 }
 
-export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[], chosen: readonly string[]) => ({
-  bizCodes: marks
-    .map(({ bizCode }) => bizCode)
-    .filter((code) => chosen.includes(code))
-    .join(','),
+/** Without the list of marks a vehicle keeps those that it has. */
+export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[] | undefined, chosen: readonly string[]) => ({
+  bizCodes: (marks?.map(({ bizCode }) => bizCode) ?? chosen).filter((code) => chosen.includes(code)).join(','),
   joinType: vehicle.coo?.code,
   axisNumber: vehicle.axisNumber,
   id: vehicle.id,

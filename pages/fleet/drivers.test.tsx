@@ -6,6 +6,7 @@ import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { CarManagerAddDriver } from './CarManagerAddDriver';
+import { CarManagerDocumentsInsurance } from './CarManagerDocumentsInsurance';
 import { obstacleTo } from './newDriver';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 
@@ -79,6 +80,18 @@ test('a driver is added with what stands on his identity card; a page that is no
     driverLicencePhotoFrontId: 'f1',
     frontPhotoId: 'f2',
   });
+});
+
+test('papers that could not be loaded are not updated, for the update would send them back as missing', async () => {
+  let papers: object = { success: false, msg: '系统繁忙' };
+  platform({ [`${fleet}getDriverPic`]: () => papers });
+  const { tips, went } = show(CarManagerDocumentsInsurance, { driverId: '7' });
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  papers = { data: { frontPhotoId: 'f1' } };
+  await tap('更新资料');
+  expect(went).toEqual([]);
+  await tap('更新资料');
+  expect(went).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
 });
 
 test('a favourite outlives the filter, with groups that the platform no longer has', async () => {

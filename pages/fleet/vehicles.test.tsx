@@ -8,6 +8,7 @@ import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
 import { CarManagerCarDetail } from './CarManagerCarDetail';
 import { CarManagerCarManagement } from './CarManagerCarManagement';
 import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
+import { updateOf } from './configuration';
 import { type FleetVehicle, videoOf } from './fleet';
 
 const fleet = 'fleet-app-api/api/v1/';
@@ -121,6 +122,11 @@ test('another kind of vehicle needs its type anew; marks go in the order of the 
   expect(told).toEqual(['rCarlist']);
   const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, modelId: '' };
   expect(asked.at(-1)?.[1]).toMatchObject(sent);
+});
+
+test('a vehicle keeps its marks when the list of marks was not to be had', () => {
+  expect(updateOf({ id: '7' }, undefined, ['A', 'C']).bizCodes).toBe('A,C');
+  expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 
 test('a trailer is bound once chosen; a refusal leaves the sheet open, a success shows the new binding', async () => {

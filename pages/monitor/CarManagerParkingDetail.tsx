@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
 
 import type { Parking } from './track';
@@ -22,12 +23,11 @@ const Row = ({ parkingStartDate, parkingTime, address }: Parking) => (
 /** All stops of a vehicle in a span, or those during one waybill. */
 export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
   const { carNo, startDate, endDate, transportId } = params;
-  const answer = useServerData(async () => {
-    const reply = await (transportId
+  const load = () =>
+    transportId
       ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
-      : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate }));
-    return reply.success ? { ...reply, data: reply.data ?? [] } : reply;
-  }, params);
+      : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
+  const answer = useServerData(() => listed(load()), params);
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.head} />

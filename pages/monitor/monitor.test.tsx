@@ -114,7 +114,7 @@ test('both papers are renewed one after the other; without the first the second 
     imgData: { ...imgData, agentBackPhotoId: '' },
   });
   await tap('提交');
-  expect(first.tips).toEqual(['请上传道路运输证副页背面']);
+  expect(first.tips).toEqual(['请上传道路运输证副业正面背面']);
   expect(asked).toEqual([]);
   first.unmount();
 

@@ -72,5 +72,7 @@ export function headingOf(degrees?: number) {
 }
 
 /** The platform tells some stops in hours, others with their unit. */
-export const parkingText = (parkingTime?: Amount) =>
-  typeof parkingTime === 'number' ? `停车${parkingTime}小时` : parkingTime ? `停车${parkingTime}` : '';
+export function parkingText(parkingTime: Amount = '') {
+  if (parkingTime === '') return '';
+  return Number.isFinite(Number(parkingTime)) ? `停车${parkingTime}小时` : `停车${parkingTime}`;
+}

@@ -25,9 +25,9 @@ const licenceDemands: Demands = [
 ];
 const permitDemands: Demands = [
   ['transportionPhotoFrontId', '请上传道路运输证正面'], // sic
-  ['transportionPhotoBackId', '请上传道路运输证背面'], // sic
-  ['agentFrontPhotoId', '请上传道路运输证副页正面'],
-  ['agentBackPhotoId', '请上传道路运输证副页背面'],
+  ['transportionPhotoBackId', '请上道路运输证背面'], // sic
+  ['agentFrontPhotoId', '请上传道路运输证副业正面'], // sic
+  ['agentBackPhotoId', '请上传道路运输证副业正面背面'], // sic
 ];
 
 export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';

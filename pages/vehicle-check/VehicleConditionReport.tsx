@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, QVTag, Text, Touchable, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
@@ -22,8 +23,8 @@ const nothing = async () => ({ success: true, code: 200, msg: '', data: [] });
 function CheckItems({ fromType, vehicle }: PartProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
-  const items = useServerData<CheckItem[] | null>(
-    () => (carNo ? api.vehicleConditionReport.vehicleConfigList({ carNo, mark }) : nothing()),
+  const items = useServerData<CheckItem[]>(
+    () => (carNo ? listed(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
     carNo,
   );
   // What was just reported is no longer due.

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Loaded } from '@/common/loading/Loaded';
 import { Instead } from '@/common/page/Instead';
@@ -81,7 +82,10 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
 function CheckPage(check: Check) {
   const { formData, configItem } = check;
   const { id } = configItem;
-  const settings = useServerData(() => api.vehicleConditionReport.configItemList<AnnexItem[]>({ id }), id);
+  const settings = useServerData(
+    () => listed(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
+    id,
+  );
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader

@@ -11,7 +11,7 @@ type IdentityCardUploadProps = {
 
 /** Both sides of a driver's identity card. */
 export const IdentityCardUpload = ({ required, selectImg, ...card }: IdentityCardUploadProps) => {
-  const look = { addType: card.addType, isOutDate: card.isOutDateIdcardLicence };
+  const look = { addType: card.addType, isOutDate: card.isOutDateIdcardLicence, isTitled: true };
   return (
     <PhotoSection title="身份证" note={required ? '(必填)' : undefined}>
       <CertiImageItem

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
 import { Icon } from '@/ui-kit';
 
@@ -13,7 +14,7 @@ type FleetChooserProps = { chosen?: Fleet; onChoose: (fleet: Fleet) => unknown }
 
 /** The enterprise's fleets by their groups; a whole group can be chosen, too. */
 export function FleetChooser({ chosen, onChoose }: FleetChooserProps) {
-  const answer = useServerData(() => api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' }));
+  const answer = useServerData(() => listed(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   const [at, setAt] = useState(0);
   return (
     <View style={styles.columns}>
