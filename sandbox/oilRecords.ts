@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';
+import { jumpToPay } from './payments';
 
 const transactionsOf = ({ data, me }: Call) => data.oil.transactions.filter(({ userId }) => userId === me.userId);
 
@@ -106,6 +107,13 @@ const order = answers('order', {
     const found = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
     if (found.status !== 0) refuse('订单不能取消');
     found.status = 5;
+  },
+  'POST pay-api/api/v1/pay/payOrder': (call) => {
+    const { orderNo } = call.params;
+    const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.me.userId);
+    if (found?.status !== 0) return refuse('订单已支付或已取消');
+    const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(found.amount), businessCode: 'OIL_CARD' };
+    return { jumpData: jumpToPay(call, bill, () => Object.assign(found, { status: 4, payTime: now() })) };
   },
 });
 

@@ -39,8 +39,6 @@ import { routes as vehicleStatistics } from '@/pages/vehicle-statistics/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
 import { routes as wholesale } from '@/pages/wholesale/routes';
 
-import { pending } from './pending';
-
 const features: ScreenTable[] = [
   dispatch,
   login,
@@ -84,7 +82,4 @@ const features: ScreenTable[] = [
 ];
 
 /** Every route of the app, in one flat table. */
-export const screens: Record<string, Screen> = Object.assign(
-  Object.fromEntries(pending.map((name) => [name, home.FeaturePlaceholderPage])),
-  ...features,
-);
+export const screens: Record<string, Screen> = Object.assign({}, ...features);

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -13,10 +13,9 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { data: order, run } = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
   const { status = -1, payChannel = 0 } = order ?? {};
 
-  function reload() {
-    sendEvent('updateOrder', true);
-    return run();
-  }
+  useEvent('updateOrder', run);
+  const tellChange = () => sendEvent('updateOrder', true);
+
   return (
     <OrderPage
       onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
@@ -37,7 +36,7 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
             <WideButton
               look="outlined"
               text="取消"
-              onClick={() => askCancel(order, reload)}
+              onClick={() => askCancel(order, tellChange)}
               style={{ flex: 1, width: 'auto' }}
             />
             {canPay(order) && (

@@ -1,6 +1,7 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 import type { SharedCard } from '@/common/cards';
 
+import type { GoodsOrder } from './orders';
 import type { PayCard, PayCardType } from './payCards';
 import type { CardKind, PetroAccount } from './records';
 import type { ShellCard, ShellStation } from './shell';
@@ -36,6 +37,12 @@ declare module '@/app/navigation/routes' {
     Order: { cardType?: number | string };
     OilOrderDetail: { orderNo?: string; toDetail?: number; allianceMemId?: string };
     FictitiousOilCardOrderDetail: { cardData: { id: string } };
+    /** `amountNeed` is what the order is worth, with the part paid in points. */
+    PayOrder: {
+      data: GoodsOrder & { goodsName?: string; amountNeed: string };
+      routerFrom: 'oilCard';
+      allianceMemId?: string;
+    };
 
     QvyhSriverShellMain: NoParams;
     OilDriverShell: { curStation: ShellStation };
@@ -71,6 +78,7 @@ export const routes = {
   OliCardTransactionsRecord: lazyScreen(load, 'OliCardTransactionsRecord'),
   OliCardTransactionsRecordPro: lazyScreen(load, 'OliCardTransactionsRecordPro'),
   Order: lazyScreen(load, 'Order'),
+  PayOrder: lazyScreen(load, 'PayOrder'),
   QvyhSriverShellMain: lazyScreen(load, 'QvyhSriverShellMain'),
   StationMapSearchAdress: lazyScreen(load, 'StationMapSearchAdress'),
   WriteOffDetails: lazyScreen(load, 'WriteOffDetails'),

@@ -21,6 +21,7 @@ export { OliCardDetails } from './OliCardDetails';
 export { OliCardTransactionsRecord } from './OliCardTransactionsRecord';
 export { OliCardTransactionsRecordPro } from './OliCardTransactionsRecordPro';
 export { Order } from './Order';
+export { PayOrder } from './PayOrder';
 export { QvyhSriverShellMain } from './QvyhSriverShellMain';
 export { StationMapSearchAdress } from './StationMapSearchAdress';
 export { WriteOffDetails } from './WriteOffDetails';

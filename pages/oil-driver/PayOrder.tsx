@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { LabelRows, QVHeader, QVSafeAreaView, ResultPage, useServerData } from '@/common';
+import { DetailHead } from '@/common/details/DetailHead';
+import { SectionCard } from '@/common/details/SectionCard';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Loaded } from '@/common/loading/Loaded';
+import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
+
+import { canPay, type GoodsOrder, goodsStates } from './orders';
+
+/** Leads to the cashier with an order; whether it is paid only the platform says. */
+export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
+  const { data: asked, allianceMemId } = route.params;
+  const { orderNo } = asked;
+  const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const [isUnderWay, setIsUnderWay] = useState(false);
+
+  function refresh() {
+    sendEvent('updateOrder', true);
+    return answer.run();
+  }
+  useBusEvent('onWxPaySuccess', () => {
+    setIsUnderWay(true);
+    void refresh();
+  });
+
+  async function pay() {
+    const reply = await tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId });
+    if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData });
+    tip(reply.msg);
+    await refresh(); // it may have been paid or cancelled elsewhere
+  }
+
+  const done = { text: '完成', onClick: goBack };
+  const form = (order: GoodsOrder) => {
+    const { status = -1, amount, integral } = order;
+    const due = `¥${_.calculatJD(amount)}`;
+    if (status === 4) return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={due} buttons={[done]} />;
+    if (isUnderWay && status === 0) {
+      const again = { text: '刷新', onClick: refresh };
+      const text = '银行正在处理，请勿重复支付';
+      return <ResultPage picture="iconWaitingYellowLight" title="支付确认中" text={text} buttons={[done, again]} />;
+    }
+    return (
+      <QVSafeAreaView style={styles.page}>
+        <QVHeader title="支付订单" />
+        <ScrollView contentContainerStyle={styles.content}>
+          <DetailHead state={goodsStates[status]?.text} amount={due} />
+          <SectionCard>
+            <LabelRows
+              rows={[
+                ['商品名称', asked.goodsName],
+                ['油卡卡号', order.oilAccountNo],
+                ['订单编号', orderNo],
+                ['充值金额', `¥${asked.amountNeed}`],
+                Number(integral) > 0 && ['金豆抵扣', `-¥${_.calculatJD(integral)}`],
+              ]}
+            />
+          </SectionCard>
+        </ScrollView>
+        {canPay(order) && <BottomSubmitBar title={`确认支付 ${due}`} onSubmit={pay} />}
+      </QVSafeAreaView>
+    );
+  };
+  return <Loaded answer={answer}>{form}</Loaded>;
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+});
