@@ -63,9 +63,12 @@ function pageVehicles(call: Call) {
   return { pageInfo: page(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
 }
 
+const trailerOf = ({ data }: Call, id: unknown) => bookOf(data).trailers.find((one) => one.id === id);
+const plateOf = (call: Call, id: unknown) => (trailerOf(call, id) ?? carOf(call, id)).carNo;
+
 function configure(call: Call) {
   const { id, ...asked } = call.body as Row;
-  const trailer = bookOf(call.data).trailers.find((one) => one.id === id);
+  const trailer = trailerOf(call, id);
   const known = trailer ?? settingsOf(call.data, carOf(call, id));
   if (!trailer) carOf(call, id).cooperationType = Number(asked.joinType);
   const owner = call.data.people.find(({ userId }) => userId === asked.userId);
@@ -82,7 +85,7 @@ function configure(call: Call) {
 function operate(isDelete: number) {
   return (call: Call) => {
     const { id } = call.params;
-    const known = bookOf(call.data).trailers.find((one) => one.id === id) ?? settingsOf(call.data, carOf(call, id));
+    const known = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
     known.isDelete = isDelete;
   };
 }
@@ -117,12 +120,14 @@ export const vehicles: Answers = {
       ),
     getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : marks),
     preDelCar: (call) => {
-      const busy = call.data.waybills.some(
-        ({ carNo, status }) => status > 0 && status < 3 && carNo === carOf(call, call.params.carId).carNo,
-      );
+      const plate = plateOf(call, call.params.carId);
+      const busy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);
       return { notice: busy ? '该车辆有进行中的运单，不能删除' : '确定删除该车辆？' };
     },
     delCar: (call) => {
+      const book = bookOf(call.data);
+      const trailer = trailerOf(call, call.params.carId);
+      if (trailer) return void (book.trailers = book.trailers.filter((one) => one !== trailer));
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((one) => one !== car);
     },
@@ -141,14 +146,16 @@ export const vehicles: Answers = {
             .filter(({ wholeMobile }) => wholeMobile.startsWith(mobile))
             .map(({ userId, name }) => ({ userId, custId: userId, name }))
         : [],
-    shareCapacityInfo: (call) => webPage(call.origin, `${carOf(call, call.params.carId).carNo}运力`),
+    shareCapacityInfo: (call) => webPage(call.origin, `${plateOf(call, call.params.carId)}运力`),
     getCapacityInfo: (call) => ({
-      drivers: driversOf(call, carOf(call, call.params.carId)).map(({ name }) => ({
-        driverName: name,
-        driverLicencePhotoFrontId: 'paper_identification-card_blue',
-        frontPhotoId: 'paper_file-text_blue',
-        qualificationPhotoFrontId: 'paper_certificate_green',
-      })),
+      drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
+        ({ name }) => ({
+          driverName: name,
+          driverLicencePhotoFrontId: 'paper_identification-card_blue',
+          frontPhotoId: 'paper_file-text_blue',
+          qualificationPhotoFrontId: 'paper_certificate_green',
+        }),
+      ),
     }),
   }),
   ...answers('supply', {

@@ -11,22 +11,26 @@ import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 import { FleetVehicleRow } from './parts/FleetVehicleRow';
 import type { FleetTotals } from './parts/FleetVehicleTotals';
 
+type Codes = (string | number)[];
+const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNames: [] as string[] };
+
 /** The car manager's home: what he looks after, and his vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
   const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
-  const [criteria, setCriteria] = useState<object>({ carStates: [], equipmentStates: [], fleetNames: [] });
+  const [criteria, setCriteria] = useState(nothing);
   const [totals, setTotals] = useState<FleetTotals>({});
 
+  const chosen = criteria.fleetNames.length;
   const groupsKey = (
     <Touchable
       accessibilityRole="button"
       onPress={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
       style={styles.groups}
     >
-      <Text style={styles.groupsText}>分组</Text>
+      <Text style={styles.groupsText}>{chosen ? `分组(${chosen})` : '分组'}</Text>
     </Touchable>
   );
   return (

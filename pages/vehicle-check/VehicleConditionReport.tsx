@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, QVTag, Text, Touchable, useServerData } from '@/common';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
+import { ChoiceTag } from '@/common/small/ChoiceTag';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
 
@@ -41,8 +42,8 @@ function CheckItems({ fromType, vehicle }: PartProps) {
       {(rows) =>
         rows.length ? (
           <View style={styles.card}>
-            {rows.map((item) => (
-              <CheckItemRow key={item.id} item={item} onClick={() => open(item)} />
+            {rows.map((item, index) => (
+              <CheckItemRow key={item.id} item={item} isFirst={!index} onClick={() => open(item)} />
             ))}
           </View>
         ) : (
@@ -100,13 +101,11 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           <View style={[styles.card, styles.bound]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
             {plates.map((one) => (
-              <QVTag
+              <ChoiceTag
                 key={one.carNo}
                 name={one.carNo}
-                size="small"
-                type={one.carNo === vehicle?.carNo ? 'blue' : 'default'}
+                isChosen={one.carNo === vehicle?.carNo}
                 onPress={() => setChosen(one)}
-                style={styles.tag}
               />
             ))}
           </View>
@@ -136,7 +135,6 @@ const styles = StyleSheet.create({
   chosen: { fontSize: px2dp(28), color: Colors.primary4 },
   bound: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(24) },
   caption: { width: '100%', fontSize: px2dp(26), color: Colors.text4 },
-  tag: { paddingHorizontal: px2dp(20), paddingVertical: px2dp(10), borderRadius: px2dp(8) },
   heading: { paddingTop: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   empty: { marginTop: px2dp(60) },
 });

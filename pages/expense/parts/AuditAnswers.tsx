@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, PickSheet, QVTag, QVTextArea, Row, Text, Touchable } from '@/common';
+import { FormInput, FormSelect, PickSheet, QVTextArea, Row, Text, Touchable } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { SelectTag } from '@/common/forms/SelectTag';
+import { ChoiceTag } from '@/common/small/ChoiceTag';
 import { Picture } from '@/images';
 
 import { choiceOf, linkOf, unlinked } from '../audits';
@@ -71,19 +72,14 @@ function LabelTags({ record, change, labels, cards, chooseLabel }: Audit) {
     <>
       <Text style={styles.heading}>分类标签</Text>
       <View style={styles.tags}>
-        {labels.map((label) => {
-          const isChosen = label.costVerifyLabelValueId === record.labelValueId;
-          return (
-            <QVTag
-              key={label.costVerifyLabelValueId}
-              name={label.labelValue}
-              type={isChosen ? 'blue' : 'default'}
-              size="small"
-              onPress={() => chooseLabel(label)}
-              style={styles.tag}
-            />
-          );
-        })}
+        {labels.map((label) => (
+          <ChoiceTag
+            key={label.costVerifyLabelValueId}
+            name={label.labelValue}
+            isChosen={label.costVerifyLabelValueId === record.labelValueId}
+            onPress={() => chooseLabel(label)}
+          />
+        ))}
       </View>
       {hasCard ? <FormSelect label="卡号" selected={{ value: record.cardNo }} onPress={() => setOpen(true)} /> : null}
       <PickSheet
@@ -180,7 +176,6 @@ const styles = StyleSheet.create({
   clear: { marginLeft: px2dp(12) },
   heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
-  tag: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
   linked: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   link: {
     flexDirection: 'row',

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, QVTag, Text } from '@/common';
+import { BottomSheet, Text } from '@/common';
+import { ChoiceTag } from '@/common/small/ChoiceTag';
 
 import { paidOptions, reviewOptions } from '../costs';
 
@@ -38,11 +39,10 @@ export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps
           <Text style={styles.title}>{title}</Text>
           <View style={styles.tags}>
             {options.map((option) => (
-              <QVTag
+              <ChoiceTag
                 key={option.name}
                 name={option.name}
-                size="small"
-                type={picks[field].code === option.code ? 'blue' : 'default'}
+                isChosen={picks[field].code === option.code}
                 onPress={() => setPicks((now) => ({ ...now, [field]: option }))}
                 style={styles.tag}
               />
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   group: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(32) },
   title: { paddingVertical: px2dp(20), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
-  tag: { width: px2dp(215), justifyContent: 'center', paddingVertical: px2dp(16), borderRadius: px2dp(8) },
+  tag: { width: px2dp(215), justifyContent: 'center', paddingVertical: px2dp(16) },
 });

@@ -6,9 +6,11 @@ import { Picture } from '@/images';
 
 import type { CheckItem } from '../checks';
 
+type CheckItemRowProps = { item: CheckItem; isFirst: boolean; onClick: () => unknown };
+
 /** Something to check, and whether that is overdue. */
-export const CheckItemRow = ({ item, onClick }: { item: CheckItem; onClick: () => unknown }) => (
-  <Touchable accessibilityRole="button" onPress={onClick} style={styles.row}>
+export const CheckItemRow = ({ item, isFirst, onClick }: CheckItemRowProps) => (
+  <Touchable accessibilityRole="button" onPress={onClick} style={[styles.row, isFirst ? null : styles.next]}>
     <Picture name="iconTaskBlue" size={px2dp(40)} />
     <Text numberOfLines={1} style={styles.name}>
       {item.configName}
@@ -29,9 +31,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(12),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.border1,
   },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   name: { flex: 1, fontSize: px2dp(30), color: Colors.text6 },
   overdue: { fontSize: px2dp(26), color: Colors.danger4 },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVTag, Text } from '@/common';
+import { Text } from '@/common';
+import { ChoiceTag } from '@/common/small/ChoiceTag';
 
 const results = [
   { name: '正常', look: 'blue' },
@@ -15,11 +16,11 @@ export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
   <View style={styles.line}>
     <Text style={styles.title}>检查状况</Text>
     {results.map(({ name, look }, index) => (
-      <QVTag
+      <ChoiceTag
         key={name}
         name={name}
-        size="small"
-        type={result === index + 1 ? look : 'default'}
+        type={look}
+        isChosen={result === index + 1}
         onPress={() => onChoose(index + 1)}
         style={styles.tag}
       />
@@ -30,5 +31,5 @@ export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   title: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  tag: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
+  tag: { paddingHorizontal: px2dp(32) },
 });

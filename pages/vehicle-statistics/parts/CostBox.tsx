@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     marginTop: px2dp(20),
     padding: px2dp(20),
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.border2,
+    borderColor: Colors.border1,
     borderRadius: px2dp(12),
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },

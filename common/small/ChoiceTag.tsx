@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { QVTag } from './QVTag';
+
+type ChoiceTagProps = {
+  name?: string;
+  isChosen: boolean;
+  onPress: () => unknown;
+  /** Of the chosen tag, as `QVTag` has them. */
+  type?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A tag to choose: the others stay light, for a grey frame would look as if they could not be chosen. */
+export const ChoiceTag = ({ name, isChosen, onPress, type = 'blue', style }: ChoiceTagProps) => (
+  <QVTag
+    name={name}
+    size="small"
+    type={isChosen ? type : 'default'}
+    onPress={onPress}
+    style={[styles.tag, isChosen ? null : styles.other, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  tag: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), borderRadius: px2dp(8) },
+  other: { borderColor: Colors.fill4, backgroundColor: Colors.fill4 },
+});
