@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { WideButton } from '@/common/buttons/WideButton';
 
 import { FreightCard } from './parts/FreightCard';
-import { WaybillCostPage } from './parts/WaybillCostPage';
+import { freights, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
 /** The freight of every waybill that a publisher owes, or that a carrier gets; publishers go on to pay. */
@@ -14,11 +14,8 @@ export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySha
   const settle = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
   return (
     <WaybillCostPage
+      {...freights}
       side={side}
-      url="supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight"
-      stateField="freightState"
-      title="总运费（元）"
-      totalOf={({ totalFreightMoney }) => totalFreightMoney}
       renderRow={(waybill) => <FreightCard waybill={waybill} side={side} />}
       footer={
         side === 'Publish' ? (

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/app/navigation';
 
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
-import { WaybillCostPage } from './parts/WaybillCostPage';
+import { serviceCharges, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
 /** The platform's fee for every waybill of one side. */
@@ -9,11 +9,8 @@ export const SupplySharingServiceChargeDetailList = ({
   route,
 }: ScreenProps<'SupplySharingServiceChargeDetailList'>) => (
   <WaybillCostPage
+    {...serviceCharges}
     side={useSide(route.params.routerFrom)}
-    url="supply-app-api/api/v1/legal/contractOrder/queryWaybillService"
-    stateField="serviceState"
-    title="总服务费（元）"
-    totalOf={({ totalService }) => totalService}
     renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
   />
 );

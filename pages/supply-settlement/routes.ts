@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreen, type NoParams } from '@/app/navigation';
 
 import type { Side } from './settlements';
 
@@ -14,6 +14,7 @@ declare module '@/app/navigation/routes' {
     /** `id` is a bill's. */
     SupplySharingPaymentView: { id: string };
     SupplySharingFreightSettleSingle: { id: string };
+    SupplySharingServiceChargeSettle: NoParams;
     SupplySharingServiceChargeSingle: { id: string };
   }
 }
@@ -30,5 +31,6 @@ export const routes = {
   SupplySharingPaymentView: lazyScreen(load, 'SupplySharingPaymentView', '查看付款凭证'),
   SupplySharingServiceChargeDetailList: lazyScreen(load, 'SupplySharingServiceChargeDetailList', '服务费详情'),
   SupplySharingServiceChargeList: lazyScreen(load, 'SupplySharingServiceChargeList', '服务费结算账单'),
+  SupplySharingServiceChargeSettle: lazyScreen(load, 'SupplySharingServiceChargeSettle', '服务费结算'),
   SupplySharingServiceChargeSingle: lazyScreen(load, 'SupplySharingServiceChargeSingle', '服务费详情'),
 };

@@ -5,5 +5,6 @@ export { SupplySharingFreightSettleSingle } from './SupplySharingFreightSettleSi
 export { SupplySharingPaymentView } from './SupplySharingPaymentView';
 export { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChargeDetailList';
 export { SupplySharingServiceChargeList } from './SupplySharingServiceChargeList';
+export { SupplySharingServiceChargeSettle } from './SupplySharingServiceChargeSettle';
 export { SupplySharingServiceChargeSingle } from './SupplySharingServiceChargeSingle';
 export { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';

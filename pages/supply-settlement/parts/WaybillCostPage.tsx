@@ -11,13 +11,28 @@ import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settleme
 import { everything, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
-type WaybillCostPageProps = {
-  side: Side;
-  /** Path of the list, the field by which it tells settled waybills from others, its sum. */
+/** Path of the list, the field by which it tells settled waybills from others, its sum. */
+export type CostSource = {
   url: string;
   stateField: 'freightState' | 'serviceState';
   title: string;
   totalOf: (data: Totals) => number | string | undefined;
+};
+export const freights: CostSource = {
+  url: 'supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight',
+  stateField: 'freightState',
+  title: '总运费（元）',
+  totalOf: ({ totalFreightMoney }) => totalFreightMoney,
+};
+export const serviceCharges: CostSource = {
+  url: 'supply-app-api/api/v1/legal/contractOrder/queryWaybillService',
+  stateField: 'serviceState',
+  title: '总服务费（元）',
+  totalOf: ({ totalService }) => totalService,
+};
+
+type WaybillCostPageProps = CostSource & {
+  side: Side;
   renderRow: (waybill: WaybillCost) => ReactNode;
   footer?: ReactNode;
 };

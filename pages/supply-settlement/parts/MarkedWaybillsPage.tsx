@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Check, type ListHandle, Text } from '@/common';
+
+import { companiesOf, type Side, type WaybillCost } from '../settlements';
+
+import { everything, SettlementList } from './SettlementList';
+import type { CostSource } from './WaybillCostPage';
+
+type MarkedWaybillsPageProps = CostSource & {
+  side: Side;
+  renderCard: (waybill: WaybillCost) => ReactNode;
+  /** What can be done with the marked waybills. */
+  renderFoot: (marked: WaybillCost[]) => ReactNode;
+};
+const waitsForPayment = 1;
+
+/** The waybills of a side that still have to be paid, to be marked one by one or all at once. */
+export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, ...page }: MarkedWaybillsPageProps) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const list = useRef<ListHandle<WaybillCost>>(null);
+  const [{ party, ...dates }, setWanted] = useState(everything);
+  const [loaded, setLoaded] = useState<WaybillCost[]>([]);
+  const [marks, setMarks] = useState<string[]>([]);
+  // Only what is in the list can be paid; what has left it is not paid unseen.
+  const marked = loaded.filter(({ waybillId }) => marks.includes(waybillId));
+  const isAll = loaded.length > 0 && marked.length === loaded.length;
+  const mark = (id: string) => (isMarked: boolean) =>
+    setMarks((all) => (isMarked ? [...all, id] : all.filter((one) => one !== id)));
+  const markAll = (all: boolean) => setMarks(all ? loaded.map(({ waybillId }) => waybillId) : []);
+
+  if (!enterpriseId) return null;
+  return (
+    <View style={styles.page}>
+      <SettlementList
+        ref={list}
+        source={{ url: page.url, methods: 'GET', dataPropsName: 'data.waybillAppVOList.list' }}
+        params={{ [page.stateField]: waitsForPayment, ...dates, ...companiesOf(side, enterpriseId, party) }}
+        title={page.title}
+        totalOf={page.totalOf}
+        dateTitle="完成时间"
+        partyTitle="承运方"
+        side={side}
+        onFilter={(wanted) => {
+          setMarks([]);
+          setWanted(wanted);
+        }}
+        onRefresh={() => setMarks([])}
+        onRows={() => setLoaded(list.current?.state.dataSource ?? [])}
+        renderRow={(waybill: WaybillCost) => (
+          <View style={styles.row}>
+            <Check checked={marks.includes(waybill.waybillId)} onCheck={mark(waybill.waybillId)} />
+            <View style={styles.card}>{page.renderCard(waybill)}</View>
+          </View>
+        )}
+      />
+      <View style={styles.bar}>
+        <Check checked={isAll} onCheck={markAll} />
+        <Text onPress={() => markAll(!isAll)} style={styles.all}>
+          全选
+        </Text>
+        {page.renderFoot(marked)}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  card: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: px2dp(120),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  all: { flex: 1, marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text5 },
+});
