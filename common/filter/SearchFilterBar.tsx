@@ -19,6 +19,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
+  /** On the key that opens the filter. */
+  actionText?: string;
   /** The sections of the filter under names of the screen's own; without any there is only the search. */
   sections?: Sections;
   /** The text, or what is chosen, has changed: ask for the list with both. */
@@ -28,6 +30,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   resetApplies?: boolean;
   /** Marks that were not confirmed are still there when the filter is opened again. */
   keepsMarks?: boolean;
+  /** Choices that the screen can change elsewhere, too, and therefore keeps itself. */
+  kept?: HeldChoices;
   /** Draws fields of the screen's own in place of the search; gets the key that opens the filter. */
   renderBar?: (filterKey: ReactNode) => ReactNode;
 };
@@ -36,15 +40,18 @@ const pause = 400;
 
 /** The search of a list with its filter. What is chosen counts after "确定"; closing the filter otherwise drops it. */
 export function SearchFilterBar<const Sections extends FilterSections>({
+  actionText = '筛选',
   sections = {} as Sections,
   onChange,
   title,
   resetApplies = false,
   keepsMarks = false,
+  kept,
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
-  const [applied, setApplied] = useState(() => firstOf(sections));
+  const [own, setApplied] = useState(() => firstOf(sections));
+  const applied = { ...own, ...kept };
   const [edited, setEdited] = useState(applied);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
@@ -110,7 +117,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
           {...field}
           onChange={type}
           showAction={names.length > 0}
-          actionText="筛选"
+          actionText={actionText}
           isBtnIcon
           btnStatus={isOpen}
           filterNumber={used}

@@ -15,9 +15,10 @@ import {
   SearchFilterBar,
   Touchable,
 } from '@/common';
+import { DropdownFilter } from '@/common/filter/DropdownFilter';
 import { Picture } from '@/images';
 
-import { orderParams, orderSections, sourceParams, sourceSections } from './filters';
+import { orderParams, orderSections, sourceParams, sourceSections, sourceStates } from './filters';
 import type { GoodsSourceRow } from './goodsSource';
 import type { OrderRow } from './order';
 import { addOrder } from './orderActions';
@@ -35,7 +36,8 @@ const modes: readonly { name: string; mode: Mode }[] = [
   { name: '订单', mode: 3 },
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
-const firstParams: Record<Mode, object> = {
+type Params = { status?: string | number; parm?: string };
+const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),
   2: { parm: '' },
   3: orderParams('', nothing),
@@ -70,6 +72,7 @@ export const SourceMain = observer(function SourceMain() {
   useEvent('refrashOrderList', () => setTurn((now) => now + 1));
   useEvent('rfContractList', () => setTurn((now) => now + 1));
 
+  const state = sourceStates.find(({ value }) => value === params.status);
   const what = mode === 3 ? '订单' : '货源';
   const owner = mode === 2 ? {} : { userId: isMine ? userBaseInfo.userId : '' };
   const row = (one: Row) => {
@@ -84,14 +87,24 @@ export const SourceMain = observer(function SourceMain() {
         <QVSubsection key={mode} list={modes} current={mode - 1} onChange={(chosen) => show(chosen.mode)} />
       </View>
       {mode === 2 ? null : (
-        <bizComponents.HeadTabs
-          tabSources={[
-            { tab: `我的${what}`, type: 1 },
-            { tab: `全部${what}`, type: 2 },
-          ]}
-          status={isMine ? 1 : 2}
-          changeStatus={(type) => setIsMine(type === 1)}
-        />
+        <View style={styles.tabs}>
+          <bizComponents.HeadTabs
+            tabSources={[
+              { tab: `我的${what}`, type: 1 },
+              { tab: `全部${what}`, type: 2 },
+            ]}
+            status={isMine ? 1 : 2}
+            changeStatus={(type) => setIsMine(type === 1)}
+            style={styles.owners}
+          />
+          {mode === 1 ? (
+            <DropdownFilter
+              dataSource={sourceStates}
+              value={state}
+              onPress={({ value }) => setParams({ ...params, status: value })}
+            />
+          ) : null}
+        </View>
       )}
       {mode === 1 ? (
         <SearchFilterBar
@@ -99,6 +112,7 @@ export const SourceMain = observer(function SourceMain() {
           placeholder="请输入货源编号、客户名或电话"
           title="全部筛选"
           sections={sourceSections}
+          kept={{ status: params.status ? [params.status] : [] }}
           resetApplies
           onChange={(text, choices) => setParams(sourceParams(text, choices))}
         />
@@ -145,6 +159,8 @@ export const SourceMain = observer(function SourceMain() {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   modes: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+  tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
+  owners: { width: 'auto', flex: 2.4 },
   empty: { marginTop: px2dp(160) },
   room: { height: px2dp(150) },
   // Above the list's own key for going back to its top.

@@ -18,14 +18,18 @@ const places = {
   goods: { title: '货物种类', folded: true, options: goodsTypes },
 } as const;
 
+/** The states of sources, to choose one quickly. */
+export const sourceStates = [
+  { key: 0, label: '全部状态', value: '' },
+  { key: 1, label: '已确认', value: 1 },
+  { key: 2, label: '未确认', value: 2 },
+];
+
 export const sourceSections = {
   created,
   status: {
     title: '货源状态',
-    options: [
-      { name: '已确认', val: 1 },
-      { name: '未确认', val: 2 },
-    ],
+    options: sourceStates.slice(1).map(({ label, value }) => ({ name: label, val: value })),
   },
   ...places,
 } as const;

@@ -47,6 +47,25 @@ test('a changed order shows the orders among the sources, all of them when asked
   await waitFor(() => expect(asked.at(-1)).toMatchObject([`${orders}/pageOrder`, { userId: '', status: '' }]));
 });
 
+test('a state chosen quickly holds for the filter and the search, too', async () => {
+  const { asked } = platform({
+    'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource': list({ id: '1', sourceCode: 'HY1', status: 1 }),
+    'supply-app-api/api/v1/supply/dict/allGoods': { data: [] },
+  });
+  show(SourceMain, {});
+  fireEvent.click(await screen.findByText('全部状态'));
+  fireEvent.click((await screen.findAllByText('未确认')).at(-1)!);
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2 }));
+
+  fireEvent.change(screen.getByPlaceholderText('请输入货源编号、客户名或电话'), { target: { value: 'HY' } });
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2, appSource: 'HY' }));
+
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('重置'));
+  await screen.findByText('全部状态');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', appSource: 'HY' }));
+});
+
 test('the two places of a route line go to the form as they are read', async () => {
   const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
   platform({

@@ -35,6 +35,13 @@ const sections = {
       { name: '无效', val: 2 },
     ],
   },
+  scope: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: 1 },
+      { name: '查看全部', val: 2 },
+    ],
+  },
 } as const;
 
 const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
@@ -79,7 +86,9 @@ export const Customers = observer(function Customers() {
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
-        onChange={(name, { created, ownerType, state }) => {
+        kept={{ scope: [scope] }}
+        onChange={(name, { created, ownerType, state, scope: chosen }) => {
+          setScope(Number(chosen ?? 2));
           const { startTime: time1, endTime: time2 } = wholeDays(created);
           setAsked({ name, time1, time2, ownerType, state });
         }}
