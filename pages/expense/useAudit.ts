@@ -56,7 +56,10 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
       change({ ...type, labelValue, labelValueCode: stored.labelValueCode, labelValueId, cardNo });
       return setItems(stored.annexBusinessRelationList ?? []);
     }
-    const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: chosen, isDefault: 2 });
+    // Nobody chooses another one meanwhile, whose reply might come first.
+    const reply = await withProgress('加载中...', () =>
+      api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: chosen, isDefault: 2 }),
+    );
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelRecord ? costOilId : costVerifyId;
     setItems(freshAnnexes(reply.data).map((item) => ({ ...item, businessId })));

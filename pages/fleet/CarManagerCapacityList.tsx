@@ -40,6 +40,7 @@ export function CarManagerCapacityList() {
     <View style={styles.page}>
       <SearchFilterBar
         placeholder="请输入车牌号或司机名字/手机号"
+        actionText="搜索"
         sections={sections}
         onChange={(carNo, { coos, deviceStatus }) =>
           setAsked({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })

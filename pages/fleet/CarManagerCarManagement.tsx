@@ -76,6 +76,7 @@ export function CarManagerCarManagement() {
       </View>
       <SearchFilterBar
         placeholder="请输入车牌号"
+        actionText="搜索"
         sections={sections}
         onChange={(carNo, { isDelete = null, ...choices }) => setAsked({ carNo, ...choices, isDelete })}
       />

@@ -48,6 +48,7 @@ export function CarManagerDeviceList() {
       <PictureHead background="devicebg" title="sbgfText" />
       <SearchFilterBar
         placeholder="请输入设备号或绑定车辆"
+        actionText="搜索"
         sections={sections}
         onChange={(equOrCarNo, { status = '', equType = '' }) => setAsked({ equOrCarNo, status, equType })}
       />

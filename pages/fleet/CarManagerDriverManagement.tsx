@@ -34,6 +34,7 @@ export function CarManagerDriverManagement() {
     <View style={styles.page}>
       <SearchFilterBar
         placeholder="请输入司机名字或手机号"
+        actionText="搜索"
         sections={sections}
         onChange={(nameAndMobile, { isDelete = null }) => setAsked({ nameAndMobile, isDelete })}
       />

@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { useEvent } from '@/app/navigation';
 import { useServerData } from '@/common';
 
 import { type FleetVehicle, papersOf } from '../fleet';
@@ -22,6 +23,8 @@ export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle, kind?: 
   const insured = useServerData(() => api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id }));
   const licences = useServerData(() => api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates));
   const permits = useServerData(() => api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates));
+  // Who has just renewed papers wants to see that they no longer count as expired.
+  useEvent('rCarlist', () => void Promise.all([licences.run(), permits.run()]));
   const { data, loading } = insured;
   return {
     policies: loading ? undefined : (data ?? []).map((policy): Policy => ({ ...policy, vehicleNo: policy.vin })),
