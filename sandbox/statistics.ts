@@ -7,7 +7,7 @@ import { type Row, type Waybill } from './data';
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, one) => total + (valueOf(one) || 0), 0).toFixed(4));
 const counts = ({ status }: Waybill) => status !== 5;
-const weightOf = ({ weight }: Waybill) => Number(weight);
+const weightOf = ({ weight }: Waybill) => Number(weight) || 0;
 
 /** One value for each day or month of the range, and their total. */
 function series({ params }: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) {

@@ -26,13 +26,8 @@ type CardFaceProps = {
 const blue = ['#4F84F6', '#1A46CA'] as const;
 
 /** A pay card as it would lie in a wallet. */
-export const CardFace = ({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) => (
-  <Touchable
-    accessibilityRole={cardClick && 'button'}
-    disabled={!cardClick || disable}
-    onPress={cardClick}
-    style={styles.card}
-  >
+export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) {
+  const face = (
     <LinearGradient
       colors={disable ? ['#C9C9C9', '#9A9A9A'] : (look.colors ?? blue)}
       start={{ x: 0, y: 0 }}
@@ -65,8 +60,15 @@ export const CardFace = ({ companyName, note, amount, disable = false, cardClick
         </View>
       ) : null}
     </LinearGradient>
-  </Touchable>
-);
+  );
+  // A disabled key around the footer would hide its keys from screen readers.
+  if (!cardClick) return <View style={styles.card}>{face}</View>;
+  return (
+    <Touchable accessibilityRole="button" disabled={disable} onPress={cardClick} style={styles.card}>
+      {face}
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { borderRadius: px2dp(24), overflow: 'hidden' },
