@@ -52,7 +52,7 @@ export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressD
     transportEndTime?: string;
     amountPer?: Amount;
     amountPerUnit?: string;
-    remark?: string;
+    remark?: string | null;
     originFileId?: string;
     signerList?: Party[] | null;
   };

@@ -27,6 +27,7 @@ const contract = {
   amountPer: 126,
   deductibleMode: 3,
   tenantKey: 'T9',
+  remark: null,
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
@@ -39,6 +40,8 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
+  fireEvent.click(screen.getByText('选填'));
+  fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
   act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(tips).toEqual(['合同已被锁定']));
@@ -52,6 +55,7 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
     id: '7',
     tenantKey: 'T9',
     amountPer: '131.5',
+    remark: '雨天盖篷布',
     amountPerUnit: 'ton',
     custId: '3001',
     cargoOwnerVO: { businessName: '杨雪松' },

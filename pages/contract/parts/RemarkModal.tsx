@@ -5,19 +5,19 @@ import { BottomSheet, QVTextArea, Text } from '@/common';
 
 export const longestRemark = 200;
 
-type RemarkFieldProps = { remark?: string; changeRemark: (text: string) => void; placeholder?: string };
+type RemarkFieldProps = { remark?: string | null; changeRemark: (text: string) => void; placeholder?: string };
 
 /** A remark, and how many characters are left for it. */
-export const RemarkField = ({ remark = '', changeRemark, placeholder = '选填，输入备注' }: RemarkFieldProps) => (
+export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输入备注' }: RemarkFieldProps) => (
   <View style={styles.box}>
     <QVTextArea
       accessibilityLabel="备注"
       placeholder={placeholder}
-      value={remark}
+      value={remark ?? ''}
       onChangeText={(text) => changeRemark(text.slice(0, longestRemark))}
       containerStyle={styles.field}
     />
-    <Text style={styles.left}>{Math.max(0, longestRemark - remark.length)}</Text>
+    <Text style={styles.left}>{Math.max(0, longestRemark - (remark ?? '').length)}</Text>
   </View>
 );
 

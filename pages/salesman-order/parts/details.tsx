@@ -48,11 +48,13 @@ export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
   </SectionCard>
 );
 
-/** A point may name its people in either of two ways. */
+/** Orders call the contact of a point `name` and `mobile`; with sources `name` is that of the place. */
 export type Point = FreightAddress & { name?: string; mobile?: string };
 
 const PointInfo = ({ point }: { point: Point }) => {
-  const { name = point.linkMan, mobile = point.linkMobile, loadingStartTime: from, loadingEndTime: to } = point;
+  const { loadingStartTime: from, loadingEndTime: to } = point;
+  const name = point.linkMan ?? point.name;
+  const mobile = point.linkMobile ?? point.mobile;
   return (
     <View style={styles.point}>
       <Text numberOfLines={2} style={styles.text}>

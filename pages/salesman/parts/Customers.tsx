@@ -35,13 +35,6 @@ const sections = {
       { name: '无效', val: 2 },
     ],
   },
-  scope: {
-    title: '谁创建的',
-    options: [
-      { name: '只看我的', val: 1 },
-      { name: '查看全部', val: 2 },
-    ],
-  },
 } as const;
 
 const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
@@ -86,9 +79,7 @@ export const Customers = observer(function Customers() {
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
-        kept={{ scope: [scope] }}
-        onChange={(name, { created, ownerType, state, scope: chosen }) => {
-          setScope(Number(chosen ?? 2));
+        onChange={(name, { created, ownerType, state }) => {
           const { startTime: time1, endTime: time2 } = wholeDays(created);
           setAsked({ name, time1, time2, ownerType, state });
         }}
