@@ -33,9 +33,9 @@ const leave = () => goTo('DriverExpenseTpyeList');
 
 /** What a driver has reported of one kind of cost, how far its review is, and what it adds up to. */
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
-  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1 } = route.params;
+  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '' } = route.params;
   const isFuelList = pageType !== 1;
-  const [search, setSearch] = useState<ReportSearch>(() => ({ days: lastDays(1) }));
+  const [search, setSearch] = useState<ReportSearch>(() => ({ days: wholeRange({ startTime: since, endTime: '' }) }));
   useBackKey(leave);
 
   const [form, what] = isFuelList

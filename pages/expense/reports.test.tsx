@@ -68,7 +68,7 @@ test('a report keeps everything until it has arrived', async () => {
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
   });
   const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
-  expect(went.at(-1)).toEqual(['goToNext', records]);
+  expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 
 test('a paid refuelling is filled in; the photo tells where and when it was', async () => {
@@ -135,6 +135,10 @@ test('records are asked for by days, and by state after the filter; another day 
   const { asked } = platform({
     [path(supply.pageVerifyRecord)]: { data: { moneyTotal: 226, page: { list: [] } } },
   });
+  // Opened after a report, the list begins with the day of its cost.
+  const reported = show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
+  await waitFor(() => expect(asked[0]?.[1]).toMatchObject({ time1: '2026-12-05', time2: '2026-12-10' }));
+  reported.unmount();
   show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
   await screen.findByText('总计：¥226');
   fireEvent.click(screen.getByText('筛选'));

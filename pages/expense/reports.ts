@@ -49,10 +49,11 @@ const origins: Record<string, (() => unknown) | undefined> = {
   OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
   OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
 };
-export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string) {
+/** The records begin with the day of the cost: who missed his report there would send it again. */
+export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime = '') {
   const back = origins[routerFrom];
   if (back) back();
-  else returnTo('DriverExpenseReportRecord', recordsOf(kind));
+  else returnTo('DriverExpenseReportRecord', { ...recordsOf(kind), since: costTime.slice(0, 'YYYY-MM-DD'.length) });
 }
 
 /** Why these two days are no range to look at, or nothing. */

@@ -12,8 +12,8 @@ declare module '@/app/navigation/routes' {
     DriverExpenseTpyeList: NoParams; // sic
     DriverExpenseReport: ReportParams;
     DriverAddOilReport: ReportParams;
-    /** `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost. */
-    DriverExpenseReportRecord: { pageType?: number; pageCode?: string };
+    /** `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost, `since` the first day shown. */
+    DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string };
     DriverAddOilReportRecord: NoParams;
     DriverExpenseReportDetail: Reported;
     DriverAddOilReportDetail: Reported;

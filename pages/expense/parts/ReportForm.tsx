@@ -107,7 +107,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
       return tip(reply.msg);
     }
     tip('上报成功');
-    leaveReport(params, type.code);
+    leaveReport(params, type.code, values.costTime);
   }
 
   const amount = (name: 'money' | 'oilCount', title: string, hint: string, unit: string) => (

@@ -71,8 +71,9 @@ export function ServerMyCarItem({ item }: Item) {
   ];
   return (
     <Touchable
-      disabled={!isOpened}
-      onPress={() => goTo('CarManagerListMonitorDetailServer', { carNo })}
+      // Not disabled without the service: that would hold for the keys in the card, too.
+      activeOpacity={isOpened ? undefined : 1}
+      onPress={isOpened ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}
       style={styles.card}
     >
       <View style={[styles.row, styles.apart]}>
