@@ -34,29 +34,35 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
     await goods.remember(chosen.name);
   }
 
+  const earlier = recent.length ? (
+    <>
+      <HistoryHead asks onClear={goods.forget} />
+      <View style={styles.tags}>
+        {recent.map((name) => (
+          <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
+            <Text style={styles.tagText}>{name}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </>
+  ) : null;
   function content() {
     if (loading && !found.rows.length) return <Loading />;
-    if (found.rows.length)
-      return found.rows.map((row) => (
-        <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
-      ));
+    if (found.rows.length) {
+      return (
+        <>
+          {found.text ? null : earlier}
+          {found.rows.map((row) => (
+            <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
+          ))}
+        </>
+      );
+    }
     if (found.text) {
       const own = { id: '', name: found.text, pid: '', pname: '' };
       return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
     }
-    if (!recent.length) return <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
-    return (
-      <>
-        <HistoryHead asks onClear={goods.forget} />
-        <View style={styles.tags}>
-          {recent.map((name) => (
-            <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
-              <Text style={styles.tagText}>{name}</Text>
-            </Touchable>
-          ))}
-        </View>
-      </>
-    );
+    return earlier ?? <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
   }
   return (
     <>

@@ -15,8 +15,8 @@ const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { l
 /** Only a text that stands still is searched for. */
 const pause = 1000;
 
-/** Looks for kinds of goods by name and remembers the names that were taken. */
-export function useGoodsSearch() {
+/** Looks for kinds of goods by name and remembers the names that were taken; without a name it can offer them all. */
+export function useGoodsSearch({ offersAll = false } = {}) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
@@ -25,13 +25,16 @@ export function useGoodsSearch() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     void history.list().then(setRecent);
+    if (offersAll) void search('');
     return () => clearTimeout(timer.current);
+    // Once: from then on the typed text decides.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
   async function search(goodsName: string) {
     clearTimeout(timer.current);
     const mine = ++turn.now;
-    if (!goodsName) {
+    if (!goodsName && !offersAll) {
       setLoading(false);
       return setFound({ text: '', rows: [] });
     }

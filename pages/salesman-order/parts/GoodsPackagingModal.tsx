@@ -26,7 +26,7 @@ type GoodsPackagingModalProps = {
 const other: Named = { id: '', name: '其他' };
 
 function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
-  const goods = useGoodsSearch();
+  const goods = useGoodsSearch({ offersAll: true });
   const { goodsTypeName, packagingTypeName } = detail;
   const [goodsType, setGoodsType] = useState<Named>({ id: detail.goodsTypeId, name: goodsTypeName });
   const [isSearching, setIsSearching] = useState(!goodsTypeName);
