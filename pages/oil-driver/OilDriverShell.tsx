@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Loading, locate, PictureMessage, Text, TextInput, useServerData, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { sheetGone } from '@/common/layers/afterSheet';
 
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
@@ -43,12 +44,14 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     const { userAccountId } = chosen;
     setIsPaying(false);
     const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
+    const closed = sheetGone();
     const reply = await withProgress('支付中...', async () => {
       const card = await api.energy.chooseCard({ userAccountId });
       if (!card.success) return void tip(card.msg);
       return api.energy.payOrder({ stationCode, stationName, tradeOilOrder, userAccountId });
     });
     if (!reply) return;
+    await closed;
     if (reply.success || reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // Without an answer the money may be gone: only the card's record tells.
     messageBox({

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { sheetGone } from '@/common/layers/afterSheet';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 
 import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
@@ -58,7 +59,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     answered.current = '';
     booked.current = undefined;
     setRefuel(undefined);
-    goTo('OilPlatformQVAddOilFeedBack', { serialNo });
+    void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
     return 'ended';
   }
 
