@@ -11,8 +11,9 @@ import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from '../costs';
 import { isAgain, recordsOf, type ReportParams } from '../reports';
+import type { ReportStart } from '../useReport';
 
-import { ReportForm, type ReportStart } from './ReportForm';
+import { ReportForm } from './ReportForm';
 
 type ReportPageProps = { params: ReportParams; isFuelForm?: boolean };
 

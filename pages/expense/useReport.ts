@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { locate } from '@/common';
+import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
+
+import type { CostRecord } from './costs';
+import { fault, leaveReport, type ReportParams } from './reports';
+
+/** The evidence that a cost needs, and the report that is handed in again. */
+export type ReportStart = { items: AnnexItem[]; record?: CostRecord };
+
+const textOf = (value?: string | number | null) => String(value ?? '');
+
+function startOf({ oilInfo = {} }: ReportParams, { record }: ReportStart, isFuelForm: boolean) {
+  return {
+    money: textOf(record ? record.money : oilInfo.amount),
+    oilCount: textOf(record ? record.oilCount : oilInfo.oilCount),
+    mileage: '',
+    costTime: record?.costTime ?? dayjs().format(isFuelForm ? 'YYYY-MM-DD HH:mm:ss' : 'YYYY-MM-DD'),
+    costAddress: record?.costAddress ?? null,
+  };
+}
+
+type ReportOptions = { isFuelForm: boolean; needsMileage: boolean };
+
+/** A cost while its driver fills it in, and the way it goes out. */
+export function useReport(params: ReportParams, start: ReportStart, { isFuelForm, needsMileage }: ReportOptions) {
+  const { data: type = {}, oilInfo = {} } = params;
+  const { record } = start;
+  const [values, setValues] = useState(() => startOf(params, start, isFuelForm));
+  const change = (fields: Partial<typeof values>) => setValues((now) => ({ ...now, ...fields }));
+  const { items, fields } = useAnnexes(isFuelForm ? 'DriverAddOilReport' : 'DriverExpenseReport', {
+    first: start.items,
+    onPhotos(photos) {
+      const { uploadTime, address = null } = photos.at(-1) ?? {};
+      // Photos of a refuelling show where and when it was.
+      if (isFuelForm && uploadTime) change({ costTime: uploadTime, costAddress: address });
+    },
+  });
+  const place = useRef<ReturnType<typeof locate>>(undefined);
+  useEffect(() => {
+    place.current = locate();
+  }, []);
+
+  const typeName = record?.typeName ?? type.name;
+  const isComplete = Boolean(typeName && values.money && (isFuelForm ? values.oilCount : values.costTime));
+  // What the platform has refused it would refuse again, until something is changed.
+  const [refused, setRefused] = useState<unknown[]>([]);
+  const isRefused = refused[0] === values && refused[1] === items;
+
+  async function body() {
+    const { money, costTime, oilCount, costAddress, mileage } = values;
+    const position = await place.current;
+    const { longitude: lgt, latitude: lat, addressDetail: address } = position ?? {};
+    return {
+      costTypeId: (record ? record.costTypeId : type.costTypeId) ?? '',
+      money,
+      costTime,
+      annexBusinessRelationList: sentAnnexes(items),
+      ...(isFuelForm
+        ? { oilCount, costAddress, mileage, ...(oilInfo.price && { price: oilInfo.price }) }
+        : { costDescribe: record?.costDescribe ?? '' }),
+      ...(position && { lgt, lat, address }),
+    };
+  }
+  async function submit() {
+    const wrong = fault(values, needsMileage);
+    if (wrong) return tip(wrong);
+    if (tellMissing(items)) return;
+    const report = await body();
+    const reply = await (isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report));
+    if (!reply.success) {
+      // Without any reply the driver may simply send it again.
+      if (reply.code) setRefused([values, items]);
+      return tip(reply.msg);
+    }
+    tip('上报成功');
+    leaveReport(params, type.code, values.costTime);
+  }
+
+  return { values, change, annexes: fields, typeName, mayGoOut: isComplete && !isRefused, submit };
+}
