@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import { type ReactNode, Suspense, useEffect, useState } from 'react';
 import { Freeze } from 'react-freeze';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -17,11 +17,25 @@ type ScreenFrameProps = {
   children: ReactNode;
 };
 
+/** A covered screen stops a little later: a sheet that was just closed could not slide out of the new one's way. */
+function useStopped(covered: boolean) {
+  const [isSettled, setIsSettled] = useState(false);
+  useEffect(() => {
+    if (!covered) return;
+    const timer = setTimeout(setIsSettled, 500, true);
+    return () => {
+      clearTimeout(timer);
+      setIsSettled(false);
+    };
+  }, [covered]);
+  return covered && isSettled;
+}
+
 /** What a navigator draws around each screen. Covered screens stay as they are; on phones the system sees to that. */
 export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
-  const covered = !useIsFocused() && Platform.OS === 'web';
+  const stopped = useStopped(!useIsFocused() && Platform.OS === 'web');
   return (
-    <Freeze freeze={covered}>
+    <Freeze freeze={stopped}>
       <View style={styles.page}>
         {title !== undefined && (
           <SafeAreaView edges={['top']}>
