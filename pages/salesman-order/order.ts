@@ -23,6 +23,9 @@ export type OrderRow = {
   createTime?: string;
 };
 
+/** A place of a stored order may name its contact in either of two ways. */
+export type OrderPoint = FreightAddress & { name?: string; mobile?: string };
+
 /** A transport order: for whom, from where to where, what, on which vehicles and for how much. */
 export type Order = LossTerms &
   GoodsInfo & {
@@ -42,8 +45,8 @@ export type Order = LossTerms &
     /** The cargo source of which the order was made. */
     sourceId?: string;
     sourceCode?: string;
-    loadAddress?: FreightAddress[] | null;
-    unLoadAddress?: FreightAddress[] | null;
+    loadAddress?: OrderPoint[] | null;
+    unLoadAddress?: OrderPoint[] | null;
     roadId?: string;
     roadName?: string;
     mileage?: Amount;

@@ -5,7 +5,7 @@ import { type FreightAddress, type FreightAddresses, newAddress, numbered } from
 
 import { addressAt, type ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
-import type { OilCardType, Order } from './order';
+import type { OilCardType, Order, OrderPoint } from './order';
 
 export type OrderForm = Order & FreightAddresses;
 
@@ -19,6 +19,13 @@ const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unL
 /** Places belong to their record; a copy gets some of its own. */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '' })) : [newAddress(kind)];
+
+/** The form and the platform take the contact by these names only. */
+const withContact = (place: OrderPoint): FreightAddress => ({
+  ...place,
+  linkMan: place.linkMan ?? place.name,
+  linkMobile: place.linkMobile ?? place.mobile,
+});
 
 const today = () => dayjs().format('YYYY-MM-DD');
 const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
@@ -105,7 +112,12 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   };
   if (type === 'add' && addType === 'source') return withSource(fresh, detail as GoodsSource);
   if (type === 'add' && addType === 'contract') return withContract(fresh, detail as ContractRow);
-  const order = detail as Order;
+  const stored = detail as Order;
+  const order = {
+    ...stored,
+    loadAddress: stored.loadAddress?.map(withContact),
+    unLoadAddress: stored.unLoadAddress?.map(withContact),
+  };
   if (type === 'add') return { ...fresh, ...copyOf(order) };
   const { loadAddress, unLoadAddress } = fresh;
   return {

@@ -52,6 +52,12 @@ test('a copied order leaves number, state and past days behind, an edited one ke
   expect(orderForm(stored, 'edit')).toEqual(stored);
 });
 
+test.each(['edit', 'add'])('the contacts of a stored order stay in its form: %s', (type) => {
+  const stored = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
+  const [point] = orderForm(stored, type, 'align').unLoadAddress;
+  expect(point).toMatchObject({ linkMan: '段玉梅', linkMobile: '13987650022' });
+});
+
 test('an order takes customer, places and goods of its cargo source; places are numbered through', () => {
   const source = {
     id: '7602',

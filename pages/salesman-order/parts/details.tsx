@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, fileAddress, QVImage, Text } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
-import { type FreightAddress, regionOf } from '@/common/freight';
+import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
-import type { Named } from '../order';
+import type { Named, OrderPoint } from '../order';
 
 type Goods = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
 
@@ -48,11 +48,9 @@ export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
   </SectionCard>
 );
 
-/** Orders call the contact of a point `name` and `mobile`; with sources `name` is that of the place. */
-export type Point = FreightAddress & { name?: string; mobile?: string };
-
-const PointInfo = ({ point }: { point: Point }) => {
+const PointInfo = ({ point }: { point: OrderPoint }) => {
   const { loadingStartTime: from, loadingEndTime: to } = point;
+  // With sources `name` is that of the place.
   const name = point.linkMan ?? point.name;
   const mobile = point.linkMobile ?? point.mobile;
   return (
@@ -76,7 +74,7 @@ const PointInfo = ({ point }: { point: Point }) => {
 };
 
 /** All points in their order, from the first one of loading to the last one of unloading. */
-export const PointsCard = ({ points }: { points: Point[] }) => (
+export const PointsCard = ({ points }: { points: OrderPoint[] }) => (
   <SectionCard title="装卸信息">
     {points.map((point, index) => (
       <bizComponents.WaybillLine
