@@ -15,6 +15,7 @@ import { OwnerSheet } from './parts/OwnerSheet';
 
 type Named = { name: string };
 type Sheet = 'type' | 'axles' | 'length' | 'owner';
+const nameOf = ({ name }: Named) => name;
 const businessTypes = [
   { code: 1, name: '自营' },
   { code: 3, name: '加盟' },
@@ -74,25 +75,12 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       onPress={() => setSheet(opens)}
     />
   );
-  const sheetOf = <Option,>(
-    name: Sheet,
-    title: string,
-    options: readonly Option[] | null | undefined,
-    [nameOf, now, choose]: [(option: Option) => string, string | undefined, (name: string) => void],
-  ) => (
-    <OptionSheet
-      visible={sheet === name}
-      onClose={() => setSheet(undefined)}
-      title={title}
-      height="60%"
-      options={options ?? []}
-      textOf={nameOf}
-      keyOf={nameOf}
-      selected={now}
-      onSelect={(option) => choose(nameOf(option))}
-    />
-  );
-  const nameOf = ({ name }: Named) => name;
+  const axis = axles?.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
+  const sheets = [
+    { opens: 'type', title: '运输类型', names: types?.map(nameOf), field: 'trailerType', now: vehicle.trailerType },
+    { opens: 'length', title: '车长', names: lengths?.map(nameOf), field: 'vehicleLength', now: vehicle.vehicleLength },
+    { opens: 'axles', title: '轴数', names: axles?.map(({ label }) => label), field: 'axisNumber', now: axis },
+  ] as const;
 
   return (
     <View style={styles.page}>
@@ -125,17 +113,20 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
         />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-      {sheetOf('type', '运输类型', types, [nameOf, vehicle.trailerType, (trailerType) => change({ trailerType })])}
-      {sheetOf('length', '车长', lengths, [
-        nameOf,
-        vehicle.vehicleLength,
-        (vehicleLength) => change({ vehicleLength }),
-      ])}
-      {sheetOf('axles', '轴数', axles, [
-        ({ label }) => label,
-        axles?.find(({ value, label }) => [value, label].includes(vehicle.axisNumber ?? ''))?.label,
-        (axisNumber) => change({ axisNumber }),
-      ])}
+      {sheets.map(({ opens, title, names = [], field, now }) => (
+        <OptionSheet
+          key={opens}
+          visible={sheet === opens}
+          onClose={() => setSheet(undefined)}
+          title={title}
+          height="60%"
+          options={names}
+          textOf={(name) => name}
+          keyOf={(name) => name}
+          selected={now}
+          onSelect={(name) => change({ [field]: name })}
+        />
+      ))}
       <OwnerSheet visible={sheet === 'owner'} onClose={() => setSheet(undefined)} onPick={change} />
     </View>
   );
