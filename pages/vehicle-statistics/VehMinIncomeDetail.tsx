@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import type { ScreenProps } from '@/app/navigation';
+import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 
@@ -13,15 +13,16 @@ import { type Cost, loadCosts, type Trip } from './trips';
 
 const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPayroll }) => waybillPayroll ?? money));
 
-/** Every kind of cost at once, for only together they tell what the trip cost. */
+/** Every kind of cost at once, for only together they tell what the trip cost; one that is refused leaves the others. */
 async function loadAll(trip: Trip) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const refused = replies.find(({ success }) => !success);
-  if (refused) return { ...refused, success: false as const, data: undefined };
-  const data: Record<string, Cost[]> = Object.fromEntries(
-    replies.map((reply, index) => [costKinds[index].code, reply.data ?? []]),
+  if (refused) tip(refused.msg);
+  const costs: Record<string, Cost[] | undefined> = Object.fromEntries(
+    replies.map(({ data }, index) => [costKinds[index].code, data]),
   );
-  return { success: true as const, code: 200, msg: '', data };
+  const total = refused ? trip.expenditure : totalOf(replies.flatMap(({ data }) => data ?? []));
+  return { success: true as const, code: 200, msg: '', data: { costs, total } };
 }
 
 /** What one trip cost. */
@@ -29,10 +30,10 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
   const { data, loading } = useServerData(() => loadAll(item));
-  const listData = data?.[code] ?? [];
+  const listData = data?.costs[code] ?? [];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <VehCostHeader item={item} expenditure={data ? totalOf(Object.values(data).flat()) : item.expenditure} />
+      <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />
       <VehCostTabs
         code={code}
         changeCode={setCode}

@@ -84,3 +84,15 @@ test('a trip costs what its records of every kind come to', async () => {
   await tap('尿素');
   screen.getByText('无记录');
 });
+
+test('a kind of cost that is refused leaves the others', async () => {
+  platform({
+    [`${fleet}listGroupOilDetails`]: ({ parentCode }) =>
+      parentCode === 'gongzi' ? { success: false, msg: '无权查看工资' } : { data: [{ list: [{ money: 80 }] }] },
+    'supply-app-api/api/v1/supply/dict/unitList': { data: [] },
+  });
+  const { tips } = show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', expenditure: 950 } });
+  await screen.findByText('合计金额(元)：80');
+  screen.getByText('950');
+  expect(tips).toEqual(['无权查看工资']);
+});

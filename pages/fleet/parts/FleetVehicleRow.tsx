@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { Picture, type PictureName } from '@/images';
 
 import { shareCapacity, tellDrivers } from '../capacity';
@@ -12,6 +13,16 @@ import { card } from './card';
 
 const deviceStates: Record<number, string | undefined> = { 0: '设备离线', 1: '设备在线' };
 type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
+
+function Action({ action: [text, icon, onClick], style }: { action: RowAction; style: false | ViewStyle }) {
+  const { press } = useGuardedPress(onClick);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} style={[styles.action, style]}>
+      <Picture name={icon} size={px2dp(32)} />
+      <Text style={styles.actionText}>{text}</Text>
+    </Touchable>
+  );
+}
 
 /** A vehicle at a glance, and the ways to what belongs to it. */
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
@@ -60,16 +71,8 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
       <View style={styles.actions}>
         {actions
           .filter((action) => action !== false)
-          .map(([text, icon, onClick], index) => (
-            <Touchable
-              key={text}
-              accessibilityRole="button"
-              onPress={onClick}
-              style={[styles.action, index > 0 && styles.next]}
-            >
-              <Picture name={icon} size={px2dp(32)} />
-              <Text style={styles.actionText}>{text}</Text>
-            </Touchable>
+          .map((action, index) => (
+            <Action key={action[0]} action={action} style={index > 0 && styles.next} />
           ))}
       </View>
     </View>
