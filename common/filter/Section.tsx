@@ -13,22 +13,25 @@ export type SectionTitle = {
 
 type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** One section of a filter: its title and what can be chosen or typed. */
+/** One section of a filter: its title and what can be chosen or typed. Without a title it goes on with the one above. */
 export const Section = ({ title, subTit, right, style, children }: SectionProps) => (
-  <View style={[styles.section, style]}>
-    <View style={styles.head}>
-      <Text style={styles.title}>
-        {title}
-        {subTit ? <Text style={styles.subTitle}>{subTit}</Text> : null}
-      </Text>
-      {right}
-    </View>
+  <View style={[styles.section, !title && styles.more, style]}>
+    {title || right ? (
+      <View style={styles.head}>
+        <Text style={styles.title}>
+          {title}
+          {subTit ? <Text style={styles.subTitle}>{subTit}</Text> : null}
+        </Text>
+        {right}
+      </View>
+    ) : null}
     {children}
   </View>
 );
 
 const styles = StyleSheet.create({
   section: { paddingTop: px2dp(30), paddingHorizontal: px2dp(24), backgroundColor: fill1 },
+  more: { paddingTop: 0 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

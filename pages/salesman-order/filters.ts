@@ -13,8 +13,8 @@ async function goodsTypes() {
 
 const created = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
 const places = {
-  from: { title: '装货地', placeholder: '请输入装货地址' },
-  to: { title: '卸货地', placeholder: '请输入卸货地址' },
+  from: { title: '装卸货地址', placeholder: '装货地' },
+  to: { title: '', placeholder: '卸货地' },
   goods: { title: '货物种类', folded: true, options: goodsTypes },
 } as const;
 

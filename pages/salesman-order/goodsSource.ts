@@ -11,6 +11,7 @@ export type CustomerOfSource = {
   ownerType?: number | string;
   businessMan?: string;
   businessManMobile?: string;
+  followerVOList?: Person[] | null;
 };
 
 /** What a customer has to be carried, before it becomes an order. */
@@ -23,7 +24,6 @@ export type GoodsSource = CustomerOfSource & {
   avatarId?: string;
   businessName?: string;
   businessMobile?: string;
-  followerVOList?: Person[] | null;
   goodsTypeId?: string;
   /** The form calls it `parentGoodsTypeName`. */
   goodsTypeName?: string;
@@ -58,6 +58,7 @@ export const customerOfSource = (customer: Customer): CustomerOfSource => ({
   ownerType: customer.ownerType,
   businessMan: customer.businessName,
   businessManMobile: customer.businessMobile,
+  followerVOList: customer.followerVOList,
 });
 
 const blank = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
@@ -84,7 +85,6 @@ export const withCustomer = (form: SourceForm, customer: Customer): SourceForm =
   ...form,
   ...(customer.id !== form.ownerId && blank()),
   ...customerOfSource(customer),
-  followerVOList: customer.followerVOList,
 });
 
 export function missingInSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
