@@ -33,10 +33,11 @@ function useStopped(covered: boolean) {
 
 /** What a navigator draws around each screen. Covered screens stay as they are; on phones the system sees to that. */
 export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
-  const stopped = useStopped(!useIsFocused() && Platform.OS === 'web');
+  const covered = !useIsFocused() && Platform.OS === 'web';
+  const stopped = useStopped(covered);
   return (
     <Freeze freeze={stopped}>
-      <View style={styles.page}>
+      <View style={[styles.page, covered && styles.covered]}>
         {title !== undefined && (
           <SafeAreaView edges={['top']}>
             <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />
@@ -48,4 +49,7 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  covered: { visibility: 'hidden' } as object,
+});

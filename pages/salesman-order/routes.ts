@@ -6,6 +6,7 @@ import type { OrderRow } from './order';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
+    SalesmanMain: NoParams;
     /** A tab of the salesman's home, too. */
     SalesmanTransport: { isTab?: boolean };
     /**
@@ -36,6 +37,7 @@ declare module '@/app/navigation/routes' {
 const load = () => import('./screens');
 
 export const routes = {
+  SalesmanMain: lazyScreen(load, 'SalesmanMain'),
   SalesmanTransport: lazyScreen(load, 'SalesmanTransport'),
   AddOrEditOrder: lazyScreen(load, 'AddOrEditOrder'),
   OrderDetail: lazyScreen(load, 'OrderDetail'),

@@ -7,6 +7,7 @@ export { AssociatedSourceSecond } from './AssociatedSourceSecond';
 export { AssociatedSourceThird } from './AssociatedSourceThird';
 export { OrderContract } from './OrderContract';
 export { OrderDetail } from './OrderDetail';
+export { SalesmanMain } from './SalesmanMain';
 export { SalesmanTransport } from './SalesmanTransport';
 export { SourceDetail } from './SourceDetail';
 export { SourceMain } from './SourceMain';

@@ -24,3 +24,23 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   await page.getByText('¥585.60').waitFor();
   await close();
 });
+
+journey('a driver pays at a partner station with another of his cards, which then shows the payment', async (tools) => {
+  const { page, tap, logIn } = tools;
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 24.79, longitude: 102.58 });
+  await logIn('driver');
+  await tap('便捷加油');
+  await tap('壳牌电子油卡');
+  await tap('立即加油');
+  await page.getByRole('radio', { name: '2', exact: true }).click();
+  await page.getByPlaceholder('请输入金额').fill('100');
+  await tap('去支付');
+  await tap('换卡');
+  await tap('司机油卡 (0018)');
+  await tap('确认支付');
+  // The sheet must be out of the way: its key would pay again.
+  await page.getByText('支付成功').waitFor();
+  await tap('查看油卡');
+  await page.getByText('¥520.5').waitFor();
+});
