@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-import { BridgeManager, platformFound, type SystemInfo } from '@/app/host';
+import { BridgeManager, platformFound, type SystemInfo, within } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
 
 import { config } from './config';
@@ -13,27 +13,21 @@ export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManag
 // A driver without a network should see the page that says so, not the launch picture for minutes.
 const patience = 30_000;
 
-async function askBaseAddress(): Promise<{ success: boolean; msg: string; data: string }> {
+async function askBaseAddress(signal: AbortSignal): Promise<{ success: boolean; msg: string; data: string }> {
   const { appVersion, appType } = await systemInfo();
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), patience);
-  try {
-    const reply = await fetch(config.envApi, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({
-        appCode: config.terminalCode,
-        active: config.envActive,
-        version: appVersion,
-        clientType: appType,
-      }),
-      signal: limit.signal,
-    });
-    if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
-    return await reply.json();
-  } finally {
-    clearTimeout(timer);
-  }
+  const reply = await fetch(config.envApi, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      appCode: config.terminalCode,
+      active: config.envActive,
+      version: appVersion,
+      clientType: appType,
+    }),
+    signal,
+  });
+  if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
+  return reply.json();
 }
 
 /**
@@ -42,7 +36,7 @@ async function askBaseAddress(): Promise<{ success: boolean; msg: string; data: 
  */
 export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void> {
   try {
-    const { success, msg, data } = await askBaseAddress();
+    const { success, msg, data } = await within(patience, askBaseAddress);
     if (!success) {
       tip(msg);
       return 'refused';

@@ -34,6 +34,7 @@ export { wechat } from './services/wechat';
 export { useHandle } from './useHandle';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
+export { within } from './within';
 
 // Answers for development by hand; the bundler leaves them out of release builds.
 if (__DEV__) {

@@ -2,6 +2,7 @@ import { settings } from '@/app/config/settings';
 
 import { type Point } from './datum';
 import { geocoder } from './device/geocoder';
+import { within } from './within';
 
 /** A place with its coordinates as Chinese maps have them. */
 export type Place = Point & {
@@ -52,16 +53,14 @@ const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
 
 async function ask<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
   const { address, key } = settings.placeService;
-  const control = new AbortController();
-  const timer = setTimeout(() => control.abort(), 10_000);
+  const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   try {
-    const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-    const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal: control.signal });
-    return (await reply.json()) as Partial<Reply>;
+    return await within(10_000, async (signal) => {
+      const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal });
+      return (await reply.json()) as Partial<Reply>;
+    });
   } catch {
     return undefined;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

@@ -3,7 +3,7 @@ import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axio
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 import type { ServerReply } from './reply';
 
@@ -68,12 +68,18 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
-function watchSession({ code, data }: ServerReply) {
+/** A request may have gone out for a session that was over, and replaced by the next, before its reply came. */
+function isOutdated({ headers }: InternalAxiosRequestConfig) {
+  const sent = headers.get('X-Auth-Token');
+  return Boolean(sent) && sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
+}
+
+function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === 1001) {
     goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
-  if (code === 401) {
+  if (code === 401 && !isOutdated(request)) {
     messageBox({
       title: '异常警告',
       text: '您的账号信息已失效，请登录',
@@ -97,7 +103,7 @@ async function textFor(error: Error) {
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply | undefined>) => {
     noLongerWaiting(response.config);
-    if (response.data) watchSession(response.data);
+    if (response.data) watchSession(response.data, response.config);
     return response;
   },
   async (error: Error) => {

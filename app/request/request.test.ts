@@ -7,7 +7,7 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { platform } from '@/test';
 
-import { fetchGet, fetchPost, fetchPostUrl, onSessionEvents, uploadVideo } from '.';
+import { fetchGet, fetchPost, fetchPostUrl, onSessionEvents, uploadImage, uploadVideo } from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];
@@ -81,6 +81,17 @@ test('a session that is no longer valid ends on "确定", and the caller gets th
   expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error' }]);
 });
 
+test('a late reply to a former session leaves the new one alone', async () => {
+  const late = () => {
+    AsyncStorage.setItem('token_id', 'new');
+    return { success: false, code: 401 };
+  };
+  AsyncStorage.setItem('token_id', 'old');
+  platform({ x: late });
+  await fetchPost('x');
+  expect(box).toBeUndefined();
+});
+
 test('a demand for certification opens the wizard, with the steps when the platform names them', async () => {
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
@@ -114,6 +125,16 @@ test('fields sent twice are encoded in the query and whole in the body', async (
   await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
   expect(sent.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
   expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
+});
+
+test('an upload that nobody answers fails in the end, so that the app is not blocked for ever', async () => {
+  jest.useFakeTimers();
+  standIn({ filePart: async () => new File([], 'image.png') });
+  platform({ 'filereso-api/oss/file/upload': () => new Promise<never>(() => {}) });
+  const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
+  await jest.advanceTimersByTimeAsync(100_000);
+  await failed;
+  jest.useRealTimers();
 });
 
 test('a film goes to the file service under its kind and user', async () => {

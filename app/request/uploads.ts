@@ -1,12 +1,17 @@
 import { config } from '@/app/config';
-import { filePart } from '@/app/host';
+import { filePart, within } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import type { ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
-async function upload(directory: string, path: string, name: string, userId?: string): Promise<ServerReply<Uploaded>> {
+const photoPatience = 100_000;
+const filmPatience = 600_000;
+
+type Upload = { directory: string; path: string; name: string; userId?: string };
+
+async function send({ directory, path, name, userId }: Upload, signal: AbortSignal): Promise<ServerReply<Uploaded>> {
   const user = userId ?? (await AsyncStorage.getItem<{ userId?: string }>(cache.USER_INFO))?.userId;
   const body = new FormData();
   body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
@@ -15,13 +20,16 @@ async function upload(directory: string, path: string, name: string, userId?: st
     method: 'POST',
     headers: { 'Current-User-Id': user ?? '' },
     body,
+    signal,
   });
   return reply.json();
 }
 
+const upload = (file: Upload, limit = photoPatience) => within(limit, (signal) => send(file, signal));
+
 /** Sends a picture to the file service, into a directory such as "upload?dirName=app". Rejects when it does not arrive. */
-export const uploadImage = (directory: string, path: string) => upload(directory, path, 'image.png');
+export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>
-  upload(directory, path, `video.${extension ?? 'mp4'}`);
+  upload({ directory, path, name: `video.${extension ?? 'mp4'}` }, filmPatience);
 export const uploadVoice = (directory: string, path: string, userId?: string) =>
-  upload(directory, path, 'voice.wav', userId);
+  upload({ directory, path, name: 'voice.wav', userId });

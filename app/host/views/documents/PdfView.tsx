@@ -1,17 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
 import { toBase64 } from '../../device/blobs';
+import { within } from '../../within';
 import type { PdfViewProps } from '../types';
 
 import { partAddress } from './parts';
 import PdfPage from './PdfPage';
 
-async function read(address: string) {
-  const reply = await fetch(address);
-  // A file of the phone has no status.
-  if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
-  return toBase64(await reply.blob());
-}
+const read = (address: string) =>
+  within(100_000, async (signal) => {
+    const reply = await fetch(address, { signal });
+    // A file of the phone has no status.
+    if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
+    return toBase64(await reply.blob());
+  });
 
 const kept = new Map<string, Promise<string>>();
 const mostKept = 4;
