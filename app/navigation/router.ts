@@ -109,7 +109,7 @@ export function nextStack(state: StackState, move: Move): StackState {
       return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
     case 'backToTop':
       return withRoutes([
-        state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : route(bottom.name),
+        state.routes.length <= 1 || bottom.name === 'LoginView' ? route(firstRoute) : renewed(bottom),
       ]);
   }
 }

@@ -27,8 +27,11 @@ export function clearNoNum(text: string) {
   return decimals.length ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** Keeps an amount that is being typed at two decimals. */
-export const clearDotNumTo2 = (text: string) => (text.startsWith('00') ? '0' : text.replace(/(\.\d{2})\d+/, '$1'));
+/** Keeps an amount that is being typed at two decimals; weights have three. */
+export const clearDotNumTo2 = (text: string, decimals = 2) => {
+  const end = text.indexOf('.') + 1 + decimals;
+  return text.startsWith('00') ? '0' : text.includes('.') ? text.slice(0, end) : text;
+};
 
 export const checkMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
 

@@ -19,6 +19,8 @@ test.each<[unknown, unknown]>([
   [_.clearNoNum('12.'), '12.'],
   [_.clearDotNumTo2('3.14159'), '3.14'],
   [_.clearDotNumTo2('007'), '0'],
+  [_.clearDotNumTo2('31.45678', 3), '31.456'],
+  [_.clearDotNumTo2('31'), '31'],
   [_.checkMobile('13800000001'), true],
   [_.checkMobile('12800000001'), false],
   [_.checkMobile('138000000011'), false],

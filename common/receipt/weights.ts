@@ -5,10 +5,7 @@ import { unitName } from '../data/units';
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
 /** A figure as it is being typed: digits, one point, at most three decimals. */
-export const typedFigure = (text: string) => {
-  const figure = _.clearNoNum(text).replace(/^\./, '');
-  return figure.startsWith('00') ? '0' : figure.replace(/(\.\d{3})\d+/, '$1');
-};
+export const typedFigure = (text: string) => _.clearDotNumTo2(_.clearNoNum(text).replace(/^\./, ''), 3);
 /** A zero left in a field means nothing. */
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
