@@ -11,7 +11,7 @@ import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** An entry to open: a menu node, or the fields of one that count. What else it holds goes along as params. */
-export type Entry = Pick<MenuNode, 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
+export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
 /** What the platform lets the present identity see and do, and the ways that lead there only who may go. */
@@ -120,7 +120,8 @@ export class AuthorityStore {
     if (this.meets(...conditions)) this.open(entry);
   }
 
-  private open({ url, ...params }: Entry) {
+  /** The entry's own id stays behind: pages take an `id` for that of the record to show. */
+  private open({ url, id, ...params }: Entry) {
     if (!url) return;
     if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name });
     else goToNamed(url, params);

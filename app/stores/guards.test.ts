@@ -67,8 +67,8 @@ test.each<[string, Way, Record<keyof typeof people, string>]>([
 
 test.each([
   [
-    'a route, with what else the entry holds',
-    { url: 'Sources', sourceType: 1 },
+    'a route, with what else the entry holds but its own id',
+    { id: 'menu-7', url: 'Sources', sourceType: 1 },
     { routeName: 'Sources', sourceType: 1 },
   ],
   [
