@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 
 import { show } from '@/test';
 
-import { QVInput } from '../small/QVInput';
+import { QVInput } from '../forms/QVInput';
 
 import { Form } from '.';
 

@@ -1,4 +1,4 @@
-import { QVTag } from '../small/QVTag';
+import { QVTag } from '../tags/QVTag';
 
 /** Whether a customer is a person or an enterprise. */
 export const CustTypeTag = ({ type }: { type?: number | string }) =>

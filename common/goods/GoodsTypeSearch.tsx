@@ -9,7 +9,7 @@ import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { HistoryHead } from '../search/HistoryHead';
 import { SearchField } from '../search/SearchField';
-import { QVTag } from '../small/QVTag';
+import { QVTag } from '../tags/QVTag';
 
 import type { GoodsType, useGoodsSearch } from './useGoodsSearch';
 

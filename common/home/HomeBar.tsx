@@ -5,9 +5,9 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
-import { QVBadge } from '../badge/QVBadge';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { QVBadge } from '../tags/QVBadge';
 
 import { type DrawerActions, openEnterprises } from './openEnterprises';
 

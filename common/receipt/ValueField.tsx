@@ -5,7 +5,7 @@ import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 
 import { FormSelect } from '../forms/FormSelect';
-import { QVTextArea } from '../small/QVTextArea';
+import { QVTextArea } from '../forms/QVTextArea';
 
 import { kindOf } from './annexes';
 import { FigureField } from './FigureField';

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { useUnits } from '../data/units';
-import { QVTag } from '../small/QVTag';
+import { QVTag } from '../tags/QVTag';
 
 import { type Code, codeOf, waybillTypes } from './codes';
 import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';

@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { OilFreightRadio } from '../biz/OilFreightRadio';
-import { QVTag } from '../small/QVTag';
+import { QVTag } from '../tags/QVTag';
 
 import { codeOf, type WaybillMark, waybillStates } from './codes';
 import { endsOf, hasAmount, scheduleOf, type Waybill } from './waybill';

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { QVToolTip } from '../pickers/QVToolTip';
+import { QVToolTip } from '../layers/QVToolTip';
 
 import { codeOf } from './codes';
 import { type DispatcherAction, dispatcherActions } from './dispatcherActions';

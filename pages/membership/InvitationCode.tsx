@@ -6,7 +6,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { EnterpriseGate } from '@/common/details/EnterpriseGate';
+import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
 import { joinCode } from './parts/appCodes';
 import { drawCode } from './parts/drawCode';

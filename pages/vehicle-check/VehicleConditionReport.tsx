@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { listed } from '@/common/data/listed';
 import { Loaded } from '@/common/loading/Loaded';
-import { ChoiceTag } from '@/common/small/ChoiceTag';
+import { ChoiceTag } from '@/common/tags/ChoiceTag';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
 

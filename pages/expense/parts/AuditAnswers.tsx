@@ -7,7 +7,7 @@ import { _ } from '@/app/utils';
 import { FormInput, FormSelect, PickSheet, QVTextArea, Row, Text, Touchable } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { SelectTag } from '@/common/forms/SelectTag';
-import { ChoiceTag } from '@/common/small/ChoiceTag';
+import { ChoiceTag } from '@/common/tags/ChoiceTag';
 import { Picture } from '@/images';
 
 import { choiceOf, linkOf, unlinked } from '../audits';

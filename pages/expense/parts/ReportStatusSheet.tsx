@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text } from '@/common';
-import { ChoiceTag } from '@/common/small/ChoiceTag';
+import { ChoiceTag } from '@/common/tags/ChoiceTag';
 
 import { paidOptions, reviewOptions } from '../costs';
 

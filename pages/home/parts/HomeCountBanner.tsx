@@ -4,7 +4,7 @@ import type { MessageGroup } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { openMessageGroup } from '@/common/home';
-import { QVCarousel } from '@/common/small/QVCarousel';
+import { QVCarousel } from '@/common/viewers/QVCarousel';
 import { Picture, type PictureName } from '@/images';
 import { Icon } from '@/ui-kit';
 

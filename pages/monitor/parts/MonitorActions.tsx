@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _, Text, Touchable } from '@/common';
-import { DriverCallModal } from '@/common/call/DriverCallModal';
+import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
 
 import type { Driver } from '../monitored';
 

@@ -6,7 +6,7 @@ import { wechat } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, Text, Touchable } from '@/common';
-import { DriverCallModal } from '@/common/call/DriverCallModal';
+import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
 import { Picture, type PictureName } from '@/images';
 
 import { type SourceVehicle, type VideoDevice, videoOf } from '../vehicle';

@@ -4,7 +4,7 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, fileAddress, Image, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { QVInput } from '@/common/small/QVInput';
+import { QVInput } from '@/common/forms/QVInput';
 import { Picture } from '@/images';
 
 import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, stepBack } from '../saleForm';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { BackImageOn, fileAddress, Image } from '@/common';
-import { QVCarousel } from '@/common/small/QVCarousel';
+import { QVCarousel } from '@/common/viewers/QVCarousel';
 
 type PhotoTopProps = {
   fileIds: readonly string[];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { ChoiceTag } from '@/common/small/ChoiceTag';
+import { ChoiceTag } from '@/common/tags/ChoiceTag';
 
 const results = [
   { name: '正常', look: 'blue' },
