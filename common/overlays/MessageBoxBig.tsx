@@ -8,10 +8,14 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Submit } from '../buttons/Submit';
 
+import { useKeyGuard } from './useKeyGuard';
+
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
 /** A card with a picture that tells what is missing and leads there. */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
+  // In a browser the back key would reach the page below.
+  useKeyGuard(true, close);
   const answer = (then?: () => unknown) => () => {
     close();
     return then?.();
