@@ -19,7 +19,7 @@ const orders = {
 
 /** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
-  const { merchants, merchant, points, ask } = useMerchants();
+  const { isStarting, merchants, merchant, points, ask } = useMerchants();
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
   const [point, state] = choices;
@@ -49,8 +49,14 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
             renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无订单记录" boxStyle={styles.empty} />}
             noMoreText="已经没有更多记录啦~"
           />
+        ) : isStarting ? (
+          <Loading />
         ) : (
-          <Loading text={merchants.length ? '选择商户后查看订单' : undefined} />
+          <QVEmpty
+            emptyImg="empty03"
+            desc={merchants.length ? '选择商户后查看订单' : '暂无商户'}
+            boxStyle={styles.empty}
+          />
         )}
         {open === undefined ? null : (
           <OrderOptionDropdown

@@ -17,6 +17,7 @@ export function useMerchants() {
   const [merchants, setMerchants] = useState<Merchant[]>([]);
   const [merchant, setMerchant] = useState(none);
   const [points, setPoints] = useState<OrderOption[]>([]);
+  const [isStarting, setIsStarting] = useState(true);
 
   async function take({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName });
@@ -60,7 +61,7 @@ export function useMerchants() {
       if (known) await take(known);
       else ask(all, none);
     }
-    void start();
+    void start().then(() => isHere && setIsStarting(false));
     return () => {
       isHere = false;
       Picker.hide();
@@ -69,5 +70,5 @@ export function useMerchants() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  return { merchants, merchant, points: merchants.length ? [everyPoint, ...points] : [], ask: () => ask() };
+  return { isStarting, merchants, merchant, points: merchants.length ? [everyPoint, ...points] : [], ask: () => ask() };
 }
