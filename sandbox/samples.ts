@@ -65,6 +65,8 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer, carOwner } = accounts;
   const drivers = driverSamples();
+  const waybills = waybillSamples();
+  const numberOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
     people: [
       person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_user_blue', driverState: 2 }),
@@ -143,9 +145,9 @@ export function samples(): Samples {
         [
           'VERIFY_NOTICE',
           '回单审核未通过',
-          '运单YD2026122300017的装货单照片不清晰，请重新上传。',
+          `运单${numberOf('7005')}的装货单照片不清晰，请重新上传。`,
           ago(4, 'hour'),
-          { typeParentCode: 'receipt', id: '7001', transportNo: 'YD2026122300017' },
+          { typeParentCode: 'receipt', id: '7005', transportNo: numberOf('7005') },
         ],
         [
           'SOURE_NOTICE',
@@ -154,7 +156,7 @@ export function samples(): Samples {
           ago(5, 'hour'),
           { BusinessType: 'sourceNotice', messageType: '2', status: '1', id: '5101' },
         ],
-        ['ORDER_TAKING', '运单已派给您', '运单YD2026122300017已派给您，请按时到场装货。', ago(26, 'hour')],
+        ['ORDER_TAKING', '运单已派给您', `运单${numberOf('7001')}已派给您，请按时到场装货。`, ago(26, 'hour')],
         ['BXBX', '保险即将到期', '云A·D5821的商业险将于30天后到期，请及时续保。', ago(6, 'day')],
       ]),
       ...messagesTo('10002', 'enterprise', [
@@ -173,7 +175,7 @@ export function samples(): Samples {
           source('5102', '2'),
         ],
         ['SOURE_AUDIT', '货源审核通过', '您发布的货源HY20261221008已通过审核。', ago(2, 'day'), source('5103', '1')],
-        ['ORDER_TAKING', '司机已接单', '李建国已接受运单YD2026122300017。', ago(7, 'hour')],
+        ['ORDER_TAKING', '司机已接单', `李建国已接受运单${numberOf('7001')}。`, ago(7, 'hour')],
         ['STAFF_APPLY', '新成员申请加入', '杨晓东（138****0008）申请加入顺达物流有限公司。', ago(2, 'hour')],
         ['BLZW', '保理账单已出', '12月保理账单已生成，请在月底前确认。', ago(9, 'day')],
       ]),
@@ -207,7 +209,7 @@ export function samples(): Samples {
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
       ...drivers.cars,
     ],
-    waybills: withSources([...waybillSamples(), ...carriedWaybills(), ...transportSamples(), ...drivers.waybills]),
+    waybills: withSources([...waybills, ...carriedWaybills(), ...transportSamples(), ...drivers.waybills]),
     orders: orderSamples(),
     customers: customerSamples(),
     customerAddresses: customerAddressSamples(),
