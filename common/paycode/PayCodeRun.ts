@@ -46,7 +46,8 @@ export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState = { phase: 'asking', text: '', seconds: 0 };
   private current?: string;
-  private former?: { no: string; questions: number };
+  /** Codes that were replaced, each with how often it is still asked about. */
+  private former = new Map<string, number>();
   private expires = 0;
   private running = false;
   private turn = 0;
@@ -103,7 +104,7 @@ export class PayCodeRun<WriteOff> {
     this.turn++;
     clearInterval(this.clock);
     clearTimeout(this.question);
-    if (this.current && !this.booked) this.former = { no: this.current, questions: lastQuestions };
+    if (this.current && !this.booked) this.former.set(this.current, lastQuestions);
     this.current = undefined;
     this.set({ phase: this.booked ? 'booked' : 'asking', text: '' });
   }
@@ -117,14 +118,17 @@ export class PayCodeRun<WriteOff> {
 
   private followed() {
     if (this.booked) return [this.booked];
-    const { current, former } = this;
-    return [current, former && former.questions-- > 0 ? former.no : undefined].filter((no) => no !== undefined);
+    return [this.current, ...this.former.keys()].filter((no) => no !== undefined);
   }
 
-  /** Without a network each question would only bring a notice, which covers the code. */
   private async ask(no: string) {
     const { isConnected } = await netState();
-    return isConnected === false ? undefined : this.source.ask(no);
+    // Without a network the question would only bring a notice, which covers the code.
+    if (isConnected === false) return undefined;
+    const questions = this.former.get(no) ?? 0;
+    if (questions > 1) this.former.set(no, questions - 1);
+    else this.former.delete(no);
+    return this.source.ask(no);
   }
 
   private follow = async () => {
@@ -134,12 +138,15 @@ export class PayCodeRun<WriteOff> {
       const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
       const standing = writeOff ? this.source.take(writeOff, no) : this.booked ? 'booked' : 'open';
-      if (standing !== 'open' || this.booked) return this.settle(no, standing);
+      // How a former code ended is no reason to replace the one that is shown.
+      if (standing === 'replace' && no !== this.current && !this.booked) this.former.delete(no);
+      else if (standing !== 'open' || this.booked) return this.settle(no, standing);
     }
     if (followed.length) this.question = setTimeout(this.follow, this.source.pause ?? 2000);
   };
 
   private settle(no: string, standing: Standing) {
+    this.former.clear();
     if (standing === 'booked') {
       this.booked = no;
       clearInterval(this.clock);
@@ -149,7 +156,6 @@ export class PayCodeRun<WriteOff> {
     }
     this.booked = this.current = undefined;
     this.withdraw();
-    this.former = undefined;
     if (standing === 'ended') this.set({ phase: 'ended' });
     else void this.renew();
   }

@@ -44,6 +44,20 @@ test('a code is replaced after a minute, and the one before is still asked about
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
 });
 
+test('a code that was scanned while the driver asked for others is found; the newest one stays', async () => {
+  const { source, standings } = codes();
+  const { result } = renderHook(() => usePayCode(source, 'card'));
+  await pass(0);
+  await act(() => result.current.renew());
+  await act(() => result.current.renew());
+  standings.A2 = 'replace';
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
+  standings.A1 = 'booked';
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'booked', text: '' });
+});
+
 test('without the user looking nothing is shown or asked; back again there is a new code', async () => {
   let change: (state: AppStateStatus) => void = () => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {

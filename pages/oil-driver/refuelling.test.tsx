@@ -103,6 +103,37 @@ test('an answer that is lost on the way loses no payment', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
+test('who has given his word is not asked again while the payment may be under way, not even on a new page', async () => {
+  let word: object | Error = new Error('Network Error');
+  const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
+  const { asked } = driver({
+    [app('queryLoadingOrder')]: { data: order },
+    [app('verificationResult')]: () => ({ data: order }),
+    [app('payConfirm')]: () => word,
+  });
+  const words = () => asked.filter(([path]) => path === app('payConfirm')).length;
+  /** A sheet that has gone stays in the test's document, where its key does nothing. */
+  const confirm = () => {
+    const key = screen.queryByText('确认付款', { selector: '[role=button] *' });
+    if (key) fireEvent.click(key);
+  };
+  const first = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  confirm();
+  await pass(15);
+  confirm();
+  expect(words()).toBe(1);
+  await pass(10); // the platform has not heard it
+  word = { data: null };
+  confirm();
+  await pass(1);
+  first.unmount();
+  show(OilPlatformQVAddOilDriver, {});
+  await pass(30);
+  confirm();
+  expect(words()).toBe(2);
+});
+
 test('at an own station the outcome of the code is told, and the next code is another one', async () => {
   let codes = 0;
   driver({

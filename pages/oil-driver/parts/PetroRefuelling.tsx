@@ -20,6 +20,15 @@ type PetroRefuellingProps = {
   onReload: () => Promise<unknown>;
 };
 
+/** What a payment takes at the bank, and some seconds more. */
+const payingTime = 20_000;
+/**
+ * On which refuel the driver has given his word, and how long it counts. The platform goes on asking while the money is on
+ * its way, and he may have left the page meanwhile: asked a second time, he would think that he has to pay twice.
+ */
+let word = { serialNo: '', until: 0 };
+const isAnswered = (serialNo: string) => word.serialNo === serialNo && Date.now() < word.until;
+
 type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 
 /** Refuelling at the oil company's stations: the code, the driver's word on what the station books, the payment. */
@@ -28,8 +37,6 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   const { account, system, permission } = card;
   const [detail, setDetail] = useState<PetroCode>();
   const [refuel, setRefuel] = useState<Refuel>();
-  /** The refuel on which the driver has given his word; he is not asked again while that is under way. */
-  const answered = useRef('');
   /** The refuel that a station has booked; it is followed to its end, whatever happens to the driver's answer. */
   const booked = useRef(waiting?.serialNo);
   const told = useRef('');
@@ -52,11 +59,11 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     const status = found.verificationStatus?.code;
     if (status === 2) {
       booked.current = serialNo;
-      if (answered.current !== serialNo) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
+      if (!isAnswered(serialNo)) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
       return 'booked';
     }
     if (status !== 3 && status !== 4) return booked.current === serialNo ? 'booked' : 'open';
-    answered.current = '';
+    word = { serialNo: '', until: 0 };
     booked.current = undefined;
     setRefuel(undefined);
     void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
@@ -68,16 +75,16 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   const code = usePayCode({ issue, ask, take, pause: 2500 }, about, waiting?.serialNo);
 
   async function answer(status: 1 | 2) {
-    if (!refuel || answered.current) return;
+    if (!refuel || isAnswered(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
-    answered.current = serialNo;
+    const given = (word = { serialNo, until: Infinity });
     setRefuel({ order, stage: 'answered' });
     const reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
-    if (answered.current !== serialNo) return;
+    if (given !== word) return;
     if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
-    // Whether it counts is for the platform to say: its next answer brings the result, or the question back.
-    answered.current = '';
+    // After a refusal the platform's next answer brings the question back; a word without a reply may have been heard.
+    given.until = reply.code ? 0 : Date.now() + payingTime;
     setRefuel(undefined);
     tip(reply.msg);
   }
