@@ -13,6 +13,7 @@ import { TextInput } from '../base/TextInput';
 import { Touchable } from '../base/Touchable';
 import { WideButton } from '../buttons/WideButton';
 import { Toggle } from '../forms/Toggle';
+import { tellRefusal } from '../oil/refusal';
 import { Row, RowValue } from '../rows/Row';
 
 import { typedAmount, typedCount } from './amounts';
@@ -107,7 +108,7 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpos
       authBalance: amount ?? '',
     });
     if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, onDone);
-    else tell(reply.msg || '授权失败');
+    else tellRefusal(reply, onDone, (text) => tell(text || '授权失败'), '授权可能已经生效');
   }
 
   const notes = driver

@@ -32,7 +32,8 @@ export function ShareRecordPage({ card, url, usage = usageOf, recall, ...props }
 
   async function takeBack(id: string) {
     const reply = await recall({ id });
-    if (reply.success) return reload();
+    // Without a reply the records tell whether it has happened.
+    if (reply.success || !reply.code) return reload();
     messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
   }
   const askRecall = (id: string) =>

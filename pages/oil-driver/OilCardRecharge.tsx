@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, LabelRows, ResultPage, Text, TextInput, Touchable } from '@/common';
+import { BottomSheet, LabelRows, ResultPage, Text, TextInput, Touchable, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { CardFace, typedAmount } from '@/common/cards';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { faceOf } from './payCards';
 
@@ -54,10 +55,12 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
 
   async function apply() {
     const fields = { accountCarownerId: cardData.accountCarownerId, legalCustId: cardData.legalCustId };
-    const reply = await api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: price });
     setIsAsking(false);
+    const reply = await withProgress('提交中...', () =>
+      api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: price }),
+    );
     if (reply.success) setOrderId(reply.data?.id ?? '');
-    else tip(reply.msg);
+    else tellRefusal(reply, () => goTo('Order'), tip, '拨油申请可能已经提交');
   }
 
   if (orderId !== undefined) {

@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { msg } from '@/app/navigation';
 import { platform, show } from '@/test';
 
+import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OliCardDetails } from './OliCardDetails';
 
@@ -52,4 +53,18 @@ test.each([
   expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
     moves,
   );
+});
+
+test('money for a card is applied for once; without a reply the orders tell whether it was', async () => {
+  const apply = 'energy-api/api/v1/caronwer/allotApply';
+  const { asked } = platform({ [apply]: new Error('Network Error') });
+  const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });
+  fireEvent.click(screen.getByText('¥500'));
+  fireEvent.click(screen.getByText('下一步'));
+  const send = await screen.findByText('申请拨油', { selector: '[role=button] *' });
+  fireEvent.click(send);
+  fireEvent.click(send);
+  fireEvent.click(await screen.findByText('查看记录'));
+  expect(went).toEqual([['goToNext', { routeName: 'Order' }]]);
+  expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });

@@ -7,6 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type AttachedFile, DetailHead, joinFiles, Upload } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { tellRefusal } from '@/common/oil/refusal';
 import { SectionTitle } from '@/common/source';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
@@ -17,7 +18,8 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
 
   async function confirm() {
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
-    if (!reply.success) return tip(reply.msg);
+    const seeBills = () => goTo('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
+    if (!reply.success) return tellRefusal(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
     msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightSettle' });
     msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightDetailList' });

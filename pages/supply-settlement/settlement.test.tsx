@@ -43,15 +43,20 @@ test('exactly the marked waybills are paid; a new filter leaves none marked', as
   expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
 });
 
-test('a refused settlement stays on its page; a confirmed one leads back to the freights', async () => {
+test('a refused settlement stays, one without a reply is looked up, a confirmed one leads to the freights', async () => {
   company();
-  let answer: object = { success: false, msg: '请上传付款凭证' };
+  let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [`${supply}confirmSettlement`]: () => answer });
   const { tips, went } = show(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
   expect(screen.getByText('40.50')).toBeTruthy();
   await click('确认结算');
   await waitFor(() => expect(tips).toEqual(['请上传付款凭证']));
   expect(went).toEqual([]);
+  answer = new Error('Network Error');
+  await press('确认结算');
+  await click('查看记录');
+  const bills = { routeName: 'SupplySharingFreightSettleList', routerFrom: 'Publish' };
+  expect(went).toEqual([['goToNext', bills]]);
   answer = {};
   await press('确认结算');
   const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
