@@ -26,9 +26,12 @@ async function sendAll() {
   // Photos belong to a driver, so they wait until one is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
   const photos = JSON.parse(await keptPhotos()) as WaterPhotoRecord[];
-  const arrived = await Promise.all(photos.map((photo) => send(photo).catch(() => false)));
-  const sent = photos.filter((_, i) => arrived[i]).map((photo) => ({ ...photo, status: 'success' }));
-  if (sent.length) await DataModule.uploadWaterSuccess(JSON.stringify(sent));
+  // One after the other: on a poor network many at once would all be too late. Each is crossed off at once, so that an
+  // app which is closed meanwhile does not send it twice.
+  for (const photo of photos) {
+    const arrived = await send(photo).catch(() => false);
+    if (arrived) await DataModule.uploadWaterSuccess(JSON.stringify([{ ...photo, status: 'success' }]));
+  }
 }
 
 /** Sends the watermark photos that were taken without a network as soon as there is one; what fails waits on. */
