@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, Button, FormSelect, Text, TextInput } from '@/common';
+import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import { type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
@@ -62,7 +62,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
             <TextInput
               accessibilityLabel="总需车辆数"
               value={total}
-              onChangeText={(text) => setTotal(_.clearNoNum(text))}
+              onChangeText={(text) => setTotal(text.replace(/\D/g, ''))}
               keyboardType="number-pad"
               style={styles.total}
             />

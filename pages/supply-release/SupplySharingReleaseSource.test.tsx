@@ -37,9 +37,10 @@ const source = {
 test('a refused source is mended and sent again; a refusal of the platform loses nothing', async () => {
   store.userStore.keepEnterprise({ enterpriseId: 'E2' });
   const regions = [{ code: '532900', name: '大理州' }];
+  let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
   const { asked } = platform({
-    [`${supply}queryOrderSourceDetailById`]: { data: source },
+    [`${supply}queryOrderSourceDetailById`]: () => known,
     [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
     [`${supply}supply/dict/allCarLength`]: { data: [] },
     [`${supply}legal/goodsSource/getTruckType`]: { data: [] },
@@ -51,9 +52,13 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   standIn({ DataModule: { selectDate: async () => '09:30' } });
   const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
 
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('发布')).toBeNull();
+  known = { data: source };
+  fireEvent.click(again);
   await screen.findByText('审核未通过：运价过低');
   fireEvent.click(screen.getByText('发布'));
-  await waitFor(() => expect(tips).toEqual(['卸货地址信息不完整']));
+  await waitFor(() => expect(tips).toEqual(['系统繁忙', '卸货地址信息不完整']));
   fireEvent.click(screen.getByText('卸货地址不能为空'));
   for (let level = 0; level < 3; level++) {
     fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));

@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { settings } from '@/app/config';
 import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, withProgress } from '@/common';
+import { ApiStateView, Text, useServerData, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 
 import { keepAddresses } from './addressHistory';
@@ -17,20 +18,18 @@ import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
 import { problemOf, withMarks } from './sourceCheck';
-import { recordOf } from './sourceForm';
+import { formOf, newSourceForm, recordOf, type SourceForm, type SourceReply } from './sourceForm';
 import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */
 const toBeReviewed = 5;
 
-/** Releases a cargo source, or changes or copies one. */
-export const SupplySharingReleaseSource = observer(function SupplySharingReleaseSource({
-  route: { params },
-}: ScreenProps<'SupplySharingReleaseSource'>) {
+/** `changedId` names the source that the form changes; without it a new one is released. */
+const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
   const { enterpriseInfo, specialEnterpriseIdList } = useStore().userStore;
   const { enterpriseId } = enterpriseInfo;
   const takesDeposit = Boolean(enterpriseId && specialEnterpriseIdList.includes(enterpriseId));
-  const release = useReleaseForm(params);
+  const release = useReleaseForm(first);
   const { form, setForm } = release;
   const [isAsking, setIsAsking] = useState(false);
 
@@ -44,7 +43,7 @@ export const SupplySharingReleaseSource = observer(function SupplySharingRelease
 
   async function save() {
     setIsAsking(false);
-    const record = recordOf(form, { enterpriseId, isEdit: params.type === 'edit', status: toBeReviewed });
+    const record = recordOf(form, { id: changedId, enterpriseId, status: toBeReviewed });
     const reply = await withProgress('努力加载中...', () => api.supply.insertOrUpdateOrderSource(record));
     if (!reply.success) return tip(reply.msg);
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
@@ -76,6 +75,22 @@ export const SupplySharingReleaseSource = observer(function SupplySharingRelease
     </KeyboardAvoidingView>
   );
 });
+
+/** The form with a known source in it; what could not be loaded must not be saved as an empty source. */
+function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
+  const { data, loading, run } = useServerData(() =>
+    withProgress('努力加载中...', () => api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
+  );
+  if (data) return <ReleaseForm first={formOf(data)} changedId={isEdit ? id : undefined} />;
+  return loading ? null : <ApiStateView apiState="failure" failure={{ onPress: run }} style={styles.page} />;
+}
+
+/** Releases a cargo source, or changes or copies one. */
+export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
+  const { id, type, sourceType } = params;
+  if (id) return <KnownSource key={id} id={id} isEdit={type === 'edit'} />;
+  return <ReleaseForm first={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.address))} />;
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },

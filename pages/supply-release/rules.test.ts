@@ -85,7 +85,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
   expect([form.orderStartTime, form.orderEndTime]).toEqual(['', '']);
 
   const days = { orderStartTime: '2026-12-23', orderEndTime: '2026-12-23' };
-  const record = recordOf({ ...form, ...days }, { enterpriseId: '2002', isEdit: false, status: 5 });
+  const record = recordOf({ ...form, ...days }, { enterpriseId: '2002', status: 5 });
   expect(record).toMatchObject({
     id: '',
     orderStartTime: '2026-12-23 00:00:00',
@@ -101,7 +101,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
     freightUnit: 'ton',
     publishType: 2,
   });
-  expect(recordOf({ ...form, isOilCard: false }, { isEdit: true, status: 5 })).toMatchObject({
+  expect(recordOf({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
     id: '7',
     oilCardAmount: '',
   });

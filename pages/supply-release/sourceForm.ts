@@ -46,7 +46,6 @@ type Amount = string | number;
 
 /** What the release form holds. */
 export type SourceForm = {
-  id: string;
   installAddressList: SourceAddress[];
   offAddressList: SourceAddress[];
   /** Places are picked on the map, which allows a fence; else their region is chosen and the rest typed. */
@@ -113,7 +112,6 @@ export const blankPlaces = () => ({
 });
 
 export const newSourceForm = (sourceType = 1, byMap = false): SourceForm => ({
-  id: '',
   ...blankPlaces(),
   curVersionCode: byMap,
   truckTypeRequests: [],
@@ -177,7 +175,10 @@ const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 export function formOf(source: SourceReply): SourceForm {
   const form = newSourceForm(source.sourceType);
   const status = typeof source.status === 'object' ? source.status?.code : source.status;
-  const addresses = source.orderSourceAddressRespons ?? [];
+  const placesOf = (kind: AddressKind) => {
+    const places = (source.orderSourceAddressRespons ?? []).filter(({ type }) => Number(type) === kind);
+    return places.length ? places : [blankAddress(kind)];
+  };
   const days = status === toBeReleased ? [dayOf(source.orderStartTime), dayOf(source.orderEndTime)] : ['', ''];
   const own = Object.fromEntries(
     Object.keys(form).flatMap((key) => {
@@ -188,8 +189,8 @@ export function formOf(source: SourceReply): SourceForm {
   return {
     ...form,
     ...own,
-    installAddressList: addresses.filter(({ type }) => Number(type) === 1),
-    offAddressList: addresses.filter(({ type }) => Number(type) === 2),
+    installAddressList: placesOf(1),
+    offAddressList: placesOf(2),
     curVersionCode: source.publishType === 2,
     isOpenElectronicFence: source.isOpenElectronicFence === 1,
     orderStartTime: days[0],
@@ -210,13 +211,13 @@ export function formOf(source: SourceReply): SourceForm {
   };
 }
 
-type Target = { enterpriseId?: string; isEdit: boolean; status: number };
+type Target = { id?: string; enterpriseId?: string; status: number };
 
-/** The record that is saved. Without `isEdit` it makes a new source, also from a copy. */
-export function recordOf(form: SourceForm, { enterpriseId, isEdit, status }: Target) {
+/** The record that is saved. Without an `id` it makes a new source, also from a copy. */
+export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   return {
-    id: isEdit ? form.id : '',
+    id,
     enterpriseId,
     orderSourceAddressRespons: addresses.map((address, sort) => ({ ...address, sort })),
     carQuota: form.carQuota,

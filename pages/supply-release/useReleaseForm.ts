@@ -1,11 +1,9 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
-import { api } from '@/app/api';
-import { settings } from '@/app/config';
 import { DataModule } from '@/app/host';
-import { goTo, tip, useResult } from '@/app/navigation';
-import { useUnits, withProgress } from '@/common';
+import { goTo, useResult } from '@/app/navigation';
+import { useUnits } from '@/common';
 import { useRoadMatch } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
@@ -14,11 +12,8 @@ import {
   blankAddress,
   blankPlaces,
   type Carrier,
-  formOf,
-  newSourceForm,
   type SourceAddress,
   type SourceForm,
-  type SourceReply,
 } from './sourceForm';
 
 const listOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
@@ -39,33 +34,15 @@ export const pickTime = (value: string) =>
     defaultTime: value || dayjs().format('HH:00'),
   });
 
-type Start = { id?: string; sourceType?: number };
-
 /** What the release form holds, with all that changes its places. */
-export function useReleaseForm({ id, sourceType }: Start) {
+export function useReleaseForm(first: SourceForm) {
   const { units } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm] = useState(() =>
-    newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.address)),
-  );
+  const [held, setForm] = useState(first);
   const form = { ...held, weightUnit: held.weightUnit ?? ton, freightUnit: held.freightUnit ?? ton };
   const change = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
   /** The region picker is open for this place. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
-
-  useEffect(() => {
-    if (!id) return;
-    let isWanted = true;
-    void withProgress('努力加载中...', async () => {
-      const reply = await api.supply.queryOrderSourceDetailById<SourceReply>({ id });
-      if (!isWanted) return;
-      if (reply.success) setForm(formOf(reply.data));
-      else tip(reply.msg);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [id]);
 
   const matchRoad = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),

@@ -48,9 +48,11 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   async function compete() {
     const carNoList = picked.map((vehicle) => vehicle.carNo);
     if (carNoList.length > remaining) return tip(`目前剩余可报${remaining}`);
-    const reply = await withProgress('正在抢单中...', () => api.supply.competeOrder<Result>({ ...asker, carNoList }));
+    const reply = await withProgress('正在抢单中...', () =>
+      api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
+    );
     if (!reply.success) return tip(reply.msg);
-    const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data;
+    const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
     goTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }
   function submit() {
@@ -92,7 +94,9 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           {...capacity}
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
-          onDataReached={({ data }) => setSelectable(Number((data as { canSelectNum?: number }).canSelectNum) || 0)}
+          onDataReached={({ data }) =>
+            setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0)
+          }
           extraData={picked}
           renderRow={(vehicle) => (
             <RushOrderVehicleRow

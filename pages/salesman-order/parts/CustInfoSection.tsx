@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { FormSelect } from '@/common';
 import { CustomerContacts } from '@/common/customers';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { Order } from '../order';
 
-import { ClearKey, formRow } from './formRow';
+import { formRow } from './formRow';
 
 type CustInfoSectionProps = {
   detail: Pick<Order, 'custId' | 'custName' | 'businessName' | 'businessMobile' | 'followerVOList'>;

@@ -1,9 +1,10 @@
 import { goTo } from '@/app/navigation';
 import { FormSelect } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { Order } from '../order';
 
-import { ClearKey, formRow } from './formRow';
+import { formRow } from './formRow';
 
 type LinksSectionProps = {
   order: Order;

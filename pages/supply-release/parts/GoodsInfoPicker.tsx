@@ -12,6 +12,8 @@ import { GoodsSearch } from './GoodsSearch';
 
 type GoodsInfo = { goodsType: Named; packageType: Pick<Packing, 'id' | 'name'>; weight: string; weightInfo?: Unit };
 type GoodsInfoPickerProps = {
+  /** What the source has already. */
+  first?: GoodsInfo;
   visible: boolean;
   changeVisible: () => unknown;
   getData: (goods: GoodsInfo) => unknown;
@@ -27,14 +29,15 @@ function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
 }
 
 /** What is to be carried: first the kind of goods, then packing and quantity. */
-export function GoodsInfoPicker({ visible, changeVisible, getData }: GoodsInfoPickerProps) {
+export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
-  const [goodsType, setGoodsType] = useState<Named>();
-  const [packings, setPackings] = useState<Packing[]>([]);
-  const [packing, setPacking] = useState<Packing>();
-  const [isSearching, setIsSearching] = useState(true);
-  const [typed, setTyped] = useState({ packing: '', weight: '' });
-  const [unit, setUnit] = useState<Unit>();
+  const [goodsType, setGoodsType] = useState(first?.goodsType);
+  // The other ways to pack come when the goods are chosen anew.
+  const [packings, setPackings] = useState<Packing[]>(first ? [first.packageType] : []);
+  const [packing, setPacking] = useState<Packing | undefined>(packings[0]);
+  const [isSearching, setIsSearching] = useState(!first);
+  const [typed, setTyped] = useState({ packing: first?.packageType.name ?? '', weight: first?.weight ?? '' });
+  const [unit, setUnit] = useState(first?.weightInfo);
   const weightInfo = unit ?? units.find(({ name }) => name === '吨');
 
   async function choose(goods: Named) {
@@ -44,6 +47,7 @@ export function GoodsInfoPicker({ visible, changeVisible, getData }: GoodsInfoPi
     setGoodsType(goods);
     setPackings(rows);
     setPacking(rows[0]);
+    setTyped((now) => ({ ...now, packing: '' }));
     setIsSearching(false);
     await history.add(goods.name);
   }

@@ -91,6 +91,16 @@ export function GoodsSection({ form, change }: ReleaseForm) {
         </View>
       </Row>
       <GoodsInfoPicker
+        first={
+          goodsTypeName
+            ? {
+                goodsType: { id: form.goodsTypeId, name: goodsTypeName },
+                packageType: { id: form.packagingTypeId, name: packagingTypeName },
+                weight: String(weight),
+                weightInfo: weightUnit,
+              }
+            : undefined
+        }
         visible={open === 'goods'}
         changeVisible={() => setOpen(undefined)}
         getData={({ goodsType, packageType, weight: amount, weightInfo }) => {

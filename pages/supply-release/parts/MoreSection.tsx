@@ -1,62 +1,67 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { goTo, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, TextInput } from '@/common';
+import { FormSelect, TextInput, useServerData } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 
-import type { Named } from '../sourceForm';
+import type { Named, SourceForm } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';
 
 import { fieldStyles } from './fieldStyles';
 import { SelectCustomerModal } from './SelectCustomerModal';
 import { SelectRoadLineModal } from './SelectRoadLineModal';
 
-/** The company's route lines whose name holds a text; only those of the newest text. */
+/** The company's route lines whose name holds a text. */
 function useRoadLines() {
-  const [roadLineList, setLines] = useState<Named[]>([]);
-  const newest = useRef('');
-  async function listRoadLineByEntId(roadName: string) {
-    newest.current = roadName;
-    const reply = await api.salesman.pageRoad<{ list?: Named[] } | null>({ roadName, pageNo: 1, pageSize: 100 });
-    if (newest.current !== roadName) return;
-    if (reply.success) setLines(reply.data?.list ?? []);
-    else tip(reply.msg);
-  }
-  useEffect(() => {
-    void listRoadLineByEntId('');
-  }, []);
-  return { roadLineList, listRoadLineByEntId };
+  const [roadName, listRoadLineByEntId] = useState('');
+  const { data, loading } = useServerData(
+    () => api.salesman.pageRoad<{ list?: Named[] } | null>({ roadName, pageNo: 1, pageSize: 100 }),
+    roadName,
+  );
+  return { roadLineList: loading ? undefined : (data?.list ?? []), listRoadLineByEntId };
 }
 
-/** What a source may have besides: whose goods they are, the route line, a remark. */
+/** What a source may have besides: whose goods they are, the contract, the route line, a remark. */
 export function MoreSection({ form, change }: ReleaseForm) {
-  const [isOpen, setIsOpen] = useState(false);
+  const { selectCustomerMap: customer, selectContractMap: contract, selectRoadLineMap: road, remark } = form;
+  const [isOpen, setIsOpen] = useState(Boolean(road || remark));
   const [sheet, setSheet] = useState<'customer' | 'road'>();
   const lines = useRoadLines();
   const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
+  useResult('associatedContract', (chosen) => change({ selectContractMap: chosen as SourceForm['selectContractMap'] }));
+
+  const link = (label: string, key: keyof SourceForm, value: string | undefined, open: () => unknown) => (
+    <FormSelect
+      label={label}
+      selected={{ value }}
+      onPress={open}
+      renderRight={
+        value ? () => <ClearKey label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
+      }
+      style={fieldStyles.row}
+    />
+  );
   return (
     <View>
       <GradientFoldTitle title="更多信息" isExpand={isOpen} onClick={() => setIsOpen(!isOpen)} />
       {isOpen ? (
         <>
-          <FormSelect
-            label="客户名称"
-            selected={{ value: form.selectCustomerMap?.name }}
-            onPress={() => setSheet('customer')}
-            style={fieldStyles.row}
-          />
-          <FormSelect
-            label="运输路线"
-            selected={{ value: form.selectRoadLineMap?.name }}
-            onPress={() => setSheet('road')}
-            style={fieldStyles.row}
-          />
+          {link('客户名称', 'selectCustomerMap', customer?.name, () => setSheet('customer'))}
+          {link('关联合同', 'selectContractMap', contract?.contractName || contract?.contractNo, () =>
+            goTo('AssociatedContract'),
+          )}
+          {link('运输路线', 'selectRoadLineMap', road?.name, () => {
+            // The sheet opens with an empty search.
+            lines.listRoadLineByEntId('');
+            setSheet('road');
+          })}
           <TextInput
-            value={form.remark}
-            onChangeText={(remark) => change({ remark })}
+            value={remark}
+            onChangeText={(text) => change({ remark: text })}
             multiline
             maxLength={200}
             placeholder="备注：装卸要求、注意事项等"

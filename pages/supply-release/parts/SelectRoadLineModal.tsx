@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, Text } from '@/common';
+import { Loading, QVEmpty, Text } from '@/common';
 
 import type { Named } from '../sourceForm';
 
@@ -14,7 +14,8 @@ type SelectRoadLineModalProps = {
   onChange: (key: 'selectRoadLineMap', road: Named) => unknown;
   /** What the search starts with. */
   name?: string;
-  roadLineList: readonly Named[];
+  /** Nothing while it loads. */
+  roadLineList?: readonly Named[];
   listRoadLineByEntId: (name: string) => unknown;
 };
 
@@ -30,13 +31,11 @@ export const SelectRoadLineModal = ({ onChange, roadLineList, ...props }: Select
     onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: road.name })}
     onSearch={props.listRoadLineByEntId}
     renderRow={({ name }) => <Text style={styles.name}>{name}</Text>}
-    results={(_, row) =>
-      roadLineList.length ? (
-        <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>
-      ) : (
-        <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />
-      )
-    }
+    results={(_, row) => {
+      if (!roadLineList) return <Loading />;
+      if (!roadLineList.length) return <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />;
+      return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>;
+    }}
   />
 );
 

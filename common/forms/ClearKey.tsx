@@ -1,17 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-const styles = StyleSheet.create({
-  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
-  label: { width: px2dp(240) },
-  clear: { marginLeft: px2dp(12) },
-});
-
-/** The look of every row on the forms of sources and orders. */
-export const formRow = { style: styles.row, labelWidth: styles.label };
+import { Touchable } from '../base/Touchable';
 
 /** Takes a choice back, at the end of its row. */
 export const ClearKey = ({ label, onClear }: { label: string; onClear: () => unknown }) => (
@@ -19,3 +11,5 @@ export const ClearKey = ({ label, onClear }: { label: string; onClear: () => unk
     <Picture name="iconClearGray" size={px2dp(32)} style={styles.clear} />
   </Touchable>
 );
+
+const styles = StyleSheet.create({ clear: { marginLeft: px2dp(12) } });
