@@ -1,22 +1,17 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goToNamed } from '@/app/navigation';
-import { Colors, px2dp, splitLineColorLightGray } from '@/app/theme';
-import { Picture, type PictureName } from '@/images';
 
-import { Image } from '../base/Image';
-import { Text } from '../base/Text';
-import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 import { afterSheet } from '../layers/afterSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
 import { type AttachedFile, fileAddress } from './files';
 import { pickAndUpload } from './pickAndUpload';
+import { type AddLook, AddTile, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
-export type UploadProps = {
+export type UploadProps = AddLook & {
   /** The screen owns the list and passes it back after `onChange`. */
   fileList?: AttachedFile[];
   onChange?: (files: AttachedFile[]) => unknown;
@@ -30,63 +25,13 @@ export type UploadProps = {
   type?: string;
   /** The screen's own route, to which the watermark camera returns. */
   routerFrom?: string;
-  title?: string;
-  /** "camera", "cameraCoffee" or "video". */
-  icon?: string;
-  itemStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  addImgStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
   /** Before anything is picked. */
   onTouchAdd?: () => unknown;
   onTouchImage?: (file: AttachedFile) => unknown;
   /** The grid itself opens the pressed picture. */
   preview?: boolean;
 };
-
-const icons: Record<string, PictureName | undefined> = { cameraCoffee: 'iconCameraCoffee', video: 'iconVideoGray' };
-
-type TileProps = { file: AttachedFile; isVideo: boolean; onPress: () => unknown; onRemove?: () => unknown } & Pick<
-  UploadProps,
-  'itemStyle'
->;
-
-function Tile({ file: { fileId, imageBase64 }, isVideo, onPress, onRemove, itemStyle }: TileProps) {
-  const uri = imageBase64 ? `data:image/png;base64,${imageBase64}` : fileAddress(fileId, 202);
-  return (
-    <View style={[styles.tile, itemStyle]}>
-      <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>
-        {isVideo ? <Picture name="iconPlayGray" size={32} /> : null}
-        {isVideo ? null : <Image source={{ uri }} resizeMode="cover" style={styles.photo} />}
-      </Touchable>
-      {onRemove ? (
-        <Touchable accessibilityRole="button" hitSlop={{ top: 8 }} onPress={onRemove} style={styles.bar}>
-          <Text style={styles.barText}>删除</Text>
-        </Touchable>
-      ) : null}
-    </View>
-  );
-}
-
-type AddTileProps = { onPress: Action } & Pick<
-  UploadProps,
-  'title' | 'icon' | 'itemStyle' | 'addImgStyle' | 'titleStyle'
->;
-
-function AddTile({ title, icon = '', onPress, ...look }: AddTileProps) {
-  const { press } = useGuardedPress(onPress);
-  return (
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel={title || '添加'}
-      onPress={press}
-      style={[styles.tile, styles.add, look.itemStyle]}
-    >
-      <Picture name={icons[icon] ?? 'iconCameraGray'} size={px2dp(56)} style={look.addImgStyle} />
-      {title ? <Text style={[styles.addText, look.titleStyle]}>{title}</Text> : null}
-    </Touchable>
-  );
-}
 
 /** A grid of attached pictures or videos that takes new ones up to a limit. */
 export function Upload({
@@ -137,7 +82,7 @@ export function Upload({
   return (
     <View style={[styles.grid, props.style]}>
       {fileList.map((file, position) => (
-        <Tile
+        <FileTile
           key={`${file.fileId}-${position}`}
           file={file}
           isVideo={isVideo}
@@ -174,35 +119,4 @@ export function Upload({
   );
 }
 
-const styles = StyleSheet.create({
-  grid: { width: '100%', flexDirection: 'row', flexWrap: 'wrap' },
-  tile: {
-    width: px2dp(202),
-    height: px2dp(202),
-    marginRight: px2dp(15),
-    marginBottom: px2dp(15),
-    borderRadius: px2dp(8),
-    overflow: 'hidden',
-  },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eceff4' },
-  photo: { width: '100%', height: '100%' },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: px2dp(44),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
-  barText: { fontSize: px2dp(24), color: Colors.text1 },
-  add: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#F5F5F5',
-    borderWidth: 1 / PixelRatio.get(),
-    borderColor: splitLineColorLightGray,
-  },
-  addText: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
-});
+const styles = StyleSheet.create({ grid: { width: '100%', flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,0 +1,96 @@
+import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp, splitLineColorLightGray } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+
+import { Image } from '../base/Image';
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+
+import { type AttachedFile, fileAddress } from './files';
+
+const icons: Record<string, PictureName | undefined> = { cameraCoffee: 'iconCameraCoffee', video: 'iconVideoGray' };
+
+type FileTileProps = {
+  file: AttachedFile;
+  isVideo: boolean;
+  onPress: () => unknown;
+  onRemove?: () => unknown;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+/** One attached file, with the bar that takes it away where that is allowed. */
+export function FileTile({ file: { fileId, imageBase64 }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
+  const uri = imageBase64 ? `data:image/png;base64,${imageBase64}` : fileAddress(fileId, 202);
+  return (
+    <View style={[styles.tile, itemStyle]}>
+      <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>
+        {isVideo ? <Picture name="iconPlayGray" size={32} /> : null}
+        {isVideo ? null : <Image source={{ uri }} resizeMode="cover" style={styles.photo} />}
+      </Touchable>
+      {onRemove ? (
+        <Touchable accessibilityRole="button" hitSlop={{ top: 8 }} onPress={onRemove} style={styles.bar}>
+          <Text style={styles.barText}>删除</Text>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+/** How the tile looks that takes new files. */
+export type AddLook = {
+  title?: string;
+  /** "camera", "cameraCoffee" or "video". */
+  icon?: string;
+  itemStyle?: StyleProp<ViewStyle>;
+  addImgStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+};
+
+export function AddTile({ title, icon = '', onPress, ...look }: AddLook & { onPress: Action }) {
+  const { press } = useGuardedPress(onPress);
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={title || '添加'}
+      onPress={press}
+      style={[styles.tile, styles.add, look.itemStyle]}
+    >
+      <Picture name={icons[icon] ?? 'iconCameraGray'} size={px2dp(56)} style={look.addImgStyle} />
+      {title ? <Text style={[styles.addText, look.titleStyle]}>{title}</Text> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: px2dp(202),
+    height: px2dp(202),
+    marginRight: px2dp(15),
+    marginBottom: px2dp(15),
+    borderRadius: px2dp(8),
+    overflow: 'hidden',
+  },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eceff4' },
+  photo: { width: '100%', height: '100%' },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: px2dp(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  barText: { fontSize: px2dp(24), color: Colors.text1 },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F5F5F5',
+    borderWidth: 1 / PixelRatio.get(),
+    borderColor: splitLineColorLightGray,
+  },
+  addText: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
+});
