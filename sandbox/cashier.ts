@@ -72,6 +72,7 @@ function pay(call: Call) {
   );
   if (!channel) return refuse('请选择支付方式');
   const { brand } = channel;
+  if (brand === 'ENTPAY' && !cashierBook(call.data).opened.has(bill.buyerId ?? '')) refuse('企业尚未开通线上支付');
   const resultData = `${brand} ${bill.sign}`;
   if (brand === 'WX' || brand === 'ZFB') return { businessOrderNo: bill.businessOrderNo, resultData };
 

@@ -185,6 +185,7 @@ export const insurance: Answers = {
         mandatoryInsurance: quoted ? part : null,
         businessInsurance: quoted ? { eachInsurancePriceDTOS: covers.businessSelecteds } : null,
         appendInsurance: null,
+        ...one.policies,
       };
     },
     querySelectedInsurance: ({ me }) => me && covers,

@@ -19,6 +19,13 @@ const photos = {
 const file = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
 const quotation = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
 
+const policy = (policyNo: string) => ({
+  policyNo,
+  activeStart: '2026-12-01 00:00:00',
+  activeEnd: '2027-11-30 23:59:59',
+  policyCreateTime: '2026-11-18 10:24:06',
+});
+
 const application = (
   applyTransactionNo: string,
   days: number,
@@ -52,5 +59,13 @@ export const insuranceSamples = (): InsuranceApplication[] => [
     { oldOrNew: 2, plateNumber: '', vehicleNo: 'LGAG4DY32N3018865', ownerUserName: '李建国' },
     { opinion: '购车发票不清晰，请重新拍摄' },
   ),
-  application('BX880301', 40, 10, { plateNumber: '云A6D338', vehicleNo: 'LZZ5CLSB9KA301152', ownerUserName: '李建国' }),
+  application(
+    'BX880301',
+    40,
+    10,
+    { plateNumber: '云A6D338', vehicleNo: 'LZZ5CLSB9KA301152', ownerUserName: '李建国' },
+    {
+      policies: { mandatoryInsurance: policy('PDZA202653010004417'), businessInsurance: policy('PDAA202653010009082') },
+    },
+  ),
 ];

@@ -1,6 +1,6 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
 import { useChecks } from '../checks';
@@ -19,10 +19,10 @@ import { usePayment } from './usePayment';
 
 /** The bill, the ways to pay it, and the payment. */
 export function Cashier() {
-  const { requestConfig, requestParam, viewGoBack } = useCashier();
+  const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { tell } = useChecks();
   const { cashierList, choice, setChoice, isRefreshing, load } = useChannels();
-  const { pay, sheet } = usePayment(choice);
+  const { pay, sheet, mayLeave } = usePayment(choice);
   const labels = labelsOf(choice, isRefreshing && !choice);
   const deduction = deductionOf(choice);
   const { tradeAmount } = requestParam;
@@ -45,13 +45,19 @@ export function Cashier() {
         label={channel.paymentBrandName}
         checked={choice?.channel === channel}
         onChecked={() => setChoice(rowChoice(channel))}
-      />
+      >
+        {channel.paymentBrandCode === 'ENTPAY' ? (
+          <Text accessibilityRole="link" onPress={() => viewNavigate('EnterpriseSigning')} style={styles.apply}>
+            尚未开通？去申请
+          </Text>
+        ) : null}
+      </PayTypeRow>
     );
   }
 
   return (
     <View style={styles.page}>
-      <CashierHeader title="收银台" onLeftMenuPress={() => viewGoBack()} />
+      <CashierHeader title="收银台" onLeftMenuPress={() => mayLeave() && viewGoBack()} />
       <View style={styles.bill}>
         <Text style={styles.title}>{labels?.title}</Text>
         <Text style={styles.amount}>{deduction ? `￥${parseFormatNum(deduction)}` : fullAmount}</Text>
@@ -96,5 +102,12 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), overflow: 'hidden', backgroundColor: '#FFF' },
   // Hides the first row's line.
   rows: { marginTop: -1 },
+  apply: {
+    alignSelf: 'flex-start',
+    marginTop: px2dp(8),
+    marginLeft: px2dp(64),
+    fontSize: px2dp(26),
+    color: Colors.primary4,
+  },
   button: { marginVertical: px2dp(24) },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { PayModule, wechat } from '@/app/host';
 
@@ -37,6 +37,7 @@ export function usePayment(choice?: Choice) {
   const { tell, hasPassword } = useChecks();
   const { ask, sheet } = usePasswordSheet();
   const handOver = useHandOver();
+  const isSending = useRef(false);
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
 
@@ -51,6 +52,7 @@ export function usePayment(choice?: Choice) {
       }
     }
 
+    isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(
       '/trade-platform-api/api/v1/payment/cashier/atOncePayV2',
       {
@@ -59,6 +61,7 @@ export function usePayment(choice?: Choice) {
         ...{ sign: requestParam.sign, sourceClient, clientType: 'APP', paymentTypeCode: 'APPZF', appId },
       },
     );
+    isSending.current = false;
     const { data } = reply;
     if (reply.isLost) {
       // The payment may have arrived: the platform knows, and a second one must not be sent on a guess.
@@ -77,5 +80,10 @@ export function usePayment(choice?: Choice) {
     if (!aliPay) return void fail('暂不支持微信支付宝支付', '取消');
     return handOver(data, () => aliPay(data?.resultData as string));
   }
-  return { pay: () => pay(), sheet };
+  return {
+    pay: () => pay(),
+    sheet,
+    /** Who leaves while the payment is on its way would not learn that he has paid. */
+    mayLeave: () => !isSending.current,
+  };
 }

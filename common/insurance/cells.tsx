@@ -94,18 +94,24 @@ export function SearchInput({ defaultValue = '', placeholder = '请输入车牌�
   );
 }
 
-type SelectCellProps = { label?: string; value?: string; onSelect?: () => unknown; bottomLine?: boolean };
+type SelectCellProps = {
+  label?: string;
+  value?: string;
+  placeholder?: string;
+  onSelect?: () => unknown;
+  bottomLine?: boolean;
+};
 
 /** A form row that opens something to choose from. */
-export const SelectCell = ({ label = '', value, onSelect, bottomLine = true }: SelectCellProps) => (
-  <Touchable accessibilityRole="button" accessibilityLabel={label} disabled={!onSelect} onPress={onSelect}>
+export const SelectCell = ({ label = '', value, placeholder = '请选择', ...cell }: SelectCellProps) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={label} disabled={!cell.onSelect} onPress={cell.onSelect}>
     <Row
       label={label}
       labelWidth={styles.label}
-      right={onSelect ? <Picture name="iconRightGray" size={px2dp(28)} style={styles.mark} /> : null}
-      style={[styles.row, !bottomLine && styles.last]}
+      right={cell.onSelect ? <Picture name="iconRightGray" size={px2dp(28)} style={styles.mark} /> : null}
+      style={[styles.row, cell.bottomLine === false && styles.last]}
     >
-      <RowValue value={value} placeholder={onSelect ? '请选择' : '-'} />
+      <RowValue value={value} placeholder={cell.onSelect ? placeholder : '-'} />
     </Row>
   </Touchable>
 );
@@ -114,6 +120,7 @@ type InputCellProps = {
   label?: string;
   value?: string;
   onChangeText?: (text: string) => unknown;
+  placeholder?: string;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
   bottomLine?: boolean;
@@ -153,7 +160,7 @@ export const InputCell = ({ label = '', value = '', bottomLine = true, clear, ..
         onFocus={props.onFocus}
         maxLength={props.maxLength}
         keyboardType={props.keyboardType}
-        placeholder="请输入"
+        placeholder={props.placeholder ?? '请输入'}
         placeholderTextColor="#A1A1A3"
         style={[styles.input, props.titleStyle]}
       />

@@ -37,14 +37,14 @@ export async function pickPictures(directory: string, most = 1) {
   return files;
 }
 
-/** The same for one PDF. Its name ends in small letters, by which every reader of the record knows it. */
-export async function pickPdf(directory: string) {
+/** The same for one PDF, or the refusal of what is none. Its name ends in small letters, by which every reader of the record knows it. */
+export async function pickPdf(directory: string, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
   await DataModule.chooseFile((path, name) => chosen.push({ path, name }));
   const [file] = chosen;
   if (!file) return [];
   if (!file.name || !/\.pdf$/i.test(file.name)) {
-    tip(file.name ? '只支持pdf格式' : '该设备不支持此功能');
+    tip(file.name ? refusal : '该设备不支持此功能');
     return [];
   }
   const name = file.name.replace(/pdf$/i, 'pdf');

@@ -225,6 +225,7 @@ export const icons = {
   iconMoreMian: plain('squares-four-duotone', blue, 76),
   iconAlbumBlue: plain('identification-card-duotone', blue),
   iconDriveTruckBlue: plain('truck-duotone', blue),
+  iconBankCardBlue: plain('credit-card-duotone', blue),
   iconMyPosition: plain('map-pin-duotone', blue),
   iconMyCar: plain('truck-duotone', blue),
   iconMyContract: plain('file-text-duotone', blue),

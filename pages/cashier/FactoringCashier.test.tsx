@@ -74,10 +74,15 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   msg.off('onWxPaySuccess', ended);
 });
 
-test('a payment without a reply is not sent again: its state is asked', async () => {
-  const { payments } = open({ [payment]: new Error('timeout of 10000ms exceeded') });
+test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
+  let lose = (_: Error) => {};
+  const { payments, went } = open({ [payment]: () => new Promise<Error>((resolve) => (lose = resolve)) });
   await press();
   await type('123456');
+  await waitFor(() => expect(payments()).toHaveLength(1));
+  fireEvent.click(screen.getByLabelText('返回'));
+  expect(went).toEqual([]);
+  lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('支付成功', {}, { timeout: 3000 });
   expect(payments()).toHaveLength(1);

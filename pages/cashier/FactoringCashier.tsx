@@ -65,7 +65,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           appid={config.wechatObj.appid}
         />
       ) : (
-        <QVHeader title="收银台" />
+        <QVHeader title={initialViewName === 'Cashier' ? '收银台' : ''} />
       )}
     </QVSafeAreaView>
   );

@@ -112,6 +112,13 @@ test('a first card is signed with a code, a first password set, and the payment 
   expect(sent(`${passwords}setNewPayPwd`)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
+test('an enterprise that cannot pay online yet is led from the cashier to the application', async () => {
+  const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
+  open('Cashier', { 'trade-platform-api/api/v1/payment/cashier/pullCashierV2List': { data: [online] } });
+  await tap('尚未开通？去申请');
+  screen.getByText('申请须知');
+});
+
 test.each([
   ['a whole record', '6217', true],
   ['a record without an account', '', false],

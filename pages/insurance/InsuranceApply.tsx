@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { addToPlate, cutPlate, HeadTabs, Picker, QVVehicleKeyBord, useServerData } from '@/common';
+import { addToPlate, cutPlate, Picker, QVVehicleKeyBord, Text, Touchable, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { InputCell, SelectCell } from '@/common/insurance';
@@ -51,14 +51,33 @@ export const InsuranceApply = observer(function InsuranceApply(_: ScreenProps<'I
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          <HeadTabs tabSources={modes} status={mode} changeStatus={setMode} tabStyle={styles.tab} />
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {modes.map(({ tab, type }) => (
+              <Touchable
+                key={type}
+                accessibilityRole="tab"
+                aria-selected={type === mode}
+                onPress={() => setMode(type)}
+                style={[styles.tab, type === mode && styles.chosen]}
+              >
+                <Text style={[styles.tabTitle, type === mode && styles.chosenText]}>{tab}</Text>
+                <Text style={[styles.tabText, type === mode && styles.chosenText]}>车险报价</Text>
+              </Touchable>
+            ))}
+          </View>
           <SelectCell label="申请人" value={userBaseInfo.name} />
           <SelectCell label="联系电话" value={userBaseInfo.mobile} bottomLine={false} />
         </SectionCard>
         <SectionCard title="车辆信息">
           <SelectCell label="车辆类型" value={carType?.name} onSelect={chooseType} />
           {mode === 1 ? (
-            <SelectCell label="车牌号" value={carNo} onSelect={() => setIsTyping(true)} bottomLine={false} />
+            <SelectCell
+              label="车牌号"
+              value={carNo}
+              placeholder="请输入"
+              onSelect={() => setIsTyping(true)}
+              bottomLine={false}
+            />
           ) : (
             <InputCell label="车架号" value={vehicleNo} onChangeText={setVehicleNo} bottomLine={false} />
           )}
@@ -78,5 +97,17 @@ export const InsuranceApply = observer(function InsuranceApply(_: ScreenProps<'I
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24) },
-  tab: { fontSize: px2dp(34) },
+  tabs: { flexDirection: 'row' },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: px2dp(8),
+    paddingBottom: px2dp(20),
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  chosen: { borderBottomColor: Colors.primary4 },
+  tabTitle: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: '600', color: Colors.text6 },
+  tabText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  chosenText: { color: Colors.primary4 },
 });

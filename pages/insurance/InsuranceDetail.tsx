@@ -5,12 +5,13 @@ import { settings } from '@/app/config';
 import { wechat } from '@/app/host';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { ApiStateView, useServerData, withProgress } from '@/common';
+import { ApiStateView, LabelRows, useServerData, withProgress } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
-import { PolicyUpload } from './parts/PolicyUpload';
+import { PolicyUpload, policyTimes } from './parts/PolicyUpload';
 import { ProviderPage } from './parts/ProviderPage';
-import { type BaseQuotation, canTake, policiesOf, type QuotationPayload, takingBody } from './quotation';
+import { type BaseQuotation, canTake, policiesOf, type QuotationPayload, takenPolicies, takingBody } from './quotation';
 import { quotation } from './states';
 
 function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: BaseQuotation) {
@@ -66,7 +67,20 @@ function Taking({ payload }: { payload: QuotationPayload }) {
       submit={isOpen ? { disabled: !canTake(policies), onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
-      {isOpen ? <PolicyUpload policies={policies} onChange={setPolicies} /> : null}
+      {isOpen ? (
+        <PolicyUpload policies={policies} onChange={setPolicies} />
+      ) : (
+        takenPolicies(payload).map((policy) => (
+          <SectionCard key={policy.name} title={policy.title}>
+            <LabelRows
+              rows={[
+                ['保单号', policy.policyNo],
+                ...policyTimes.map(({ field, label }) => [label, policy[field]] as const),
+              ]}
+            />
+          </SectionCard>
+        ))
+      )}
     </ProviderPage>
   );
 }

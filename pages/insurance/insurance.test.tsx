@@ -112,6 +112,18 @@ test('a quotation goes out with its number and file, and leads to the records', 
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
+test('what was insured can be read afterwards', async () => {
+  const baseQuotation = { auditState: { code: 10, name: '已投保' } };
+  const mandatoryInsurance = { policyNo: 'P88', activeEnd: '2027-12-31 23:59:59' };
+  platform({
+    [`${insurance}appQuotationDetail`]: { data: { baseQuotation, mandatoryInsurance, businessInsurance: {} } },
+  });
+  show(InsuranceDetail, { applyTransactionNo: '7' });
+  await screen.findByText('P88');
+  screen.getByText('2027-12-31 23:59:59');
+  expect(screen.queryByText('商业险保单')).toBeNull();
+});
+
 test('the first file of a policy tells its number; without files there is nothing to submit', async () => {
   const { asked } = platform({
     [`${insurance}appQuotationDetail`]: {
@@ -132,7 +144,7 @@ test('the first file of a policy tells its number; without files there is nothin
     fireEvent.click(await screen.findByText('文件'));
   };
   await add();
-  await waitFor(() => expect(tips).toEqual(['只支持pdf格式']));
+  await waitFor(() => expect(tips).toEqual(['保单只支持上传pdf格式']));
   name = '保单.PDF';
   await add();
   await screen.findByDisplayValue('P88');

@@ -64,6 +64,13 @@ const parts: { name: PartName; title: string }[] = [
 export const policiesOf = (payload: QuotationPayload): Policy[] =>
   parts.filter(({ name }) => payload[name]).map((part) => ({ ...part, ...noFacts, files: [] }));
 
+/** The policies that were taken out, as far as the platform tells of them. */
+export const takenPolicies = (payload: QuotationPayload) =>
+  parts.flatMap((part) => {
+    const facts = payload[part.name] as Partial<PolicyFacts> | null | undefined;
+    return facts?.policyNo ? [{ ...part, ...facts }] : [];
+  });
+
 export const canTake = (policies: readonly Policy[]) =>
   policies.length > 0 && policies.every(({ files }) => files.length > 0);
 

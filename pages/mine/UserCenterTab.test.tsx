@@ -17,6 +17,7 @@ const all = [
   '账单管理',
   '司机认证',
   '驾驶车辆',
+  '银行卡',
   ...general,
   ...wholesale,
 ];
@@ -58,7 +59,7 @@ test.each<[string, Who, string[]]>([
     ['成员邀请', '员工管理', '更多功能', '付款凭证', ...general],
   ],
   ['staff of an enterprise', { role: 'qyyg', standing: 2 }, ['成员邀请', '付款凭证', ...general]],
-  ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', ...general]],
+  ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', '银行卡', ...general]],
   ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesale],
   ['a visitor', { role: 'qyyg', tokenId: '' }, general],
 ])('the page offers what concerns %s', async (_, who, rows) => {

@@ -61,6 +61,11 @@ const DriverRows = observer(function DriverRows() {
         title="驾驶车辆"
         icon={iconAssets.iconDriveTruckBlue}
         onClick={() => goTo(tokenId ? 'DriverVehicleInfo' : 'LoginView')}
+      />
+      <ListItem
+        title="银行卡"
+        icon={iconAssets.iconBankCardBlue}
+        onClick={() => (tokenId ? goTo('FactoringCashier', { initialViewName: 'BankCardList' }) : goTo('LoginView'))}
         rightBoxStyle={styles.last}
       />
     </View>

@@ -132,13 +132,20 @@ export function ApplicationForm({
           {known && vehicle.ownerUserName ? (
             <SelectCell label="车主名称" value={ownerUserName} />
           ) : (
-            <InputCell label="车主名称" value={ownerUserName} onChangeText={setOwnerUserName} maxLength={20} />
+            <InputCell
+              label="车主名称"
+              placeholder="请填写车主名称"
+              value={ownerUserName}
+              onChangeText={setOwnerUserName}
+              maxLength={20}
+            />
           )}
           {isPerson(ownerType) && known && vehicle.ownerUserPhone ? (
             <SelectCell label="手机号" value={ownerUserPhone} bottomLine={false} />
           ) : isPerson(ownerType) ? (
             <InputCell
               label="手机号"
+              placeholder="请填写车主手机号"
               value={ownerUserPhone}
               onChangeText={setOwnerUserPhone}
               keyboardType="phone-pad"

@@ -33,7 +33,7 @@ function papersOf(record: BaseQuotation): Papers[] {
       ? [['营业执照', record.ownerCertFrontFile]]
       : [
           ['人像面', record.ownerCertFrontFile],
-          ['国徽面', record.ownerCertOtherFile],
+          ['国徽页', record.ownerCertOtherFile],
         ];
   return [vehicle, { title: '所有人信息', pages: owner }];
 }

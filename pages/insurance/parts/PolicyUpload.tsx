@@ -19,7 +19,7 @@ import {
 
 import { mostPolicyFiles, noFacts, type Policy, type PolicyFacts } from '../quotation';
 
-const times = [
+export const policyTimes = [
   { field: 'activeStart', label: '生效时间' },
   { field: 'activeEnd', label: '到期时间' },
   { field: 'policyCreateTime', label: '出单时间' },
@@ -62,7 +62,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
       const left = files.filter((other) => other !== file);
       return left.length ? { files: left } : { files: left, ...noFacts };
     });
-  async function chooseTime({ name, ...policy }: Policy, { field, label }: (typeof times)[number]) {
+  async function chooseTime({ name, ...policy }: Policy, { field, label }: (typeof policyTimes)[number]) {
     const time = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
       title: label,
@@ -94,7 +94,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
             value={policy.policyNo}
             onChangeText={(policyNo) => update(policy.name, () => ({ policyNo }))}
           />
-          {times.map((time) => (
+          {policyTimes.map((time) => (
             <SelectCell
               key={time.field}
               label={time.label}
@@ -109,6 +109,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
         visible={Boolean(adding)}
         onClose={() => setAdding(undefined)}
         directory="upload?dirName=pellwyn"
+        refusal="保单只支持上传pdf格式"
         most={mostPolicyFiles - (current?.files.length ?? 0)}
         onArrived={(files) => current && add(current.name, files)}
       />
