@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { PixelRatio, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { api } from '@/app/api';
@@ -10,6 +9,8 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+
+import { AgreementLinks } from './AgreementLinks';
 
 type AgreementEntry = { contentCode: string; contentTitle: string };
 
@@ -25,9 +26,6 @@ async function open(contentCode: string) {
   const { title = '', content = '' } = reply.data?.[0] ?? {};
   goToNamed('CustAgreement', { title, content });
 }
-
-/** What stands after the link at this place: "、" in a longer list, "及" before its last entry. */
-const joiner = (place: number, count: number) => (place === count - 1 ? '' : place === count - 2 ? '及' : '、');
 
 const permissions =
   '。您点击“同意并继续”，即表示您已阅读并同意上述协议及以下条款。为向您提供浏览、互动、注册以及账号安全等服务，' +
@@ -66,14 +64,14 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
         <ScrollView style={styles.body}>
           <Text style={styles.text}>
             为保障您的个人权益，请充分阅读
-            {articlesList.map(({ contentCode, contentTitle }, place) => (
-              <Fragment key={contentCode}>
-                <Text accessibilityRole="link" style={styles.link} onPress={() => open(contentCode)}>
-                  {`《${contentTitle}》`}
-                </Text>
-                {joiner(place, articlesList.length)}
-              </Fragment>
-            ))}
+            <AgreementLinks
+              articles={articlesList.map(({ contentCode, contentTitle }) => ({
+                code: contentCode,
+                title: contentTitle,
+              }))}
+              and="及"
+              onOpen={({ code }) => open(code)}
+            />
             {`${permissions}\n主要集中在以下几点：\n`}
             {points.map((point, place) => `${place + 1}、${point}\n`)}
             如您同意以上内容，请点击“同意并继续”开始使用我们的产品和服务。
@@ -115,7 +113,6 @@ const styles = StyleSheet.create({
   },
   body: { flex: 1, paddingHorizontal: 20 },
   text: { paddingBottom: 16, fontSize: 14, lineHeight: 24, color: Colors.text5 },
-  link: { color: Colors.primary4 },
   answers: { flexDirection: 'row', borderTopWidth: line, borderTopColor: Colors.border1 },
   answer: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
   second: { borderLeftWidth: line, borderLeftColor: Colors.border1 },

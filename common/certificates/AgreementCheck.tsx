@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goToNamed, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 import type { Agreement } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 
+import { AgreementLinks } from '../agreements/AgreementLinks';
 import { Text } from '../base/Text';
 import { Check } from '../forms/Check';
 
@@ -28,16 +29,7 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
       <Check checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
       <Text style={styles.text}>
         我已阅读并同意
-        {agreements.map(({ title, content }) => (
-          <Text
-            key={title}
-            accessibilityRole="link"
-            onPress={() => goToNamed('CustAgreement', { title, content })}
-            style={styles.link}
-          >
-            {`《${title}》`}
-          </Text>
-        ))}
+        <AgreementLinks articles={agreements} />
       </Text>
     </View>
   );
@@ -46,5 +38,4 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(12), paddingBottom: px2dp(32) },
   text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  link: { color: Colors.primary4 },
 });

@@ -2,10 +2,9 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 import { Check, Text } from '@/common';
+import { AgreementLinks } from '@/common/agreements/AgreementLinks';
 
 import type { Article } from '../agreementUtils';
-
-import { ArticleLinks } from './ArticleLinks';
 
 type AgreementLineProps = {
   articlesList: (Article | null)[];
@@ -21,7 +20,7 @@ export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }
     {articlesList.length > 0 && (
       <Text style={[styles.text, textStyle]}>
         未注册手机号登录后将自动注册，且代表您已阅读并同意
-        <ArticleLinks articles={articlesList} />
+        <AgreementLinks articles={articlesList} />
       </Text>
     )}
   </View>

@@ -3,10 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { Colors } from '@/app/theme';
 import { DialogCard, Text } from '@/common';
+import { AgreementLinks } from '@/common/agreements/AgreementLinks';
 
 import type { Article } from '../agreementUtils';
-
-import { ArticleLinks } from './ArticleLinks';
 
 type PrivacyConsentDialogProps = {
   articlesList: (Article | null)[];
@@ -28,7 +27,7 @@ export function PrivacyConsentDialog({ articlesList, onDisappear, style }: Priva
       >
         <Text style={styles.text}>
           为保障您的合法权益，请您阅读并同意以下协议
-          <ArticleLinks articles={articlesList} />
+          <AgreementLinks articles={articlesList} />
         </Text>
       </DialogCard>
     </View>

@@ -1,0 +1,38 @@
+import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { goToNamed } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+
+type Article = { title?: string; content?: string };
+type AgreementLinksProps<One> = {
+  /** As the platform gives them, with empty places. */
+  articles: readonly (One | null)[];
+  /** Stands before the last one; the others are listed with "、". */
+  and?: string;
+  /** For articles whose content still has to be fetched. */
+  onOpen?: (article: One) => unknown;
+};
+
+const open = ({ title = '', content = '' }: Article) => goToNamed('CustAgreement', { title, content });
+
+/** The titles of agreements as links in a running text. */
+export const AgreementLinks = <One extends Article>({
+  articles,
+  and = '、',
+  onOpen = open,
+}: AgreementLinksProps<One>) =>
+  articles
+    .filter((article) => article !== null)
+    .map((article, place, { length }) => (
+      <Fragment key={article.title}>
+        {place > 0 && (place === length - 1 ? and : '、')}
+        <Text accessibilityRole="link" onPress={() => onOpen(article)} style={styles.link}>
+          {`《${article.title}》`}
+        </Text>
+      </Fragment>
+    ));
+
+const styles = StyleSheet.create({ link: { color: Colors.primary4 } });
