@@ -8,6 +8,7 @@ import { Colors } from '@/app/theme';
 import { ContractTypePanel } from './parts/ContractTypePanel';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 import { TruckCertForm } from './parts/TruckCertForm';
+import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
 
 const reloadVehicles = (params = {}) => msg.emit('router: refreshRoute', { routeName: 'CarOwnerTruckList', ...params });
@@ -49,13 +50,19 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   if (cooperationType === '解约' || (!isForm && waitsForContract)) {
     return (
       <ScrollView style={styles.page}>
+        <TruckCertStepBar currentData={vehicle ?? {}} />
         <ContractTypePanel data={vehicle} />
       </ScrollView>
     );
   }
   if (isForm) return <TruckCertForm onDone={wait} />;
   const outcome = vehicle && standing(vehicle, recert);
-  return <View style={styles.page}>{outcome ? <OutcomeView {...outcome} /> : null}</View>;
+  return (
+    <View style={styles.page}>
+      {vehicle ? <TruckCertStepBar currentData={vehicle} /> : null}
+      {outcome ? <OutcomeView {...outcome} /> : null}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -4,6 +4,7 @@ import { businessIdOf } from './businessId';
 import { missingLicencePage, missingOwnersPhoto } from './checks';
 import { type DrivenVehicle, vehicleActions } from './drivenVehicle';
 import { stepsOf } from './progress';
+import { truckProgress } from './truckProgress';
 
 const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
 
@@ -60,3 +61,16 @@ test.each([
   ['x=1&bizCode=A&bizCode=B=C', 'B'],
   ['x=1', undefined],
 ])('the business id of %s', (link, expected) => expect(businessIdOf(link)).toBe(expected));
+
+test.each([
+  [{}, 'doing waiting', 'doing! waiting'],
+  [{ certificationState: '3', state: 0 }, 'failed waiting', 'waiting waiting'],
+  [{ certificationState: 2, state: 0 }, 'done waiting', 'doing waiting'],
+  [{ certificationState: '2', state: '1' }, 'done doing', 'done doing!'],
+  [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
+  [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
+])('a truck with %j has the steps %s and the links %s', (truck, steps, links) => {
+  const progress = truckProgress(truck);
+  expect(progress.steps.join(' ')).toBe(`${steps} waiting`);
+  expect(progress.links.map((link) => link.progress + (link.isHere ? '!' : '')).join(' ')).toBe(links);
+});

@@ -19,7 +19,13 @@ const colors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colo
 const sections = {
   state: {
     title: '状态',
-    options: optionsOf({ 1: '待审核', 2: '已拨油', 3: '已拒绝', 4: '已退回', 5: '已取消' }),
+    // The service has the first two as numbers, the others as texts.
+    options: [
+      ...optionsOf({ 1: '待审核', 2: '已拨油' }),
+      { name: '已拒绝', val: '3' },
+      { name: '已退回', val: '4' },
+      { name: '已取消', val: '5' },
+    ],
   },
   ways: {
     title: '拨油用途',

@@ -13,6 +13,7 @@ import {
   QVListView,
   QVSafeAreaView,
   SearchFilterBar,
+  useServerData,
   withProgress,
 } from '@/common';
 import { askSwitch, optionsOf } from '@/common/oil';
@@ -22,41 +23,45 @@ import { OwnAccountCard } from './parts/OwnAccountCard';
 
 const routeFrom = 'OilPlatformOilTransferManageQvyz';
 
-async function enterpriseOptions() {
-  const reply = await api.energy.queryEnterpriseList<{ entName: string; enterpriseId: string }[] | null>();
-  return reply.success
-    ? (reply.data ?? []).map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId }))
-    : undefined;
-}
+type Enterprise = { entName: string; enterpriseId: string };
 
-const sections = {
-  balance: { title: '账户余额', unit: '元' },
-  order: { title: '余额排序', options: optionsOf({ 2: '由高到低', 1: '由低到高' }).toReversed() },
-  status: {
-    title: '账户状态',
-    options: [
-      { name: '启用', val: 'N' },
-      { name: '禁用', val: 'Y' },
-    ],
-  },
-  enterprise: { title: '所属企业', folded: true, options: enterpriseOptions },
-} as const;
+const sectionsFor = (enterprises: readonly Enterprise[]) =>
+  ({
+    balance: { title: '账户余额', unit: '元' },
+    order: { title: '余额排序', options: optionsOf({ 2: '由高到低', 1: '由低到高' }).toReversed() },
+    status: {
+      title: '账户状态',
+      options: [
+        { name: '启用', val: 'N' },
+        { name: '禁用', val: 'Y' },
+      ],
+    },
+    enterprise: {
+      title: '所属企业',
+      folded: true,
+      options: enterprises.map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })),
+    },
+  }) as const;
 
 /** The drivers' accounts for the platform's own stations. Those of other enterprises can only be looked at. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ accountOrderByType: 1 });
+  const { data: enterprises } = useServerData(() => api.energy.queryEnterpriseList<Enterprise[] | null>());
+  const [switches, setSwitches] = useState(0);
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
   useEvent('refreshOilCardList', reload);
 
-  function switchAccount({ id, status }: OwnStationAccount) {
-    const isOn = status === 'N';
+  function switchAccount(account: OwnStationAccount) {
+    const isOn = account.status === 'N';
     askSwitch(isOn, '该油卡', async () => {
-      const change = { id, status: isOn ? 'Y' : 'N' };
-      const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate(change));
-      if (reply.success) reload();
-      else tip(reply.msg);
+      const status = isOn ? 'Y' : 'N';
+      const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
+      if (!reply.success) return tip(reply.msg);
+      // A reload would take the user back to the first page.
+      account.status = status;
+      setSwitches((done) => done + 1);
     });
   }
   const row = (account: OwnStationAccount) => (
@@ -72,15 +77,17 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="子卡管理" />
-      <SearchFilterBar
-        placeholder="搜索姓名/手机号"
-        sections={sections}
-        resetApplies
-        keepsMarks
-        onChange={(nameOrMobile, { balance, order, status, enterprise }) =>
-          setParams({ nameOrMobile, accountOrderByType: order ?? 1, status, enterpriseId: enterprise, ...balance })
-        }
-      />
+      {enterprises?.length ? (
+        <SearchFilterBar
+          placeholder="搜索姓名/手机号"
+          sections={sectionsFor(enterprises)}
+          resetApplies
+          keepsMarks
+          onChange={(nameOrMobile, { balance, order, status, enterprise }) =>
+            setParams({ nameOrMobile, accountOrderByType: order ?? 1, status, enterpriseId: enterprise, ...balance })
+          }
+        />
+      ) : null}
       <View style={styles.list}>
         <QVListView<OwnStationAccount>
           ref={list}
@@ -88,6 +95,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           methods="POST"
           dataPropsName="data.list"
           params={params}
+          extraData={switches}
           renderRow={row}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有司机噢~" />}
         />

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
 import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
+import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
 import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
 
 const fuel = 'fuel-app-api/api/v1/';
@@ -150,4 +152,27 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   check = { checkResult: true, message: '' };
   await tap('拨油');
   await waitFor(() => expect(went[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }));
+});
+
+test("a driver's account is switched where it stands in the list; a refusal leaves it as it is", async () => {
+  const accounts = 'energy-app-api/api/v1/ent/account/';
+  const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
+  let answer: object = { success: false, msg: '账户有未完成的核销' };
+  const { asked } = platform({
+    [`${accounts}queryEnterpriseList`]: { data: [] },
+    [`${accounts}queryAccountList`]: { data: { list: [account] } },
+    [`${accounts}carwoner/update`]: () => answer,
+  });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
+  const { tips } = show(OilPlatformOilTransferManageQvyz);
+  await tap('启用');
+  await tap('确定');
+  await waitFor(() => expect(tips).toEqual(['账户有未完成的核销']));
+
+  answer = {};
+  await tap('启用');
+  await tap('确定');
+  await screen.findByText('禁用');
+  expect(asked.at(-1)).toEqual([`${accounts}carwoner/update`, { id: '7', status: 'Y' }]);
+  expect(asked.filter(([path]) => path.endsWith('queryAccountList'))).toHaveLength(1);
 });

@@ -1,0 +1,70 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { type Progress, truckProgress } from '../truckProgress';
+import type { VehicleRecord } from '../vehicleRecord';
+
+const captions = ['车辆认证', '签订合同', '完成入驻'];
+const icons: Record<Progress, PictureName> = {
+  done: 'iconSuccessGreen',
+  doing: 'iconWaitYellow',
+  failed: 'refuseRed',
+  waiting: 'iconTime',
+};
+const colors: Record<Progress, string> = {
+  done: '#2CBD26',
+  doing: '#EF9730',
+  failed: Colors.danger4,
+  waiting: '#E6E6E5',
+};
+
+const Link = ({ progress, isHere }: { progress: Progress; isHere: boolean }) => (
+  <View style={styles.link}>
+    <View style={[styles.line, { backgroundColor: colors[progress] }]} />
+    {isHere ? <View style={[styles.tick, { backgroundColor: colors[progress] }]} /> : null}
+  </View>
+);
+
+/** What a vehicle has behind it and before it until it drives for an enterprise. */
+export function TruckCertStepBar({ currentData }: { currentData: VehicleRecord }) {
+  const { steps, links } = truckProgress(currentData);
+  return (
+    <View style={styles.bar}>
+      {steps.map((progress, index) => (
+        <Fragment key={captions[index]}>
+          {index > 0 ? <Link {...links[index - 1]} /> : null}
+          <View accessible aria-current={progress === 'doing' ? 'step' : undefined} style={styles.step}>
+            <Picture name={icons[progress]} size={px2dp(44)} />
+            <Text style={styles.caption}>{captions[index]}</Text>
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingVertical: px2dp(32),
+    backgroundColor: Colors.fill1,
+  },
+  step: { width: px2dp(150), alignItems: 'center', gap: px2dp(12) },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  link: { width: px2dp(100), height: px2dp(44), justifyContent: 'center' },
+  line: { height: px2dp(4), borderRadius: px2dp(2) },
+  tick: {
+    position: 'absolute',
+    right: 0,
+    top: px2dp(14),
+    width: px2dp(18),
+    height: px2dp(4),
+    borderRadius: px2dp(2),
+    transform: [{ rotate: '45deg' }],
+  },
+});
