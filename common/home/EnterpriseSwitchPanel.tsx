@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo } from '@/app/navigation';
@@ -11,6 +11,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVPopup } from '../layers/QVPopup';
+import { PagedList } from '../lists/PagedList';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -91,18 +92,17 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
           </Text>
         </View>
         {forDriver ? null : <QVSearchBar placeholder="输入企业名称搜索" onChange={setSearched} />}
-        <FlatList
-          style={styles.list}
-          data={found}
-          keyExtractor={({ enterpriseId }, index) => enterpriseId ?? String(index)}
-          renderItem={({ item }) => (
+        <PagedList
+          rows={found}
+          keyOf={({ enterpriseId }, index) => enterpriseId ?? String(index)}
+          renderRow={(item) => (
             <EnterpriseRow
               enterprise={item}
               isCurrent={item.enterpriseId === enterpriseInfo.enterpriseId}
               onPress={leaveFor(() => userStore.switchEnterprise(item))}
             />
           )}
-          ListEmptyComponent={nothing}
+          empty={nothing}
         />
         {isLoading ? null : (
           <View style={{ paddingBottom: bottom }}>
@@ -133,7 +133,6 @@ const styles = StyleSheet.create({
   head: { justifyContent: 'center', paddingHorizontal: px2dp(32), overflow: 'hidden' },
   picture: { position: 'absolute', top: 0, left: 0 },
   title: { fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
-  list: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

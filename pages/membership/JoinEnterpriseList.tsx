@@ -1,13 +1,15 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
+import { Button, QVEmpty, QVSearchBar, Text } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
+import { PagedList } from '@/common/lists/PagedList';
+import { Loaded } from '@/common/loading/Loaded';
 import { iconAssets } from '@/images';
 
 import { findByPhone } from './parts/findByPhone';
@@ -38,8 +40,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const [enterprises, setEnterprises] = useState(entList as Enterprise[]);
   const [text, setText] = useState('');
   const newest = useRef('');
-  // The text whose answer has come; until then nobody can say that nothing was found.
-  const [answered, setAnswered] = useState('');
+  // The last search that is over; before the one for this text is, and when it failed, nobody can say that nothing was found.
+  const [last, setLast] = useState({ text: '', failed: false });
   const [searchLater] = useState(() =>
     _.debounce(() => {
       setEnterprises([]);
@@ -55,7 +57,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
       : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
     const reply = await ask({ entName });
     if (entName !== newest.current) return;
-    setAnswered(entName);
+    setLast({ text: entName, failed: !reply.success });
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
@@ -107,6 +109,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     );
   }
 
+  const isAnswered = text.length < shortest || (last.text === text && !last.failed);
   return (
     <View style={styles.page}>
       {byName ? (
@@ -114,17 +117,23 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
       ) : (
         <Text style={styles.colleague}>{`匹配的同事：${user.name ?? ''}（${user.mobile ?? ''}）`}</Text>
       )}
-      <FlatList
-        data={enterprises}
-        keyExtractor={({ enterpriseId }) => enterpriseId}
-        renderItem={({ item }) => (
+      <PagedList
+        rows={enterprises}
+        keyOf={({ enterpriseId }) => enterpriseId}
+        renderRow={(item) => (
           <EnterpriseRow
             enterprise={item}
             tag={item.auditState?.code === 1 ? iconAssets.iconAuth : iconAssets.iconNoAuth}
             right={joinButton(item)}
           />
         )}
-        ListEmptyComponent={text.length >= shortest && text !== answered ? <Loading /> : <NothingFound text={text} />}
+        empty={
+          isAnswered ? (
+            <NothingFound text={text} />
+          ) : (
+            <Loaded answer={{ loading: last.text !== text, run: loadByName }}>{() => null}</Loaded>
+          )
+        }
       />
     </View>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
@@ -8,6 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Button, QVEmpty } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
+import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
 
 /** The user's enterprises, each with the way out of it. */
@@ -33,7 +34,7 @@ export const TeamManagement = observer(function TeamManagement() {
       okFn: () => quit(enterpriseId),
     });
 
-  const row = ({ item }: { item: Enterprise }) => (
+  const row = (item: Enterprise) => (
     <EnterpriseRow
       enterprise={item}
       tag={item.auditState?.code === 1 ? iconAssets.iconCaveatLongGreen : iconAssets.iconCaveatLongGray}
@@ -49,18 +50,19 @@ export const TeamManagement = observer(function TeamManagement() {
   );
 
   return (
-    <FlatList
+    <PagedList
       style={styles.page}
-      data={userStore.enterpriseList as Enterprise[]}
-      keyExtractor={({ enterpriseId }) => enterpriseId}
-      renderItem={row}
-      ListEmptyComponent={<QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />}
+      rows={userStore.enterpriseList as Enterprise[]}
+      keyOf={({ enterpriseId }) => enterpriseId}
+      renderRow={row}
+      onReload={userStore.getEnterpriseList}
+      empty={<QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />}
     />
   );
 });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill1 },
+  page: { backgroundColor: Colors.fill1 },
   empty: { marginTop: 96 },
   button: {
     width: 64,

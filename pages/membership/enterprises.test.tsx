@@ -6,6 +6,7 @@ import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { ChargeCompany } from './ChargeCompany';
+import { EnterpriseSwitchList } from './EnterpriseSwitchList';
 import { JoinSubmit } from './JoinSubmit';
 import { TeamManagement } from './TeamManagement';
 
@@ -58,6 +59,23 @@ test('who leaves the enterprise that he acts for acts for none; leaving another 
   await leave('顺达物流', 0);
   await waitFor(() => expect(store.userStore.enterpriseInfo).toEqual({}));
   expect(await kept()).toBeNull();
+});
+
+test('enterprises that did not load are not called none; a search asks once the typing is over', async () => {
+  let answer: object = { success: false, msg: '系统繁忙' };
+  const { asked } = platform({ [`${user}userLogined`]: () => answer });
+  show(EnterpriseSwitchList);
+  const again = await screen.findByText('重新加载');
+  answer = { data: [one, two] };
+  fireEvent.click(again);
+  await screen.findByText('顺达物流');
+
+  answer = { data: null };
+  for (const value of ['远', '远方']) {
+    fireEvent.change(screen.getByPlaceholderText('输入企业名称搜索'), { target: { value } });
+  }
+  await screen.findByText('您暂时还没有企业可以选择~');
+  expect(asked.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
 });
 
 test('an application carries the real name; a refused one can be sent again', async () => {

@@ -38,6 +38,17 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
   ]);
 });
 
+test('a search that failed is offered again, not called empty', async () => {
+  let answer: object = { success: false, msg: '系统繁忙' };
+  platform({ [byName]: () => answer });
+  show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+  search('顺达物流');
+  const again = await screen.findByText('重新加载');
+  answer = { data: [] };
+  fireEvent.click(again);
+  await screen.findByText('搜索信息为空，请尝试重新输入');
+});
+
 test('staff go on to the application; who has applied already cannot do it again', async () => {
   platform();
   const entList = [

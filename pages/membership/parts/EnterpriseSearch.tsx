@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { QVEmpty, QVSearchBar, useServerData } from '@/common';
+import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
+import { PagedList } from '@/common/lists/PagedList';
+import { Loaded } from '@/common/loading/Loaded';
+import type { PictureSource } from '@/images';
+
+type EnterpriseSearchProps = {
+  /** Asks for the enterprises whose names hold the text. */
+  find: (entName: string) => Promise<ServerReply<Enterprise[]>>;
+  /** Stands for those without a logo. */
+  icon?: PictureSource;
+  nothing: string;
+  onChoose: (enterprise: Enterprise) => unknown;
+};
+
+/** Enterprises of the user, all of them at first, one of which is to be chosen. */
+export function EnterpriseSearch({ find, icon, nothing, onChoose }: EnterpriseSearchProps) {
+  const [text, setText] = useState('');
+  const answer = useServerData(() => find(text));
+  const [searchLater] = useState(() => _.debounce(answer.run, 500));
+
+  function search(typed: string) {
+    setText(typed);
+    searchLater();
+  }
+  return (
+    <View style={styles.page}>
+      <QVSearchBar placeholder="输入企业名称搜索" onChange={search} />
+      <Loaded answer={answer}>
+        {(enterprises) => (
+          <PagedList
+            rows={enterprises}
+            keyOf={({ enterpriseId }) => enterpriseId}
+            renderRow={(enterprise) => (
+              <EnterpriseRow enterprise={enterprise} icon={icon} onPress={() => onChoose(enterprise)} />
+            )}
+            empty={<QVEmpty emptyImg="empty01" desc={nothing} boxStyle={styles.empty} />}
+          />
+        )}
+      </Loaded>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  empty: { marginTop: 96 },
+});
