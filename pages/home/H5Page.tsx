@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useBackKey } from '@/app/host';
 import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -17,6 +18,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
 
   /** First back through the pages that the user opened inside, then out. */
   const leave = () => (hasGoBack && hasHistory ? page.current?.goBack() : goBack());
+  useBackKey(leave);
 
   return (
     <QVSafeAreaView style={styles.page}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -10,7 +10,7 @@ import { Button, Loading, useServerData } from '@/common';
 
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';
-import { handled, type Handling, missingIn } from './parts/handling';
+import { handled, type Handling, missingIn, sendVehicle } from './parts/handling';
 import { HandlingCard } from './parts/HandlingCard';
 import { ReportCard } from './parts/ReportCard';
 
@@ -25,6 +25,9 @@ function Report({ report }: { report: ExceptionReport }) {
   const { messageCenterStore } = useStore();
   const [handling, setHandling] = useState<Handling>({ drivers: [], remark: report.remark ?? '' });
   const waits = report.auditStatus === 1;
+  const page = useRef<ScrollView>(null);
+  /** Sending a vehicle asks for more, below what is in sight. */
+  const showFields = () => handling.operation === sendVehicle && page.current?.scrollToEnd();
 
   async function send() {
     const missing = missingIn(handling);
@@ -39,7 +42,12 @@ function Report({ report }: { report: ExceptionReport }) {
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={showFields}
+        contentContainerStyle={styles.cards}
+      >
         <ReportCard report={report} />
         {waits ? (
           <HandlingCard report={report} handling={handling} onChange={setHandling} />
