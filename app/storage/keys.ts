@@ -27,6 +27,7 @@ export const cache = {
   OIL_CARD_TAB_CODE_ENT: 'oil_card_tab_code_ent',
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
+  REPORT_DRAFT: 'report_draft',
 } as const;
 
 /** The cookies of the session on iOS. */

@@ -42,6 +42,7 @@ export const DriverMain = observer(function DriverMain() {
     certification.remind();
   }
   useEvent('refrashDriverSourceList', reload); // sic
+  useEvent('flist', work.loadWaybills);
 
   const goToJoinEnterprise = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
   const drawer = { goToJoinEnterprise, outTip: () => setOutVisible(true) };

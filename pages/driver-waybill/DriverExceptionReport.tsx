@@ -19,6 +19,7 @@ import {
   withProgress,
 } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
@@ -74,9 +75,10 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         ...placeFields(await place.current),
       }),
     );
-    if (!reply.success) return tip(reply.msg);
+    const seeRecords = () => returnTo('DriverExceptionReportRecord', { data: waybill });
+    if (!reply.success) return tellRefusal(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    returnTo('DriverExceptionReportRecord', { data: waybill });
+    seeRecords();
   }
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);

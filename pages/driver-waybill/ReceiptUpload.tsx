@@ -7,25 +7,24 @@ import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 import { reportProblem, sentCard } from './checks';
 import { Notice } from './parts/Notice';
 import { ReportForm } from './parts/ReportForm';
-import { sendReport } from './sendReport';
-import { cardsOf, useReports } from './useReports';
+import { useDueReport } from './useDueReport';
+import { cardsOf } from './useReports';
 
 const nothing: ServerReply<AnnexItem[]> = { success: true, code: 200, msg: '', data: [] };
 
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
-  const { data: waybill = {}, guideData: guide, transportNo, routerFrom } = route.params;
+  const { data: waybill = {}, guideData: guide } = route.params;
   const { loadingStatus, waybillType = guide.waybillType } = waybill;
   const type = loadingStatus === 1 ? 1 : 2;
-  const reports = useReports('ReceiptUpload', [{ ...guide, type }]);
-  const [report] = reports.reports;
+  const { reports, report, submit: send } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /** The items join what was typed meanwhile. */
   async function loadItems() {
     if (configCode === undefined) return nothing;
     const reply = await api.expense.queryUploadConfigItem<AnnexItem[]>({ configCode });
-    if (reply.success) reports.change({ report: 0, card: 0 }, { annexBusinessRelationList: reply.data });
+    if (reply.success) reports.setItems({ report: 0, card: 0 }, reply.data);
     return reply;
   }
   const items = useServerData(loadItems, configCode);
@@ -36,8 +35,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     if (items.failed) return items.run();
     const problem = reportProblem(report);
     if (problem) return tip(problem);
-    const details = cardsOf(report).map((card) => sentCard(card, configCode));
-    return sendReport({ guide, transportNo, details, routerFrom });
+    return send(cardsOf(report).map((card) => sentCard(card, configCode)));
   }
 
   return (

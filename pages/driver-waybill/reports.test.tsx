@@ -73,6 +73,55 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   ]);
 });
 
+test.each([
+  ['which has it, is not sent again', 'G2', 1],
+  ['which still waits for it, is sent again', 'G1', 2],
+])('a report without an answer from the platform, %s', async (_, due, times) => {
+  const replies: object[] = [new Error('Network Error'), {}];
+  const { asked } = platform({
+    ...units,
+    [path(supply.uploadTick)]: () => replies.shift()!,
+    [path(supply.getUploadTick)]: { data: { id: due } },
+  });
+  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: { id: 'G1', waybillType: 3 } });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toContain('网络不稳定，填写的内容已保留，请稍后再次提交'));
+  expect(went).toEqual([]);
+
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'CommonPersonTab' }]));
+  expect(tips.at(-1)).toBe('提交成功');
+  expect(asked.filter(([asking]) => asking === path(supply.uploadTick))).toHaveLength(times);
+});
+
+test('what was filled in is there again after the app was closed, until the platform has it', async () => {
+  platform({ ...units, [path(expense.queryUploadConfigItem)]: { data: items }, [path(supply.uploadTick)]: {} });
+  const open = (id: string) => show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id } });
+  const first = open('G1');
+  await photograph(await screen.findByLabelText('添加图片'), 'p1');
+  type('毛重', '48.62');
+  type('皮重', '16.6');
+  first.unmount();
+
+  const other = open('G2');
+  await screen.findByText('磅单');
+  expect(screen.queryByDisplayValue('48.62')).toBeNull();
+  other.unmount();
+
+  const again = open('G1');
+  await screen.findByText('删除');
+  screen.getByText('32.020');
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('提交'));
+    expect(again.tips).toContain('提交成功');
+  });
+  again.unmount();
+
+  open('G1');
+  await screen.findByText('磅单');
+  expect(screen.queryByDisplayValue('48.62')).toBeNull();
+});
+
 test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [path(expense.queryUploadConfigItem)]: () => replies.shift()! });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { usePickedPhotos } from '@/common';
-import { type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
+import { type AnnexItem, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
 
 /** One card of a report, by its place among the reports of the form. */
 export type CardPlace = { report: number; card: number };
@@ -26,7 +26,7 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
 }
 
 /** The reports of a form while the driver fills them in, photos of the watermark camera included. */
-export function useReports(routeName: string, first: ReceiptRecord[] = []) {
+export function useReports(routeName: string, first: () => ReceiptRecord[] = () => []) {
   const [reports, setReports] = useState(first);
 
   const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
@@ -54,11 +54,23 @@ export function useReports(routeName: string, first: ReceiptRecord[] = []) {
     else changeCard(place, (one) => withItemFiles(one, item, added));
   });
 
+  /** What the platform wants to see now, with the files that were added before. */
+  function setItems(place: CardPlace, items: readonly AnnexItem[]) {
+    changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
+      const known = (item: AnnexItem) => former?.find(({ itemName }) => itemName === item.itemName);
+      return {
+        ...card,
+        annexBusinessRelationList: items.map((item) => ({ ...item, fileUrl: known(item)?.fileUrl ?? item.fileUrl })),
+      };
+    });
+  }
+
   return {
     reports,
     setReports,
     arm,
     setPictures,
+    setItems,
     change: (place: CardPlace, fields: ReceiptCard) => changeCard(place, (card) => ({ ...card, ...fields })),
     removeCard: ({ report, card }: CardPlace) => changeCards(report, (cards) => cards.filter((_, i) => i !== card)),
   };

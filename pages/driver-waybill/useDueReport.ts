@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goBack, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
+
+import { draftOf, dropDraft, keepDraft } from './draft';
+import { useReports } from './useReports';
+
+type Side = {
+  ask: 'getUploadTick' | 'getUploadTickLegal';
+  send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
+  leave: (routerFrom: string) => void;
+};
+
+const driver: Side = {
+  ask: 'getUploadTick',
+  send: 'uploadTick',
+  leave() {
+    // The home may be a new page above this one, and a way back to the sent form would invite to send it again.
+    goBack();
+    returnTo('CommonPersonTab');
+  },
+};
+const company: Side = { ask: 'getUploadTick', send: 'uploadTickLegal', leave: returnTo };
+const owner: Side = {
+  ask: 'getUploadTickLegal',
+  send: 'uploadTickCargOwner',
+  leave(routerFrom) {
+    sendEvent('flist');
+    goToNamed(routerFrom);
+  },
+};
+/** Who reports, by the screen from which the form was opened; all others are the driver's own. */
+const sides: Record<string, Side | undefined> = {
+  TransportOrderMain: company,
+  DispatchOrderDetailAndWaybill: company,
+  SupplySharingSourceWaybillOrder: owner,
+  SupplySharingSourceAndCarriageDetail: owner,
+};
+
+const noReply = 0;
+
+/** The report that is due at one point: kept on the phone while it is filled in, and taken by the platform once. */
+export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
+  const { guideData: guide, transportNo, routerFrom = '' } = params;
+  const { id } = guide;
+  const { ask, send, leave } = sides[routerFrom] ?? driver;
+  const reports = useReports(name, () => [{ ...guide, type, details: draftOf(id) }]);
+  const [report] = reports.reports;
+  const { details } = report;
+  useEffect(() => {
+    if (id && details) keepDraft(id, details);
+  }, [id, details]);
+
+  const [last] = useState({ isUnanswered: false });
+  useEffect(
+    () => () => {
+      // The lists behind the form may still offer a report that the platform has.
+      if (last.isUnanswered) sendEvent('flist');
+    },
+    [last],
+  );
+
+  async function deliver(cards: readonly ReceiptCard[]) {
+    if (last.isUnanswered) {
+      const due = await api.supply[ask]<ReceiptGuide | null>({ transportNo });
+      // When another report is due, this one has arrived and only its answer was lost.
+      if (!due.success || due.data?.id !== id) return due;
+    }
+    const reply = await api.supply[send]({ id, transportNo, details: cards });
+    last.isUnanswered = reply.code === noReply;
+    return reply;
+  }
+
+  /** Goes back to where the waybill is; after a refusal the form stays as it is. */
+  async function submit(cards: readonly ReceiptCard[]) {
+    const reply = await withProgress('提交中...', () => deliver(cards));
+    if (reply.code === noReply) return tip('网络不稳定，填写的内容已保留，请稍后再次提交');
+    if (!reply.success) return tip(reply.msg);
+    last.isUnanswered = false;
+    dropDraft();
+    tip('提交成功');
+    leave(routerFrom);
+  }
+
+  return { reports, report, submit };
+}
