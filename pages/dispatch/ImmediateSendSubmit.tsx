@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, useServerData } from '@/common';
+import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import type { Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
@@ -25,12 +26,17 @@ export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'
 }
 
 /** Asks the platform whether the vehicles can go, and has it make the waybills. */
-async function send(request: object, isBatch: boolean) {
+async function send(request: object, isBatch: boolean, seeWaybills: () => unknown) {
   const { dispatch, supply } = api;
   const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;
   const create = isBatch ? supply.createBatch : dispatch.createTransportOrder;
   const checked = await check(request);
-  return checked.success ? create(request) : checked;
+  if (!checked.success) return tip(checked.msg);
+  const created = await create(request);
+  if (!created.success) return tellRefusal(created, seeWaybills, tip, '运单可能已经生成');
+  tip('派单成功');
+  sendEvent('refrashOrderList');
+  goTo('CarDispatchMain');
 }
 
 function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
@@ -53,11 +59,9 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
   async function confirm() {
     const request = requestOf(sent, order, form);
     if (typeof request === 'string') return tip(request);
-    const reply = await send(request, isBatch);
-    if (!reply.success) return tip(reply.msg);
-    tip('派单成功');
-    sendEvent('refrashOrderList');
-    goTo('CarDispatchMain');
+    await withProgress('提交中...', () =>
+      send(request, isBatch, () => goTo('DispatchOrderDetailAndWaybill', { orderId: sent.orderId, cur: 1 })),
+    );
   }
 
   return (

@@ -10,6 +10,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
 import { sheetGone } from '@/common/layers/afterSheet';
+import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -41,7 +42,13 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeWaybills = () => {
+        sendEvent('flist');
+        goTo('DriverWayOrder');
+      };
+      return tellRefusal(reply, seeWaybills, tip, '可能已经抢单成功');
+    }
     const { whetherSuccess, resultMessage, jumpData } = reply.data;
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
