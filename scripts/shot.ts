@@ -1,7 +1,7 @@
 // Draws any route of the app at phone size: npm run shot -- TruckNotes --as driver --params '{"truckId":"T1"}'
 import { parseArgs } from 'node:util';
 
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Page, type Request } from 'playwright-core';
 
 import { cache } from '../app/storage/keys';
 import { type AccountName, accounts } from '../sandbox/accounts';
@@ -19,19 +19,25 @@ Several --type and --click run in their order.`;
 
 type Driven = { tarnvik?: { msg: { emit(name: string, payload: object): void } } };
 
-/** Gives a function that waits until the page has asked nothing for a while. */
+/** Gives a function that waits until the page has asked nothing for a while and shows no spinner. */
 function watchTraffic(page: Page) {
-  let open = 0;
+  const spinners = page.getByRole('progressbar').filter({ visible: true });
+  const open = new Set<Request>();
   let last = Date.now();
-  const count = (by: number) => () => {
-    open += by;
+  const end = (request: Request) => {
+    open.delete(request);
     last = Date.now();
   };
-  page.on('request', count(1)).on('requestfinished', count(-1)).on('requestfailed', count(-1));
+  page
+    .on('request', (request) => open.add(request))
+    .on('requestfinished', end)
+    .on('requestfailed', end);
+  // On a busy machine the bundler takes its time for a screen's code; a page may also ask without end.
+  const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
   return async () => {
-    last = Date.now();
-    const limit = Date.now() + 15_000;
-    while (Date.now() < limit && (open > 0 || Date.now() - last < 300)) await page.waitForTimeout(50);
+    const start = (last = Date.now());
+    const isBusy = async () => open.size > 0 || Date.now() - last < 300 || (await spinners.count()) > 0;
+    while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
   };
 }
 
@@ -66,7 +72,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   });
   // Edits of others must not reload the page while it is drawn.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
-  await page.goto('/');
+  await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
 }
 
