@@ -5,27 +5,33 @@ import { useServerData } from '@/common';
 import { type AllocationOrder, allocationStates } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
+const row = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
+
 /** Money that a company was asked to put onto the driver's card, and what it decided. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
-  const { data: order } = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
-  const status = order?.status?.value ?? 0;
-  const row = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
+  const answer = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
   return (
     <OrderPage
+      answer={answer}
       onBack={goBack}
-      state={allocationStates[status]}
-      rows={[
-        row('物流公司', order?.legalName),
-        row('商户名称', order?.allianceName),
-        row('车牌号', order?.carNo),
-        row('订单编号', order?.oilPumpNo),
-        row('下单时间', order?.createTime),
-        status === 2 && row('拨油时间', order?.updateTime),
-        status === 3 && row('拒绝时间', order?.updateTime),
-        status === 3 && row('拒绝理由', order?.rejectReason),
-      ]}
-      total={['拨油额度：', order ? `¥${order.oilPumpAmount ?? ''}` : '']}
+      lookOf={(order) => {
+        const status = order.status?.value ?? 0;
+        return {
+          state: allocationStates[status],
+          rows: [
+            row('物流公司', order.legalName),
+            row('商户名称', order.allianceName),
+            row('车牌号', order.carNo),
+            row('订单编号', order.oilPumpNo),
+            row('下单时间', order.createTime),
+            status === 2 && row('拨油时间', order.updateTime),
+            status === 3 && row('拒绝时间', order.updateTime),
+            status === 3 && row('拒绝理由', order.rejectReason),
+          ],
+          total: ['拨油额度：', `¥${order.oilPumpAmount ?? ''}`],
+        };
+      }}
     />
   );
 }

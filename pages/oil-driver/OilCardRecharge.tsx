@@ -4,7 +4,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, LabelRows, ResultPage, Text, TextInput, Touchable, withProgress } from '@/common';
+import {
+  BottomSheet,
+  LabelRows,
+  QVHeader,
+  QVSafeAreaView,
+  ResultPage,
+  Text,
+  TextInput,
+  Touchable,
+  withProgress,
+} from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { CardFace, typedAmount } from '@/common/cards';
 import { tellRefusal } from '@/common/oil/refusal';
@@ -80,7 +90,8 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
     );
   }
   return (
-    <View style={styles.page}>
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="申请拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <CardFace {...faceOf(cardData, 1)} />
         <RechargeAmountPicker price={price} onChange={setPrice} />
@@ -94,12 +105,12 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
           <WideButton text="申请拨油" onClick={apply} style={styles.submit} />
         </View>
       </BottomSheet>
-    </View>
+    </QVSafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill4 },
+  page: { backgroundColor: Colors.fill4 },
   content: { padding: px2dp(32), gap: px2dp(28) },
   panel: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

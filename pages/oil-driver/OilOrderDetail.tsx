@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { _ } from '@/app/utils';
@@ -7,44 +9,45 @@ import { WideButton } from '@/common/buttons/WideButton';
 import { askCancel, canPay, fullAmount, type GoodsOrder, goodsStates, isUnpaid, pay } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
+const tellChange = () => sendEvent('updateOrder', true);
+
+/** What can be done with an order that waits for its money. */
+const OrderButtons = ({ order }: { order: GoodsOrder }) => (
+  <>
+    <WideButton look="outlined" text="取消" onClick={() => askCancel(order, tellChange)} style={styles.button} />
+    {canPay(order) && <WideButton text="去支付" onClick={() => pay(order)} style={styles.button} />}
+  </>
+);
+
 /** A recharge that the driver has bought or still has to pay. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
-  const { data: order, run } = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  const { status = -1, payChannel = 0 } = order ?? {};
-
-  useEvent('updateOrder', run);
-  const tellChange = () => sendEvent('updateOrder', true);
+  const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  useEvent('updateOrder', answer.run);
 
   return (
     <OrderPage
+      answer={answer}
       onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
-      state={goodsStates[status]}
-      rows={[
-        ['商品名称:', order?.productName],
-        ['油卡卡号:', order?.oilAccountNo],
-        ['订单编号:', order?.orderNo],
-        ['下单时间:', order?.orderTime],
-        status !== 0 && status !== 5 && ['支付时间:', order?.payTime],
-        payChannel !== 0 && ['支付方式:', '在线支付'],
-        ['充值金额:', order && `¥${fullAmount(order)}`],
-      ]}
-      total={[status === 4 ? '实付金额' : '应付金额：', order ? `¥${_.calculatJD(order.amount)}` : '']}
-      buttons={
-        order && isUnpaid(order) ? (
-          <>
-            <WideButton
-              look="outlined"
-              text="取消"
-              onClick={() => askCancel(order, tellChange)}
-              style={{ flex: 1, width: 'auto' }}
-            />
-            {canPay(order) && (
-              <WideButton text="去支付" onClick={() => pay(order)} style={{ flex: 1, width: 'auto' }} />
-            )}
-          </>
-        ) : undefined
-      }
+      lookOf={(order) => {
+        const { status = -1, payChannel = 0 } = order;
+        return {
+          state: goodsStates[status],
+          rows: [
+            ['商品名称:', order.productName],
+            ['油卡卡号:', order.oilAccountNo],
+            ['订单编号:', order.orderNo],
+            ['下单时间:', order.orderTime],
+            status !== 0 && status !== 5 && ['支付时间:', order.payTime],
+            payChannel !== 0 && ['支付方式:', '在线支付'],
+            ['充值金额:', `¥${fullAmount(order)}`],
+          ],
+          total: [status === 4 ? '实付金额' : '应付金额：', `¥${_.calculatJD(order.amount)}`],
+          buttons: isUnpaid(order) && <OrderButtons order={order} />,
+        };
+      }}
     />
   );
 }
+
+const styles = StyleSheet.create({ button: { flex: 1, width: 'auto' } });

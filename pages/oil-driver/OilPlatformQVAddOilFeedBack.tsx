@@ -2,26 +2,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { Picture } from '@/images';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from './records';
+import { reportFuel } from './reportFuel';
 
 const paid = 4;
 const failed = 3;
-
-async function report({ oilCount, amount, oilPrice }: PetroOrder) {
-  const reply = await api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({});
-  const { costTypeId, typeName } = reply.success ? reply.data : {};
-  goTo('DriverAddOilReport', {
-    routerFrom: 'OilPlatformQVAddOilDriver',
-    data: { code: 'oilCost', costTypeId, name: typeName },
-    oilInfo: { oilCount, amount, price: oilPrice },
-  });
-}
 
 function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;
@@ -51,7 +42,12 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
       </ScrollView>
       <View style={styles.buttons}>
         {isPaid && order.cardType?.code === 1 && (
-          <WideButton look="outlined" text="费用上报" onClick={() => report(order)} style={styles.button} />
+          <WideButton
+            look="outlined"
+            text="费用上报"
+            onClick={() => reportFuel(order, 'OilPlatformQVAddOilDriver')}
+            style={styles.button}
+          />
         )}
         <WideButton text="确定" onClick={() => returnTo('OilPlatformQVAddOil')} style={styles.button} />
       </View>

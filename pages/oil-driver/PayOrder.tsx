@@ -68,7 +68,13 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
       </QVSafeAreaView>
     );
   };
-  return <Loaded answer={answer}>{form}</Loaded>;
+  if (answer.data) return form(answer.data);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="支付订单" />
+      <Loaded answer={answer}>{() => null}</Loaded>
+    </QVSafeAreaView>
+  );
 }
 
 const styles = StyleSheet.create({

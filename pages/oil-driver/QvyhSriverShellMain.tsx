@@ -10,6 +10,7 @@ import { _ } from '@/app/utils';
 import {
   bizComponents,
   Button,
+  Loading,
   locate,
   OptionSheet,
   PictureMessage,
@@ -90,7 +91,11 @@ export function QvyhSriverShellMain() {
   return (
     <View style={styles.page}>
       <LinearGradient colors={['#FFD873', '#FFF4D6']} style={{ paddingTop: top }}>
-        <bizComponents.RechargeHeader leftTitle="壳牌电子油卡" />
+        <bizComponents.RechargeHeader
+          leftTitle="壳牌电子油卡"
+          rightText="加油订单"
+          RightClick={() => goTo('QvyhSriverShellOrder')}
+        />
         <Text style={styles.where}>限四川省内使用</Text>
         <CardTotal />
       </LinearGradient>
@@ -110,6 +115,7 @@ export function QvyhSriverShellMain() {
           renderEmpty={() => <QVEmpty emptyImg="empty02" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
         />
       ) : null}
+      {position === undefined ? <Loading text="定位中..." /> : null}
       {position === null ? (
         <PictureMessage
           picture="empty02"

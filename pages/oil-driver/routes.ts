@@ -45,6 +45,7 @@ declare module '@/app/navigation/routes' {
     };
 
     QvyhSriverShellMain: NoParams;
+    QvyhSriverShellOrder: NoParams;
     OilDriverShell: { curStation: ShellStation };
     OilDriverShellCard: NoParams;
     OilDriverShellFeedback: { data: { success: boolean; msg?: string } & AnyParams };
@@ -60,7 +61,7 @@ export const routes = {
   EntTransactionDetails: lazyScreen(load, 'EntTransactionDetails'),
   FictitiousOilCardOrderDetail: lazyScreen(load, 'FictitiousOilCardOrderDetail'),
   OilCardPlatform: lazyScreen(load, 'OilCardPlatform'),
-  OilCardRecharge: lazyScreen(load, 'OilCardRecharge', '申请拨油'),
+  OilCardRecharge: lazyScreen(load, 'OilCardRecharge'),
   OilCardShareRecord: lazyScreen(load, 'OilCardShareRecord', '共享记录'),
   OilDriverShell: lazyScreen(load, 'OilDriverShell', '加油'),
   OilDriverShellCard: lazyScreen(load, 'OilDriverShellCard', '我的油卡'),
@@ -80,6 +81,7 @@ export const routes = {
   Order: lazyScreen(load, 'Order'),
   PayOrder: lazyScreen(load, 'PayOrder'),
   QvyhSriverShellMain: lazyScreen(load, 'QvyhSriverShellMain'),
+  QvyhSriverShellOrder: lazyScreen(load, 'QvyhSriverShellOrder'),
   StationMapSearchAdress: lazyScreen(load, 'StationMapSearchAdress'),
   WriteOffDetails: lazyScreen(load, 'WriteOffDetails'),
 };

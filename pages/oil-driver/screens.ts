@@ -23,5 +23,6 @@ export { OliCardTransactionsRecordPro } from './OliCardTransactionsRecordPro';
 export { Order } from './Order';
 export { PayOrder } from './PayOrder';
 export { QvyhSriverShellMain } from './QvyhSriverShellMain';
+export { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 export { StationMapSearchAdress } from './StationMapSearchAdress';
 export { WriteOffDetails } from './WriteOffDetails';

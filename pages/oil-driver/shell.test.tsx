@@ -4,6 +4,7 @@ import { standIn } from '@/app/host';
 import { platform, show } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
+import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
 const core = (name: string) => `energy-oil-core/api/v1/${name}`;
 const pay = core('verification/payOrder');
@@ -49,4 +50,28 @@ test.each([
   const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
   const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
   expect(asked.filter(([path]) => path === pay)).toEqual([[pay, order]]);
+});
+
+test("what was paid with a vehicle's card can be reported as its cost, and the report comes back to the orders", async () => {
+  const order = { payStatus: { code: 1 }, cardType: { code: 1 }, amount: '150.00', oilCount: 20.89, oilPrice: 7.18 };
+  const list = [
+    { ...order, verificationRecordId: '1', stationName: '仁和' },
+    { ...order, verificationRecordId: '2', payStatus: { code: 3, name: '支付失败' } },
+    { ...order, verificationRecordId: '3', cardType: { code: 2 } },
+  ];
+  platform({
+    [core('verification/pageVerification')]: { data: { verificationRecordListVOS: { list } } },
+    'fleet-app-api/api/v1/getOilCostType': { data: { costTypeId: '9', typeName: '油费' } },
+  });
+  const { went } = show(QvyhSriverShellOrder);
+  fireEvent.click(await screen.findByText('仁和'));
+  fireEvent.click(screen.getByText('费用上报')); // there is one only
+  await waitFor(() => expect(went).toHaveLength(2));
+  expect(went[0][1]).toMatchObject({ routeName: 'ShellCardOrderDetail', verificationRecordId: '1' });
+  expect(went[1][1]).toMatchObject({
+    routeName: 'DriverAddOilReport',
+    routerFrom: 'QvyhSriverShellOrder',
+    data: { code: 'oilCost', costTypeId: '9' },
+    oilInfo: { oilCount: 20.89, amount: '150.00', price: 7.18 },
+  });
 });

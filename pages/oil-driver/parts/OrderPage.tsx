@@ -5,19 +5,44 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, DashLine, type LabelRow, LabelRows, Text } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture, type PictureName } from '@/images';
 
-type OrderPageProps = {
-  onBack: () => unknown;
+type OrderLook = {
   state?: { icon: PictureName; text: string };
   rows: readonly (LabelRow | false)[];
   total: readonly [label: string, amount: string];
   buttons?: ReactNode;
 };
 
+type OrderPageProps<Order> = {
+  /** Of `useServerData`. */
+  answer: { data?: Order; loading: boolean; run: () => unknown };
+  lookOf: (order: NonNullable<Order>) => OrderLook;
+  onBack: () => unknown;
+};
+
+const OrderCard = ({ rows, total, buttons }: OrderLook) => (
+  <>
+    <ScrollView contentContainerStyle={styles.content}>
+      <View style={styles.card}>
+        <Text style={styles.title}>订单明细</Text>
+        <LabelRows rows={rows} />
+        <DashLine />
+        <View style={styles.total}>
+          <Text style={styles.label}>{total[0]}</Text>
+          <Text style={styles.amount}>{total[1]}</Text>
+        </View>
+      </View>
+    </ScrollView>
+    {buttons ? <View style={styles.buttons}>{buttons}</View> : null}
+  </>
+);
+
 /** A card order: its state on a band of gold, its fields, and what it comes to. */
-export function OrderPage({ onBack, state, rows, total, buttons }: OrderPageProps) {
+export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Order>) {
   const { top } = useSafeAreaInsets();
+  const state = answer.data ? lookOf(answer.data).state : undefined;
   return (
     <View style={styles.page}>
       <LinearGradient
@@ -32,18 +57,7 @@ export function OrderPage({ onBack, state, rows, total, buttons }: OrderPageProp
           <Text style={styles.stateText}>{state?.text}</Text>
         </View>
       </LinearGradient>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.card}>
-          <Text style={styles.title}>订单明细</Text>
-          <LabelRows rows={rows} />
-          <DashLine />
-          <View style={styles.total}>
-            <Text style={styles.label}>{total[0]}</Text>
-            <Text style={styles.amount}>{total[1]}</Text>
-          </View>
-        </View>
-      </ScrollView>
-      {buttons ? <View style={styles.buttons}>{buttons}</View> : null}
+      <Loaded answer={answer}>{(order) => <OrderCard {...lookOf(order)} />}</Loaded>
     </View>
   );
 }

@@ -7,7 +7,6 @@ import {
   DetailHead,
   fileAddress,
   LabelRows,
-  Loading,
   QVHeader,
   QVImage,
   QVImageViewer,
@@ -15,6 +14,7 @@ import {
   Text,
   useServerData,
 } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
 
@@ -91,24 +91,25 @@ function Closing({ detail }: { detail: TransactionDetail }) {
 
 /** Everything about one movement of money on an account for the platform's own stations. */
 export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
-  const { data, loading } = useServerData(load, id);
-  const code = data?.businessType?.code ?? 0;
+  const answer = useServerData(load, id);
+  const code = answer.data?.businessType?.code ?? 0;
   const kind = kinds[code];
   const isRefuel = code === 3 || code === 4;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={kind?.title ?? '详情'} />
-      {!data && loading ? <Loading /> : null}
-      {data ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            <DetailHead icon={kind?.icon} state={kind?.state} amount={amountOf(data)} caption={kind?.caption} />
-            {isRefuel && <Payers detail={data} hasLitres={hasLitres} />}
-            {kind ? <LabelRows rows={kind.rows(data)} /> : null}
-            <Closing detail={data} />
-          </View>
-        </ScrollView>
-      ) : null}
+      <Loaded answer={answer}>
+        {(detail) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <View style={styles.card}>
+              <DetailHead icon={kind?.icon} state={kind?.state} amount={amountOf(detail)} caption={kind?.caption} />
+              {isRefuel && <Payers detail={detail} hasLitres={hasLitres} />}
+              {kind ? <LabelRows rows={kind.rows(detail)} /> : null}
+              <Closing detail={detail} />
+            </View>
+          </ScrollView>
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }

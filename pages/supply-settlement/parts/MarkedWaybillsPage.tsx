@@ -71,8 +71,8 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  card: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: px2dp(24) },
+  card: { flex: 1, marginLeft: -px2dp(20) },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
