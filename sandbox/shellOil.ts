@@ -76,7 +76,12 @@ export const shellOil: Answers = answers('energy', {
     return { ...found, oilPriceList: [price('0', found.price, ['1', '2', '5']), price('92', 7.95, ['3', '4'])] };
   },
   payOrder(call) {
-    const { tradeOilOrder, userAccountId } = call.body as { tradeOilOrder: Row; userAccountId: string };
+    const { tradeOilOrder, userAccountId, stationName } = call.body as Record<
+      'userAccountId' | 'stationName',
+      string
+    > & {
+      tradeOilOrder: Row;
+    };
     const card = cardsOf(call).find((one) => one.userAccountId === userAccountId) ?? refuse('没有这张油卡');
     const amount = Number(tradeOilOrder.amount);
     if (amount > card.balanceMoney) refuse('油卡余额不足');
@@ -91,10 +96,14 @@ export const shellOil: Answers = answers('energy', {
       money: `-${signed(amount)}`,
       createTime: time,
       afterBalanceMoney: signed(card.balanceMoney),
-      businessDetailVO: { stationName: tradeOilOrder.stationName, updateUserName: me.name },
+      businessDetailVO: { stationName, updateUserName: me.name },
     });
     data.oil.shell.orders.unshift({
-      ...tradeOilOrder,
+      stationName,
+      oilType: { name: `${String(tradeOilOrder.code)}#` },
+      oilGun: tradeOilOrder.oilGun,
+      oilPrice: tradeOilOrder.goodsPrice,
+      oilCount: (amount / Number(tradeOilOrder.goodsPrice)).toFixed(2),
       verificationRecordId: data.nextId(),
       enterpriseId,
       isInternal,
@@ -111,6 +120,14 @@ export const shellOil: Answers = answers('energy', {
       carNo: cardType === 1 ? cardNo : '',
     });
     return { orderNo: `SH${dayjs().valueOf()}` };
+  },
+  'POST energy-oil-core/api/v1/verification/pageVerification'({ me, data, params }) {
+    const { startTime = '', endTime = '' } = params;
+    const rows = data.oil.shell.orders.filter(
+      ({ mobile, orderTime }) =>
+        mobile === me.wholeMobile && startTime <= String(orderTime) && String(orderTime) <= endTime,
+    );
+    return { verificationRecordListVOS: page(rows, params) };
   },
   'POST energy-oil-app/api/v1/userAccount/queryUserAccountChange'({ data, params }) {
     const { userAccountId, userBusinessTypeList = '', startTime = '', endTime = '' } = params;

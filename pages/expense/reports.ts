@@ -45,7 +45,7 @@ export const recordsOf = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, p
 /** Where a fuel report came from has its own page to return to. */
 const origins: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
-  QvyhSriverShellOrder: () => goToNamed('QvyhSriverShellOrder'), // sic
+  QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
   OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
   OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
 };

@@ -1,0 +1,57 @@
+import { goTo } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow } from '@/common/oil';
+
+import { reportFuel } from './reportFuel';
+
+type ShellOrder = {
+  verificationRecordId: string;
+  stationName?: string;
+  /** 1 paid. */
+  payStatus?: Coded;
+  /** 1 belongs to a vehicle, whose costs its driver reports. */
+  cardType?: Coded;
+  amount?: number | string;
+  oilCount?: number | string;
+  oilPrice?: number | string;
+  orderTime?: string;
+};
+
+function row(order: ShellOrder) {
+  const { verificationRecordId, payStatus, cardType } = order;
+  const isPaid = payStatus?.code === 1;
+  return (
+    <RecordRow
+      title={order.stationName}
+      tag={{ text: payStatus?.name, color: isPaid ? Colors.success4 : Colors.text3 }}
+      amount={`¥${order.amount ?? ''}`}
+      lines={[[order.orderTime]]}
+      action={
+        isPaid &&
+        cardType?.code === 1 && {
+          text: '费用上报',
+          icon: 'iconTaskBlue',
+          color: Colors.primary4,
+          onClick: () => reportFuel(order, 'QvyhSriverShellOrder'),
+        }
+      }
+      onClick={() => goTo('ShellCardOrderDetail', { verificationRecordId })}
+    />
+  );
+}
+
+/** What a driver has paid at the partner stations, between two days. */
+export const QvyhSriverShellOrder = () => (
+  <RecordPage
+    title="加油订单"
+    list={{
+      url: 'energy-oil-core/api/v1/verification/pageVerification',
+      methods: 'POST',
+      dataPropsName: 'data.verificationRecordListVOS.list',
+      keyProps: 'verificationRecordId',
+    }}
+    fields={({ startTime, endTime }) => ({ startTime, endTime })}
+    renderRow={row}
+    emptyText="您暂时还没有加油订单噢~"
+  />
+);
