@@ -2,7 +2,7 @@ import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axio
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, messageBox, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 import type { ServerReply } from './reply';
@@ -86,7 +86,8 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
       okText: '确定',
       okFn: () => {
         events.ended();
-        goTo('LoginView', { routerFrom: 'Error' });
+        // The pages that are open still show the user's data; no back key may lead to them.
+        resetTo('LoginView', { routerFrom: 'Error' });
       },
     });
   }

@@ -19,6 +19,7 @@ const connect = client.defaults.adapter as AxiosAdapter;
 client.defaults.adapter = (request) => connect((sent = request));
 msg.on('app:tip', ({ text }) => tips.push(text));
 msg.on('router: goToNext', (move) => moves.push(move));
+msg.on('router: reset', (move) => moves.push({ ...move, alone: true }));
 msg.on('app:messageBox', (shown) => (box = shown));
 
 beforeEach(() => {
@@ -68,7 +69,7 @@ test.each([
   await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
 });
 
-test('a session that is no longer valid ends on "确定", and the caller gets the reply', async () => {
+test('a session that is no longer valid ends on "确定" with the login alone, and the caller gets the reply', async () => {
   const ended = jest.fn();
   onSessionEvents({ ended });
   platform({ x: { success: false, code: 401, msg: '未登录' } });
@@ -78,7 +79,7 @@ test('a session that is no longer valid ends on "确定", and the caller gets th
 
   box?.okFn?.();
   expect(ended).toHaveBeenCalledTimes(1);
-  expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error' }]);
+  expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
 });
 
 test('a late reply to a former session leaves the new one alone', async () => {
