@@ -7,7 +7,10 @@ const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
-/** A text field without font scaling; a browser adds no outline and shows the placeholder paler than what is typed. */
+/**
+ * A text field without font scaling; a browser adds no outline, shows the placeholder paler than what is typed, and
+ * lets a narrow place hold it.
+ */
 export const TextInput = ({ style, ...props }: Props) => (
   <PlainTextInput
     allowFontScaling={false}
@@ -18,4 +21,4 @@ export const TextInput = ({ style, ...props }: Props) => (
   />
 );
 
-const styles = StyleSheet.create({ input: { outlineStyle: 'none', padding: 0 } as object });
+const styles = StyleSheet.create({ input: { outlineStyle: 'none', padding: 0, minWidth: 0 } as object });
