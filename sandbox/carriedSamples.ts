@@ -81,7 +81,7 @@ export const carriedSources = (): Source[] => [
     { by, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
     {
       status: 1,
-      orderEndTime: ago(250),
+      ...{ orderStartTime: ago(290), orderEndTime: ago(250) },
       registered: [
         { carNo: '云AF9036', enterpriseId: '2001' },
         { carNo: '云AF9036', enterpriseId: '2001' },

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -51,6 +52,13 @@ export const Table = <Row,>({ headData, list, children, isLoading }: TableProps<
           ))}
         </View>
       </ScrollView>
+      <LinearGradient
+        pointerEvents="none"
+        colors={['rgba(255,255,255,0)', '#FFF']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.fade}
+      />
     </View>
     {isLoading || list?.length === 0 ? (
       <View pointerEvents="none" style={styles.notice}>
@@ -83,8 +91,10 @@ const styles = StyleSheet.create({
   box: { minHeight: px2dp(400), backgroundColor: '#fff' },
   table: { flexDirection: 'row' },
   ranks: { width: px2dp(60) },
-  wide: { minWidth: '100%' },
+  wide: { minWidth: '100%', paddingRight: px2dp(60) },
   grid: { flexGrow: 1 },
+  // Hints at the columns beyond the edge; the last one can be scrolled out of it.
+  fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: px2dp(60) },
   line: {
     height: lineHeight,
     flexDirection: 'row',

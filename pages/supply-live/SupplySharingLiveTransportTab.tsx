@@ -7,7 +7,7 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { EnterpriseGate, QVHeader } from '@/common';
 import { MapFrame } from '@/common/tracking';
 
@@ -69,5 +69,6 @@ export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   over: { ...StyleSheet.absoluteFill },
-  aside: { right: 'auto' },
+  // The search stays in reach below the list.
+  aside: { right: 'auto', bottom: px2dp(132) },
 });

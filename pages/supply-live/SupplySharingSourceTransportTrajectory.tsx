@@ -21,7 +21,7 @@ export function SupplySharingSourceTransportTrajectory({
   const { carNo, enterpriseId, transportId } = params;
   const map = useRef<MapViewHandle>(null);
   const { bottom } = useSafeAreaInsets();
-  const { info, states, device } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
+  const { info, states, device, retry } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', () => setIsCardShown(true));
@@ -34,7 +34,12 @@ export function SupplySharingSourceTransportTrajectory({
       map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
-        {isCardShown ? (
+        {retry ? (
+          <Touchable accessibilityRole="button" onPress={retry} style={styles.open}>
+            <Picture name="iconRefreshBlue" size={px2dp(28)} />
+            <Text style={styles.text}>重新加载</Text>
+          </Touchable>
+        ) : isCardShown ? (
           <TrajectoryVehicleCard
             info={info}
             deviceInfo={device}

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { withProgress } from '@/common';
+import { useServerData, withProgress } from '@/common';
 
 import type { SourceVehicle, VideoDevice, WaybillStates } from './vehicle';
 
@@ -45,11 +45,19 @@ type Asked = { carNo: string; transportId?: string; enterpriseId?: string };
 
 /** Loads a vehicle with the waybill that it carries, and draws its places and its track on the map. */
 export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: Asked) {
-  const [info, setInfo] = useState<SourceVehicle>();
+  const {
+    data: info,
+    loading,
+    run,
+  } = useServerData(
+    () => withProgress('加载中...', () => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked)),
+    asked,
+  );
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
 
   useEffect(() => {
+    if (!info) return;
     let isWanted = true;
     async function load<Data>(
       call: Promise<{ success: boolean; msg: string; data?: Data }>,
@@ -61,8 +69,9 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       else if (reply.data) take(reply.data);
       return reply;
     }
-    function loadWaybill({ trailerId, newestWaybillOnTransitVO: waybill }: SourceVehicle) {
-      if (!waybill) return;
+    const { lat, lgt, trailerId, newestWaybillOnTransitVO: waybill } = info;
+    if (lat && lgt) map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
+    if (waybill) {
       const transportId = waybill.waybillTransportId;
       void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
       void load(
@@ -72,21 +81,10 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
       void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId: waybill.carId, trailerId }), setDevice);
     }
-    void withProgress('加载中...', () =>
-      load(api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), (vehicle) => {
-        setInfo(vehicle);
-        if (vehicle.lat && vehicle.lgt) {
-          map.current?.nativeMethod('setCenter', [{ lat: vehicle.lat, lon: vehicle.lgt }]);
-        }
-        loadWaybill(vehicle);
-      }),
-    );
     return () => {
       isWanted = false;
     };
-    // The vehicle is loaded once; another one opens another screen.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [asked.carNo, asked.transportId]);
+  }, [info, map]);
 
-  return { info, states, device };
+  return { info, states, device, retry: info || loading ? undefined : run };
 }

@@ -28,7 +28,7 @@ export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
 );
 
 const styles = StyleSheet.create({
-  column: { width: px2dp(264), height: '100%', paddingBottom: px2dp(132), backgroundColor: Colors.fill1 },
+  column: { width: px2dp(264), height: '100%', backgroundColor: Colors.fill1 },
   title: { padding: px2dp(24), backgroundColor: Colors.fill4 },
   name: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

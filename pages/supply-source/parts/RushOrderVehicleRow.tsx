@@ -21,7 +21,7 @@ export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVeh
   const mark = markOf(vehicle);
   const grey = (mark === 'refused' || mark === 'underway') && styles.grey;
   return (
-    <Touchable onPress={onToggle} style={styles.row}>
+    <Touchable onPress={onToggle} style={[styles.row, checked && styles.checked]}>
       <LinearGradient colors={colorsOf(vehicle)} style={styles.stroke} />
       <View style={styles.texts}>
         <View style={styles.title}>
@@ -58,6 +58,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
+  // A vehicle on another waybill has no box that could tell it.
+  checked: { backgroundColor: Colors.primary1 },
   stroke: { width: px2dp(8), height: px2dp(36), alignSelf: 'flex-start', marginTop: px2dp(4), borderRadius: px2dp(4) },
   texts: { flex: 1, marginLeft: px2dp(20) },
   title: { flexDirection: 'row', alignItems: 'center' },
