@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { PagedList } from '../../common/lists/PagedList';
-import type { RowSource } from '../../common/lists/PagedRows';
-import { keyBy } from '../../common/lists/QVListView';
-import { usePagedRows } from '../../common/lists/usePagedRows';
-import { PictureMessage } from '../../common/messages/PictureMessage';
+import { PagedList } from '@/common/lists/PagedList';
+import type { RowSource } from '@/common/lists/PagedRows';
+import { keyBy } from '@/common/lists/QVListView';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import { PictureMessage } from '@/common/messages/PictureMessage';
 
 import { Loading, NoMore } from './pieces';
 

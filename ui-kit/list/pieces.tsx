@@ -1,8 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-
-import { Text } from '../../common/base/Text';
+import { Text } from '@/common/base/Text';
 
 /** The kit's wait: a spinner and, when given, a text beside it. */
 export const Loading = ({ loadingTilte }: { loadingTilte?: string /* sic */ }) => (

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { Check, Text } from '@/common';
-import { AgreementLinks } from '@/common/agreements/AgreementLinks';
+import { AgreementLinks, Check, Text } from '@/common';
 
 import type { Article } from '../agreementUtils';
 

@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { Colors } from '@/app/theme';
-import { DialogCard, Text } from '@/common';
-import { AgreementLinks } from '@/common/agreements/AgreementLinks';
+import { AgreementLinks, DialogCard, Text } from '@/common';
 
 import type { Article } from '../agreementUtils';
 
