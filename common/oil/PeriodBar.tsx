@@ -86,7 +86,7 @@ export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [],
         {filterKey}
       </View>
       {totals.length ? (
-        <View style={styles.totals}>
+        <View style={[styles.totals, picture ? styles.besidePicture : null]}>
           {picture ? <Picture name={picture} size={px2dp(110)} style={styles.picture} /> : null}
           {totals.map(([caption, amount]) => (
             <View key={caption} style={styles.total}>
@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   totals: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  besidePicture: { paddingRight: px2dp(120) },
   picture: { position: 'absolute', right: 0, bottom: 0, opacity: 0.25 },
   total: { flexGrow: 1, flexShrink: 1 },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
