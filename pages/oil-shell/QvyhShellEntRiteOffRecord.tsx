@@ -33,7 +33,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
   <RecordPage
     title="订单管理"
     search="搜索司机姓名/手机号"
-    sections={{ states: { title: '状态 (可多选)', several: true, options: loadStates } }}
+    sections={{ states: { title: '状态', several: true, options: loadStates } }}
     list={{
       url: 'energy-oil-app/api/v1/verification/pageVerification',
       methods: 'POST',
