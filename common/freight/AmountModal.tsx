@@ -3,6 +3,7 @@ import { FormInput } from '../forms/FormInput';
 
 import { FormSheet } from './FormSheet';
 import { OptionTiles } from './OptionTiles';
+import { typedAmount } from './typedAmount';
 
 type Amount = { weight: string; unit?: string };
 
@@ -30,7 +31,7 @@ export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalPro
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
-            onChange={(typed) => change({ weight: typed })}
+            onChange={(typed) => change({ weight: typedAmount(typed) })}
             style={{ paddingHorizontal: 16 }}
           />
           <OptionTiles

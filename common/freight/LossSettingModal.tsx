@@ -4,6 +4,7 @@ import { FormInput } from '../forms/FormInput';
 import { FormSheet } from './FormSheet';
 import { lossModes, type LossTerms } from './losses';
 import { OptionTiles } from './OptionTiles';
+import { typedAmount } from './typedAmount';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -43,7 +44,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
-                onChange={(typed) => change({ deductibleNum: typed })}
+                onChange={(typed) => change({ deductibleNum: typedAmount(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <FormInput
@@ -51,7 +52,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.lossesAmount ?? '')}
-                onChange={(typed) => change({ lossesAmount: typed })}
+                onChange={(typed) => change({ lossesAmount: typedAmount(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <OptionTiles

@@ -22,5 +22,6 @@ export function lossText(terms: LossTerms, unitLabel: (code?: string) => string)
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';
   const free = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
-  return `${mode.name},${free}；${terms.lossesAmount ?? ''}元/${unitLabel(terms.lossesUnit)}`;
+  const fee = Number(terms.lossesAmount) ? `；${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
+  return `${mode.name},${free}${fee}`;
 }

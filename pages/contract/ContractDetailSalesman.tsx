@@ -3,22 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  FormSelect,
-  LabelRows,
-  Loading,
-  PictureMessage,
-  QVHeader,
-  QVSafeAreaView,
-  Text,
-  Touchable,
-  useServerData,
-} from '@/common';
+import { FormSelect, LabelRows, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 import type { Customer } from '@/common/customers';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar } from '@/common/freight';
-import { Picture } from '@/images';
+import { EditKey } from '@/common/header/HeaderKey';
 
 import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
 import { TitledCard } from './parts/TitledCard';
@@ -126,15 +116,7 @@ export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSal
   }
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader
-        title="合同详情"
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={() => data && edit(data)} style={styles.edit}>
-            <Picture name="iconEditBlack" size={px2dp(28)} />
-            <Text style={styles.editText}>编辑</Text>
-          </Touchable>
-        )}
-      />
+      <QVHeader title="合同详情" renderRight={() => <EditKey onPress={() => data && edit(data)} />} />
       {content()}
     </QVSafeAreaView>
   );
@@ -145,7 +127,5 @@ const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
   pdf: { marginHorizontal: px2dp(24), marginTop: px2dp(20), borderRadius: px2dp(16), overflow: 'hidden' },
   pdfRow: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28) },
-  edit: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
-  editText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   message: { marginTop: px2dp(180) },
 });

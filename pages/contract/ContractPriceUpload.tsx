@@ -6,10 +6,10 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
+import { BottomSubmitBar, typedAmount } from '@/common/freight';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
-import { amountTyped } from './contractForm';
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitKey } from './parts/UnitKey';
@@ -49,15 +49,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="上传调价函"
-        renderRight={() => (
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => goTo('ContractPriceRecord', { contractNo })}
-            style={styles.records}
-          >
-            <Text style={styles.recordsText}>调价函记录</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="调价函记录" onPress={() => goTo('ContractPriceRecord', { contractNo })} />}
       />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
@@ -67,7 +59,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           keyboardType="decimal-pad"
           maxLength={200}
           value={letter.amountPer}
-          onChange={(text) => change({ amountPer: amountTyped(text, 2) })}
+          onChange={(text) => change({ amountPer: typedAmount(text, 2) })}
           iconVisible
           renderRight={() => <UnitKey prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
           style={formRow.row}
@@ -96,8 +88,6 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
-  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  recordsText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
   title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
   none: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },

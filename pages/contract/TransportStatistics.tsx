@@ -6,7 +6,8 @@ import { wechat } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FilterTime, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
+import { FilterTime, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
@@ -50,12 +51,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="运输统计"
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={share} style={styles.share}>
-            <Picture name="iconShareBlue" size={px2dp(32)} />
-            <Text style={styles.shareText}>分享给客户</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="分享给客户" icon="iconShareBlue" onPress={share} />}
       />
       <View style={styles.head}>
         <View style={styles.tags}>
@@ -87,11 +83,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         changeVisible={() => setPicked(undefined)}
         title="统计时间"
         isBtn={false}
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={confirm} style={styles.confirm}>
-            <Text style={styles.confirmText}>确定</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="确定" onPress={confirm} />}
       >
         <FilterTime
           title="起止日期"
@@ -105,14 +97,10 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  share: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
-  shareText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
   head: { gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
   tags: { flexDirection: 'row', gap: px2dp(16) },
   tag: { flex: 1, height: px2dp(60), justifyContent: 'center' },
   period: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   days: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   content: { paddingBottom: px2dp(40) },
-  confirm: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(32) },
-  confirmText: { fontSize: px2dp(30), color: Colors.primary4 },
 });

@@ -121,13 +121,3 @@ export function missingIn(contract: TransportContract) {
   const hasFee = Number(contract.deductibleMode) !== 3 && !isEmpty(contract.lossesAmount);
   return hasFee && !contract.lossesUnit ? '损耗单位不能为空' : '';
 }
-
-/** An amount as it may be typed, with at most so many decimals. */
-export function amountTyped(text: string, decimals: number) {
-  const [whole, ...rest] = text
-    .replace(/[^\d.]/g, '')
-    .replace(/^\.+/, '')
-    .split('.');
-  if (whole.startsWith('00')) return '0';
-  return rest.length ? `${whole}.${rest.join('').slice(0, decimals)}` : whole;
-}

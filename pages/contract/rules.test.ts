@@ -1,14 +1,7 @@
+import { typedAmount } from '@/common/freight';
+
 import { lossSummary, type Party, type TransportContract } from './contract';
-import {
-  amountTyped,
-  lossTermsOf,
-  missingIn,
-  newContract,
-  withContacts,
-  withParty,
-  withPicked,
-  withPlace,
-} from './contractForm';
+import { lossTermsOf, missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
 import { keepPlace, chosenPlaces, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
@@ -86,7 +79,7 @@ test.each([
   ['007', 2, '0'],
   ['12.', 2, '12.'],
 ])('of the amount %s with %i decimals %s stays', (typed, decimals, kept) => {
-  expect(amountTyped(typed, decimals)).toBe(kept);
+  expect(typedAmount(typed, decimals)).toBe(kept);
 });
 
 test('a place that is chosen again moves to the end of the history; what is no history counts as none', async () => {

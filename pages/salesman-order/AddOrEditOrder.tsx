@@ -17,6 +17,7 @@ import {
   missingInOrder,
   type OrderForm,
   orderForm,
+  withContacts,
   withContract,
   withCustomer,
   withoutContract,
@@ -46,23 +47,33 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
   const match = useRoadMatching(set);
 
+  /** A contract does not always name the people of its customer. */
+  async function addContacts({ custId, businessName }: OrderForm) {
+    if (!custId || businessName) return;
+    const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
+    const owner = reply.success && reply.data;
+    if (owner) change((now) => withContacts(now, { ...owner, id: custId }));
+  }
   useEffect(() => {
+    void addContacts(order);
     if (!order.roadId) void match(order);
     // Once: from then on each chosen place asks for it.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
-  useResult('setOrderAndContractFollowerVOList', (customer) => {
-    const { businessName, businessMobile, followerVOList } = customer as Customer;
-    set({ businessName, businessMobile, followerVOList });
-  });
+  useResult(
+    'setOrderAndContractFollowerVOList',
+    (customer) => void change((now) => withContacts(now, customer as Customer)),
+  );
   useResult('associatedContract', (payload) => {
     const contract = payload as ContractRow;
     // Confirming what the order has already must not undo what was typed since.
     if (!contract.contractNo || contract.contractNo === order.contractNo) return;
     setIsFromSource(false);
-    void match(change((now) => ({ ...withContract(now, contract), sourceId: '', sourceCode: '' })));
+    const next = change((now) => ({ ...withContract(now, contract), sourceId: '', sourceCode: '' }));
+    void addContacts(next);
+    void match(next);
   });
 
   async function takeSource(row: object) {

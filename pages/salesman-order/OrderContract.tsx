@@ -6,6 +6,7 @@ import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navig
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 
 import { type ContractRow, placeAt, totalText } from './contracts';
@@ -57,13 +58,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
       <QVHeader
         title="关联合同"
         renderRight={() => (
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => goTo('AddOrEditContract', { type: 'add', detail: {} })}
-            style={styles.add}
-          >
-            <Text style={styles.addText}>新增合同</Text>
-          </Touchable>
+          <HeaderKey text="新增合同" onPress={() => goTo('AddOrEditContract', { type: 'add', detail: {} })} />
         )}
       />
       <SearchFilterBar placeholder="请输入合同名称搜索" onChange={setContractName} />
@@ -91,8 +86,6 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  addText: { fontSize: px2dp(28), color: Colors.primary4 },
   list: { gap: px2dp(20), padding: px2dp(24) },
   card: {
     gap: px2dp(12),

@@ -15,10 +15,10 @@ import {
 } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { SectionCard } from '@/common/details/SectionCard';
+import { EditKey } from '@/common/header/HeaderKey';
 
 import { type Amount, isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
-import { EditKey } from './parts/EditKey';
 import { StateTag } from './parts/StateTag';
 
 async function edit(orderId: string) {
@@ -61,7 +61,7 @@ function freightRows(order: Order, unitLabel: (code?: string | null) => string):
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
     ['损耗免赔', `${lossModes[mode] ?? ''}${free}`],
-    ['损耗费', mode === '3' ? '' : `${order.lossesAmount ?? ''} 元/${unitLabel(order.lossesUnit)}`],
+    ['损耗费', mode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : ''],
     ['备注', order.remark],
   ];
 }

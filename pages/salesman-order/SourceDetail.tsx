@@ -6,10 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight';
+import { EditKey } from '@/common/header/HeaderKey';
 
 import type { GoodsSource } from './goodsSource';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
-import { EditKey } from './parts/EditKey';
 
 const states: Record<string, { name: string; color: string } | undefined> = {
   1: { name: '已确认', color: Colors.danger4 },

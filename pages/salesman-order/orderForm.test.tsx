@@ -16,6 +16,7 @@ const stored = {
   orderMode: 2,
   custId: '3001',
   custName: '昆明钢铁',
+  businessName: '周海波',
   contractNo: 'HT1',
   contractName: '钢材合同',
   roadId: '9001',
@@ -83,6 +84,14 @@ test('a contract fills the order; confirming the same one again keeps what was t
   fireEvent.click(screen.getByLabelText('清除合同'));
   await waitFor(() => expect(screen.queryByText(/云南省玉溪市/)).toBeNull());
   expect(screen.getByText('何永昌')).toBeTruthy();
+});
+
+test('the people of a customer are asked for when the contract does not name them', async () => {
+  open(
+    { detail: { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }, type: 'add', addType: 'contract' },
+    { 'supply-app-api/api/v1/cargoOwner/getOwner': ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
+  );
+  await screen.findByText(/普丽华/);
 });
 
 test('the route line is sought between the first and the last place, and its cost when all is known', async () => {

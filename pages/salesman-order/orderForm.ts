@@ -91,15 +91,19 @@ export const withoutContract = (order: OrderForm): OrderForm => ({
   goodsTypeId: '',
 });
 
-export const withCustomer = (order: OrderForm, customer: Customer): OrderForm => ({
-  ...order,
-  custId: customer.id,
-  custName: customer.name,
-  custType: customer.ownerType,
-  businessName: customer.businessName,
-  businessMobile: customer.businessMobile,
-  followerVOList: customer.followerVOList,
-});
+/** Whom to call at the customer. Those of another one are not for this order. */
+export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
+  customer.id === order.custId
+    ? {
+        ...order,
+        businessName: customer.businessName,
+        businessMobile: customer.businessMobile,
+        followerVOList: customer.followerVOList,
+      }
+    : order;
+
+export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
+  withContacts({ ...order, custId: customer.id, custName: customer.name, custType: customer.ownerType }, customer);
 
 /** With what the form opens, by where it was opened. */
 export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {

@@ -4,12 +4,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar, typedAmount } from '@/common/freight';
 
 import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
-
-const amount = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
 
 /** Adds a run between two addresses to a route line, or changes one. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
@@ -74,7 +72,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.mileage ?? '')}
-          onChange={(text) => change({ mileage: amount(text) })}
+          onChange={(text) => change({ mileage: typedAmount(text, 2) })}
           style={styles.row}
         />
         <FormInput
@@ -82,7 +80,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.oilConsumption ?? '')}
-          onChange={(text) => change({ oilConsumption: amount(text) })}
+          onChange={(text) => change({ oilConsumption: typedAmount(text, 2) })}
           style={styles.row}
         />
       </ScrollView>

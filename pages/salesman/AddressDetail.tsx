@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 import { CustTypeTag, regionOf } from '@/common/freight';
+import { EditKey } from '@/common/header/HeaderKey';
 
 import { EditedBy } from './parts/EditedBy';
-import { EditKey } from './parts/EditKey';
 import { ValidMark } from './parts/ValidMark';
 
 /** One address of a customer. */

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, QVSubsection, Text, Touchable } from '@/common';
+import { QVHeader, QVSafeAreaView, QVSubsection } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { AllAddresses } from './parts/AllAddresses';
 import { Customers } from './parts/Customers';
@@ -31,16 +32,7 @@ export function LinaMain() {
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader
-        title="路线管理"
-        renderRight={() =>
-          add && (
-            <Touchable accessibilityRole="button" onPress={add.open} style={styles.add}>
-              <Text style={styles.addText}>{add.text}</Text>
-            </Touchable>
-          )
-        }
-      />
+      <QVHeader title="路线管理" renderRight={() => add && <HeaderKey text={add.text} onPress={add.open} />} />
       <View style={styles.modes}>
         <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
       </View>
@@ -51,7 +43,5 @@ export function LinaMain() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  addText: { fontSize: px2dp(28), color: Colors.primary4 },
   modes: { paddingHorizontal: px2dp(24), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
 });

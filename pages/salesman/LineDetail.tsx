@@ -5,6 +5,7 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -34,13 +35,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
         title="查看路线"
         onLeftMenuPress={leave}
         renderRight={() => (
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })}
-            style={styles.add}
-          >
-            <Text style={styles.link}>添加子路线</Text>
-          </Touchable>
+          <HeaderKey text="添加子路线" onPress={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })} />
         )}
       />
       <ScrollView contentContainerStyle={styles.content}>
@@ -48,6 +43,16 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
           <View style={styles.name}>
             <Picture name="iconPath" size={px2dp(40)} />
             <Text style={card.title}>{line.name}</Text>
+            {data ? (
+              <Touchable
+                accessibilityRole="button"
+                accessibilityLabel="编辑路线"
+                hitSlop={12}
+                onPress={() => goTo('AddOrEditLine', { type: 'edit', item: data })}
+              >
+                <Text style={styles.link}>编辑</Text>
+              </Touchable>
+            ) : null}
           </View>
           <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
         </View>
@@ -89,7 +94,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
   name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },
-  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
   link: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   heading: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(28), marginHorizontal: px2dp(32) },
   marker: {

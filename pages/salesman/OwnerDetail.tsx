@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { filesOf, type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Upload, useServerData } from '@/common';
 import type { Customer } from '@/common/customers';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { EditKey } from '@/common/header/HeaderKey';
 
 import { EditedBy } from './parts/EditedBy';
-import { EditKey } from './parts/EditKey';
 import { ValidMark } from './parts/ValidMark';
 
 const kindOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');

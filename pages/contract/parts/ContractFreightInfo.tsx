@@ -1,8 +1,8 @@
 import { FormInput, FormSelect } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { typedAmount } from '@/common/freight';
 
 import { lossSummary, type TransportContract } from '../contract';
-import { amountTyped } from '../contractForm';
 
 import { formRow } from './formRow';
 import { UnitKey } from './UnitKey';
@@ -24,7 +24,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: Contr
         required
         keyboardType="decimal-pad"
         value={String(detail.amountPer ?? '')}
-        onChange={(text) => onChangeDetail({ amountPer: amountTyped(text, 3) })}
+        onChange={(text) => onChangeDetail({ amountPer: typedAmount(text) })}
         iconVisible
         renderRight={() => (
           <UnitKey

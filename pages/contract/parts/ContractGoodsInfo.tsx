@@ -5,9 +5,9 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
 import { SelectTag } from '@/common/forms/SelectTag';
+import { typedAmount } from '@/common/freight';
 
 import type { TransportContract } from '../contract';
-import { amountTyped } from '../contractForm';
 
 import { formRow } from './formRow';
 import { UnitKey } from './UnitKey';
@@ -69,7 +69,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
           required
           keyboardType="decimal-pad"
           value={String(detail.weightTotal ?? '')}
-          onChange={(text) => onChangeDetail({ weightTotal: amountTyped(text, 3) })}
+          onChange={(text) => onChangeDetail({ weightTotal: typedAmount(text) })}
           iconVisible
           renderRight={() => (
             <UnitKey

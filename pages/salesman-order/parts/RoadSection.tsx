@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { FormInput, FormSelect, Row, RowValue } from '@/common';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { typedAmount } from '@/common/freight';
 
 import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';
@@ -54,7 +55,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: typed })}
+      onChange={(typed) => onChange({ [field]: typedAmount(typed) })}
     />
   );
   return (

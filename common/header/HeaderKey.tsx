@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Picture, type PictureName } from '@/images';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+
+type HeaderKeyProps = { text: string; icon?: PictureName; color?: string; onPress: Action };
+
+/** What a page's header offers at its right end. */
+export function HeaderKey({ text, icon, color = Colors.primary4, onPress }: HeaderKeyProps) {
+  const { press } = useGuardedPress(onPress);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} style={styles.key}>
+      {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
+      <Text style={[styles.text, { color }]}>{text}</Text>
+    </Touchable>
+  );
+}
+
+/** Opens the record that a page shows on its form. */
+export const EditKey = ({ onPress }: Pick<HeaderKeyProps, 'onPress'>) => (
+  <HeaderKey text="编辑" icon="iconEditBlack" color={Colors.text6} onPress={onPress} />
+);
+
+const styles = StyleSheet.create({
+  key: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
+  text: { fontSize: px2dp(28) },
+});
