@@ -37,7 +37,7 @@ function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybil
   const state = codeOf(waybill.status);
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
   // Rows may come without the report that is due; then the state says which one it is.
-  const due = { ...rowOf(waybill), loadingStatus: waybill.loadingStatus ?? (state === 2 ? 2 : 1) };
+  const due = { ...rowOf(waybill), loadingStatus: waybill.loadingStatus || (state === 2 ? 2 : 1) };
   const report = () => openReport(due, routerFrom);
   const review = (type: number, enterType: string) => () =>
     goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
