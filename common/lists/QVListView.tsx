@@ -2,10 +2,9 @@ import { type ReactNode, type Ref, useRef } from 'react';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
 
 import { useHandle } from '@/app/host';
-import { px2dp } from '@/app/theme';
 
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
-import { PictureMessage } from '../messages/PictureMessage';
 
 import { ListAskFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
 import { PagedList, type ScrollEvent } from './PagedList';
@@ -70,14 +69,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   function empty() {
     if (loading) return <Loading />;
     if (!failed) return renderEmpty?.();
-    return (
-      <PictureMessage
-        picture="network_error"
-        lines={failed.reason || '加载失败，请检查网络后重试'}
-        button={{ text: '重新加载', onClick: retry }}
-        style={{ paddingVertical: px2dp(120) }}
-      />
-    );
+    return <LoadFailed reason={failed.reason} onRetry={retry} />;
   }
 
   const footer = rows.length > 0 && (

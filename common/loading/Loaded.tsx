@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PictureMessage } from '../messages/PictureMessage';
-
+import { LoadFailed } from './LoadFailed';
 import { Loading } from './Loading';
 
 type LoadedProps<Data> = {
@@ -17,11 +16,7 @@ export function Loaded<Data>({ answer: { data, loading, run }, children }: Loade
   if (loading) return <Loading />;
   return (
     <View style={styles.failed}>
-      <PictureMessage
-        picture="network_error"
-        lines="加载失败，请检查网络后重试"
-        button={{ text: '重新加载', onClick: run }}
-      />
+      <LoadFailed onRetry={run} />
     </View>
   );
 }

@@ -1,0 +1,19 @@
+import { px2dp } from '@/app/theme';
+
+import { PictureMessage } from '../messages/PictureMessage';
+
+type LoadFailedProps = {
+  onRetry: () => unknown;
+  /** Why, when the platform said so. */
+  reason?: string;
+};
+
+/** In place of what did not load: nobody may take a failure for an empty list. */
+export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
+  <PictureMessage
+    picture="network_error"
+    lines={reason || '加载失败，请检查网络后重试'}
+    button={{ text: '重新加载', onClick: onRetry }}
+    style={{ paddingVertical: px2dp(120) }}
+  />
+);
