@@ -9,6 +9,7 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { entriesOf, homeMenu, MenuCell } from '@/common/home';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -45,7 +46,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   const [isEdit, setIsEdit] = useState(false);
   const [links, setLinks] = useState(() => entriesOf(homeMenu(authorityStore.authorityList), 'QUICK_LINK'));
   const services = useServerData(() =>
-    api.passport.listAppKongSys<Services | null>({
+    api.passport.listAppKongSys<Services>({
       choose: true,
       modCode,
       type: role,
@@ -112,8 +113,14 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
               : cell(link, () => setLinks(links.filter((other) => other !== link)), <Mark does="remove" />),
           )}
         </Block>
-        <Block title="核心服务">{serviceCells(services.data?.CORE_SERVICE)}</Block>
-        <Block title="增值服务">{serviceCells(services.data?.VALUE_SERVICE)}</Block>
+        <Loaded answer={services}>
+          {({ CORE_SERVICE: core, VALUE_SERVICE: more }) => (
+            <>
+              <Block title="核心服务">{serviceCells(core)}</Block>
+              <Block title="增值服务">{serviceCells(more)}</Block>
+            </>
+          )}
+        </Loaded>
       </ScrollView>
     </QVSafeAreaView>
   );

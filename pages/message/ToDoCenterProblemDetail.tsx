@@ -6,7 +6,8 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, useServerData } from '@/common';
+import { Button, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';
@@ -17,8 +18,8 @@ import { ReportCard } from './parts/ReportCard';
 /** One waybill exception in full; while nobody has handled it, the enterprise does so here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
-  const { data, loading } = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
-  return loading ? <Loading full /> : <Report report={data ?? {}} />;
+  const answer = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
+  return <Loaded answer={answer}>{(report) => <Report report={report} />}</Loaded>;
 }
 
 function Report({ report }: { report: ExceptionReport }) {
