@@ -43,4 +43,11 @@ journey('a driver pays at a partner station with another of his cards, which the
   await page.getByText('支付成功').waitFor();
   await tap('查看油卡');
   await page.getByText('¥520.5').waitFor();
+
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await tap('完成');
+  await tap('加油订单');
+  await page.getByText('¥100.00').waitFor();
+  await tap('费用上报');
+  await page.getByText('油费上报').waitFor();
 });
