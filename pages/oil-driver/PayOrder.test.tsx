@@ -11,7 +11,8 @@ const pay = 'pay-api/api/v1/pay/payOrder';
 test('an order goes to the cashier; until the platform says how it ended nobody can pay again', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
   const { asked } = platform({ [detail]: () => ({ data: order }), [pay]: { data: { jumpData: { sign: 's' } } } });
-  const { went } = show(PayOrder, { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' });
+  const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
+  const { went, unmount } = show(PayOrder, params);
   const button = await screen.findByText('确认支付 ¥490.00');
   fireEvent.click(button);
   fireEvent.click(button);
@@ -20,6 +21,12 @@ test('an order goes to the cashier; until the platform says how it ended nobody 
 
   act(() => msg.emit('onWxPaySuccess'));
   expect(await screen.findByText('支付确认中')).toBeTruthy();
+  expect(screen.queryByText(/确认支付/)).toBeNull();
+
+  unmount(); // nor does it help to leave the page and come back
+  show(PayOrder, params);
+  fireEvent.click(await screen.findByText('支付未成功？'));
+  fireEvent.click(await screen.findByText('取消'));
   expect(screen.queryByText(/确认支付/)).toBeNull();
 
   order.status = 4;

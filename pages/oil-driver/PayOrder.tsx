@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { LabelRows, QVHeader, QVSafeAreaView, ResultPage, useServerData } from '@/common';
@@ -14,21 +14,38 @@ import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
+/** Orders that have been at the cashier: the bank may take longer than the page is open. */
+const submitted = new Set<string>();
+
 /** Leads to the cashier with an order; whether it is paid only the platform says. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  const [isUnderWay, setIsUnderWay] = useState(false);
+  const [isUnderWay, setIsUnderWay] = useState(submitted.has(orderNo));
 
   function refresh() {
     sendEvent('updateOrder', true);
     return answer.run();
   }
   useBusEvent('onWxPaySuccess', () => {
+    submitted.add(orderNo);
     setIsUnderWay(true);
     void refresh();
   });
+
+  function startAnew() {
+    submitted.delete(orderNo);
+    setIsUnderWay(false);
+  }
+  const askAnew = () =>
+    messageBox({
+      title: '提示',
+      text: '如已扣款，请等待银行处理。确认未扣款，重新支付？',
+      okText: '重新支付',
+      cancelText: '取消',
+      okFn: startAnew,
+    });
 
   async function pay() {
     const reply = await tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId });
@@ -44,8 +61,11 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     if (status === 4) return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={due} buttons={[done]} />;
     if (isUnderWay && status === 0) {
       const again = { text: '刷新', onClick: refresh };
+      const anew = { text: '支付未成功？', onClick: askAnew };
       const text = '银行正在处理，请勿重复支付';
-      return <ResultPage picture="iconWaitingYellowLight" title="支付确认中" text={text} buttons={[done, again]} />;
+      return (
+        <ResultPage picture="iconWaitingYellowLight" title="支付确认中" text={text} buttons={[done, again, anew]} />
+      );
     }
     return (
       <QVSafeAreaView style={styles.page}>
