@@ -133,7 +133,7 @@ test('an upload that nobody answers fails in the end, so that the app is not blo
   standIn({ filePart: async () => new File([], 'image.png') });
   platform({ 'filereso-api/oss/file/upload': () => new Promise<never>(() => {}) });
   const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
-  await jest.advanceTimersByTimeAsync(100_000);
+  await jest.advanceTimersByTimeAsync(180_000);
   await failed;
   jest.useRealTimers();
 });

@@ -6,8 +6,9 @@ import type { ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
-const photoPatience = 100_000;
-const filmPatience = 600_000;
+// Long enough for the slow networks on the road; a connection that is dead has to end some time.
+const photoPatience = 180_000;
+const filmPatience = 1_800_000;
 
 type Upload = { directory: string; path: string; name: string; userId?: string };
 
