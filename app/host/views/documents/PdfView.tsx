@@ -8,7 +8,7 @@ import { partAddress } from './parts';
 import PdfPage from './PdfPage';
 
 const read = (address: string) =>
-  within(100_000, async (signal) => {
+  within(180_000, async (signal) => {
     const reply = await fetch(address, { signal });
     // A file of the phone has no status.
     if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
