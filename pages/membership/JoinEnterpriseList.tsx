@@ -6,10 +6,10 @@ import { goTo, messageBox, type ScreenProps, tip, useOnFocus } from '@/app/navig
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVEmpty, QVSearchBar, Text } from '@/common';
+import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
-import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { iconAssets } from '@/images';
 
 import { findByPhone } from './parts/findByPhone';
@@ -40,7 +40,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const [enterprises, setEnterprises] = useState(entList as Enterprise[]);
   const [text, setText] = useState('');
   const newest = useRef('');
-  // The last search that is over; before the one for this text is, and when it failed, nobody can say that nothing was found.
+  // The last search that has ended; until the one for this text has, and succeeded, nobody can say that nothing was found.
   const [last, setLast] = useState({ text: '', failed: false });
   const [searchLater] = useState(() =>
     _.debounce(() => {
@@ -109,7 +109,11 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     );
   }
 
-  const isAnswered = text.length < shortest || (last.text === text && !last.failed);
+  function nothing() {
+    if (text.length >= shortest && last.text !== text) return <Loading />;
+    return last.failed && last.text === text ? <LoadFailed onRetry={loadByName} /> : <NothingFound text={text} />;
+  }
+
   return (
     <View style={styles.page}>
       {byName ? (
@@ -127,13 +131,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
             right={joinButton(item)}
           />
         )}
-        empty={
-          isAnswered ? (
-            <NothingFound text={text} />
-          ) : (
-            <Loaded answer={{ loading: last.text !== text, run: loadByName }}>{() => null}</Loaded>
-          )
-        }
+        empty={nothing()}
       />
     </View>
   );
