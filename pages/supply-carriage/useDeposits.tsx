@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
 import type { SharedWaybill } from './sharedWaybill';
@@ -11,9 +13,11 @@ export function useDeposits(reload: () => unknown) {
   const [detail, setDetail] = useState<RefundDetail>();
 
   async function payBack({ applyId }: SharedWaybill) {
-    const reply = await api.supply.depositRefund({ applyId });
-    tip(reply.success ? '退款成功' : reply.msg);
-    if (reply.success) reload();
+    const reply = await withProgress('退款中...', () => api.supply.depositRefund({ applyId }));
+    // Whatever became of it, the newest state of the deposit tells.
+    if (reply.success || !reply.code) reload();
+    if (reply.success) tip('退款成功');
+    else tellRefusal(reply, reload, tip, '订金可能已经退还');
   }
   const refund = (waybill: SharedWaybill) =>
     messageBox({
