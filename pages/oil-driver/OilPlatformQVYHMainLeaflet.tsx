@@ -7,7 +7,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
@@ -18,7 +18,7 @@ const steps = [
 ] as const;
 
 async function send() {
-  const reply = await api.rebate.applyOpenEntAccount({ applyRemark: '' });
+  const reply = await withProgress('提交中...', () => api.rebate.applyOpenEntAccount({ applyRemark: '' }));
   if (reply.success)
     goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: false }); // sic
   else tip(reply.msg);
