@@ -21,7 +21,8 @@ export const LendivaHomeHeader = ({ onRecords }: { onRecords: () => unknown }) =
 
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: 0, backgroundColor: 'transparent' },
-  title: { fontWeight: 'bold', fontStyle: 'italic' },
+  // The last letter leans out of its box.
+  title: { paddingHorizontal: px2dp(8), fontWeight: 'bold', fontStyle: 'italic' },
   records: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
   text: { fontSize: px2dp(26) },
 });
