@@ -1,3 +1,4 @@
+import { fileIds } from '../upload/files';
 import { type Code, codeOf } from '../waybill/codes';
 
 /** One thing that the platform wants to see with a report; the platform's other fields travel along. */
@@ -90,6 +91,6 @@ export const storedItems = (items: readonly AnnexItem[], configCode?: string): A
     ...(configCode !== undefined && { configCode }),
   }));
 
-/** Adds the files of the camera to those that are there. */
+/** Adds the files of the camera to those that are there; one that is there already is not added again. */
 export const withFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
-  [fileUrl, ...added].filter(Boolean).join(',');
+  [...new Set([...fileIds(fileUrl), ...added])].join(',');

@@ -8,7 +8,7 @@ const quality = 0.8;
 
 // A camera says that it is ready a moment before it has a picture, and gives nothing until then.
 const pause = 100;
-const patience = 3000;
+const patience = 6000;
 
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
@@ -22,7 +22,7 @@ async function nextPhoto(camera: CameraView | null) {
 export async function shoot(camera: CameraView | null): Promise<string | undefined> {
   try {
     const photo = await nextPhoto(camera);
-    if (!photo) return undefined;
+    if (!photo) throw new Error('The camera shows nothing');
     // A browser gives the picture itself in place of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     return data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
