@@ -43,8 +43,9 @@ export const supply = answers('supply', {
   getCarProgress({ data, me, params }) {
     const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
     const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
-    // An owner's vehicle waits for its contract.
-    return { certificationState: 2, state: car.ownerId === me.userId && !car.contractNo ? 1 : 0, ...car };
+    // An owner's vehicle waits for its contract, or has it.
+    const contractState = car.contractNo ? 3 : 1;
+    return { certificationState: 2, state: car.ownerId === me.userId ? contractState : 0, ...car };
   },
   getPosition: ({ data, me }) => Math.max(0, data.dispatchQueue.indexOf(me.userId)),
 

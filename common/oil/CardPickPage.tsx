@@ -14,6 +14,7 @@ import { useServerData } from '../data/useServerData';
 import { Check } from '../forms/Check';
 import { QVHeader } from '../header/QVHeader';
 import { BottomSheet } from '../layers/BottomSheet';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -88,7 +89,7 @@ export function CardPickPage({
   const [isOpen, setIsOpen] = useState(false);
   const bar = useRef<SearchBarHandle>(null);
   const { bottom } = useSafeAreaInsets();
-  const { data: cards, loading, run } = useServerData(() => load(asked.tab.code, asked.search), asked);
+  const { data: cards, loading, failed, run } = useServerData(() => load(asked.tab.code, asked.search), asked);
 
   const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
   const toggle = (card: OilSubCard) =>
@@ -126,7 +127,15 @@ export function CardPickPage({
         renderItem={({ item }) => (
           <CardLine card={item} name={nameOf(item)} isChosen={isChosen(item)} onClick={() => toggle(item)} />
         )}
-        ListEmptyComponent={loading ? <Loading /> : <QVEmpty emptyImg="empty01" desc="您暂时还没有油卡噢~" />}
+        ListEmptyComponent={
+          loading ? (
+            <Loading />
+          ) : failed ? (
+            <LoadFailed onRetry={run} />
+          ) : (
+            <QVEmpty emptyImg="empty01" desc="您暂时还没有油卡噢~" />
+          )
+        }
         style={styles.list}
       />
       <View style={[styles.foot, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>

@@ -11,6 +11,7 @@ import { useServerData } from '../data/useServerData';
 import { useSettled } from '../data/useSettled';
 import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { QVHeader } from '../header/QVHeader';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -58,7 +59,7 @@ export function PersonPickPage<Someone extends Person>({
   const [searches, setSearches] = useState(0);
   const settled = useSettled(typed).trim();
   const search = typed && settled;
-  const { data: people, loading } = useServerData(() => load(search), search);
+  const { data: people, loading, failed, run } = useServerData(() => load(search), search);
 
   function choose(person: Someone) {
     setChosen(person);
@@ -100,7 +101,13 @@ export function PersonPickPage<Someone extends Person>({
           <OilCardCheckItem item={{ ...item, check: isSame(item, chosen) }} checkFn={() => choose(item)} />
         )}
         ListEmptyComponent={
-          loading ? <Loading /> : <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : '暂无记录'} />
+          loading ? (
+            <Loading />
+          ) : failed ? (
+            <LoadFailed onRetry={run} />
+          ) : (
+            <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : '暂无记录'} />
+          )
         }
         style={styles.list}
       />

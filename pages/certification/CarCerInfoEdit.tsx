@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVImageViewer, useServerData } from '@/common';
 import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { VehiclePapers } from './routes';
 
@@ -34,34 +35,44 @@ const certificates: [title: string, captions: Captions][] = [
 /** The papers of a vehicle that the user drives, to be looked at and renewed. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId } = route.params;
-  const { data } = useServerData(() => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId }), carId);
+  const { data, loading, failed, run } = useServerData(
+    () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId }),
+    carId,
+  );
   const [shown, setShown] = useState('');
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        {(['car', 'trailer'] as const).flatMap((vehicle) =>
-          certificates.map(([title, captions]) => {
-            const heading = `${vehicle === 'car' ? '牵引车' : '挂车'}${title}`;
-            return (
-              <PhotoSection key={heading} title={heading}>
-                {Object.entries(captions).map(([page, caption]) => (
-                  <FileImageTile
-                    key={page}
-                    fileId={data?.[vehicle]?.[page as VehiclePage]}
-                    title={caption}
-                    onClick={setShown}
-                  />
-                ))}
-              </PhotoSection>
-            );
-          }),
-        )}
-      </ScrollView>
-      <BottomSubmitBar
-        title="更新资料"
-        onSubmit={() => goTo('Carcer', { type: 'update', imgData: data ?? { car: {} } })}
-      />
+      {failed && !data ? (
+        <LoadFailed onRetry={run} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.content}>
+          {(['car', 'trailer'] as const).flatMap((vehicle) =>
+            certificates.map(([title, captions]) => {
+              const heading = `${vehicle === 'car' ? '牵引车' : '挂车'}${title}`;
+              return (
+                <PhotoSection key={heading} title={heading}>
+                  {Object.entries(captions).map(([page, caption]) => (
+                    <FileImageTile
+                      key={page}
+                      fileId={data?.[vehicle]?.[page as VehiclePage]}
+                      title={caption}
+                      onClick={setShown}
+                    />
+                  ))}
+                </PhotoSection>
+              );
+            }),
+          )}
+        </ScrollView>
+      )}
+      {/* Papers that are not known yet would be handed in as missing. */}
+      {!data && (loading || failed) ? null : (
+        <BottomSubmitBar
+          title="更新资料"
+          onSubmit={() => goTo('Carcer', { type: 'update', imgData: data ?? { car: {} } })}
+        />
+      )}
       <QVImageViewer
         visible={Boolean(shown)}
         imageUrls={[{ url: fileAddress(shown) }]}

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { HeaderLink } from './parts/HeaderLink';
@@ -62,7 +63,11 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
           {relations.data?.map((relation) => (
             <CarEnterpriseItem key={relation.enterpriseId} item={relation} onClick={() => openContract(relation)} />
           ))}
-          {relations.data?.length ? null : <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+          {relations.data?.length ? null : relations.failed ? (
+            <LoadFailed onRetry={relations.run} />
+          ) : (
+            <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
+          )}
         </ScrollView>
       )}
     </QVSafeAreaView>

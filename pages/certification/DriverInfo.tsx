@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { HeaderLink } from './parts/HeaderLink';
 import type { DriverPapers } from './routes';
@@ -34,7 +35,12 @@ const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
 
 /** The papers that the platform has of a driver; he can look at them and replace them. */
 export function DriverInfo() {
-  const { data: papers } = useServerData(() => api.supply.getDriverAllCertInfo<DriverPapers | null>());
+  const {
+    data: papers,
+    loading,
+    failed,
+    run,
+  } = useServerData(() => api.supply.getDriverAllCertInfo<DriverPapers | null>());
   const [shown, setShown] = useState<string>();
   const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
 
@@ -44,18 +50,25 @@ export function DriverInfo() {
         title="司机资料"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
       />
-      <ScrollView contentContainerStyle={styles.content}>
-        {blocks.map(([title, pages]) => (
-          <PhotoSection key={title} title={title}>
-            {pages.map(([key, name, example]) => {
-              const fileId = papers?.[key] as string | undefined;
-              const look = fileId ? () => setShown(fileId) : undefined;
-              return <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={look} />;
-            })}
-          </PhotoSection>
-        ))}
-      </ScrollView>
-      <BottomSubmitBar title="更新资料" onSubmit={() => goTo('DriverCer', { data: papers ?? {} })} />
+      {failed && !papers ? (
+        <LoadFailed onRetry={run} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.content}>
+          {blocks.map(([title, pages]) => (
+            <PhotoSection key={title} title={title}>
+              {pages.map(([key, name, example]) => {
+                const fileId = papers?.[key] as string | undefined;
+                const look = fileId ? () => setShown(fileId) : undefined;
+                return <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={look} />;
+              })}
+            </PhotoSection>
+          ))}
+        </ScrollView>
+      )}
+      {/* Papers that are not known yet would be handed in as missing. */}
+      {!papers && (loading || failed) ? null : (
+        <BottomSubmitBar title="更新资料" onSubmit={() => goTo('DriverCer', { data: papers ?? {} })} />
+      )}
       <QVImageViewer
         visible={Boolean(shown)}
         imageUrls={taken.map((fileId) => ({ url: fileAddress(fileId) }))}

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { PagedList } from '@/common/lists/PagedList';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { DrivenVehicle } from './drivenVehicle';
 import { DriveVehicleCard } from './parts/DriveVehicleCard';
@@ -25,7 +26,7 @@ const addVehicle = () =>
 
 /** The vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
-  const { data, loading, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
+  const { data, loading, failed, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
   useBusEvent('listCar', run);
 
   return (
@@ -45,11 +46,15 @@ export function DriverVehicleInfo() {
             onReload={run}
             reloading={loading}
             empty={
-              <QVEmpty
-                emptyImg="empty16"
-                desc="您当前没有驾驶车辆，无法进行货源接单，请先点击“+ 新增驾驶车辆”进行新增"
-                boxStyle={styles.empty}
-              />
+              failed ? (
+                <LoadFailed onRetry={run} />
+              ) : (
+                <QVEmpty
+                  emptyImg="empty16"
+                  desc="您当前没有驾驶车辆，无法进行货源接单，请先点击“+ 新增驾驶车辆”进行新增"
+                  boxStyle={styles.empty}
+                />
+              )
             }
             footer={<View style={styles.end} />}
           />

@@ -5,6 +5,7 @@ import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates'
 import { platform, show } from '@/test';
 
 import { Carcer } from './Carcer';
+import { CarCerInfoEdit } from './CarCerInfoEdit';
 import { DriverCer } from './DriverCer';
 import { DriverCerList } from './DriverCerList';
 import { DriverContractQrCode } from './DriverContractQrCode';
@@ -85,6 +86,20 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
   expect(both).toMatchObject({ enterpriseId: 'E1', trailerCarNo: '云A3127挂', carPicture: all, trailerPicture: all });
   expect(alone).not.toHaveProperty('trailerPicture');
   expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
+});
+
+test('papers that did not load cannot be renewed: they would be handed in as missing', async () => {
+  let answer: object | Error = new Error('Network Error');
+  platform({ [`${supply}getCarPictureByCarId`]: () => answer });
+  const { went } = show(CarCerInfoEdit, { carId: 'C1' });
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('更新资料')).toBeNull();
+
+  const imgData = { car: { transportionPhotoFrontId: 'f1' } };
+  answer = { data: imgData };
+  fireEvent.click(again);
+  fireEvent.click(await screen.findByText('更新资料'));
+  await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', imgData }));
 });
 
 test('a refused truck is deleted before its papers are handed in anew', async () => {

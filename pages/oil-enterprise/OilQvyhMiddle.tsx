@@ -2,7 +2,8 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
-import { _, Loading, PictureMessage, useServerData } from '@/common';
+import { _, Loading, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
 
 type Account = { entBalanceMoney?: number | string; rebate?: number | string };
@@ -73,13 +74,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       figure={isLoading ? null : figure}
     >
       {isLoading ? <Loading /> : null}
-      {!isLoading && isOpen === undefined ? (
-        <PictureMessage
-          picture="network_error"
-          lines="加载失败，请检查网络后重试"
-          button={{ text: '重新加载', onClick: load }}
-        />
-      ) : null}
+      {!isLoading && isOpen === undefined ? <LoadFailed onRetry={load} /> : null}
       {!isLoading && isOpen !== undefined ? (
         <AccountMenu
           entries={menus[cur]}

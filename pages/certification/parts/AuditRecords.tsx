@@ -5,6 +5,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Loading, QVEmpty, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { AuditRecord } from './AuditRecordCard';
 
@@ -16,7 +17,7 @@ export const allRecords = { pageNo: 1, pageSize: 1000 };
 
 /** The user's applications, the newest first; pulled down, they are asked for again. */
 export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
-  const { data, loading, run } = useServerData(load);
+  const { data, loading, failed, run } = useServerData(load);
   if (!data && loading) return <Loading />;
   return (
     <View style={styles.page}>
@@ -26,7 +27,13 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
         renderRow={renderRow}
         onReload={run}
         reloading={loading}
-        empty={<QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+        empty={
+          failed ? (
+            <LoadFailed onRetry={run} />
+          ) : (
+            <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
+          )
+        }
         footer={<View style={styles.end} />}
       />
     </View>

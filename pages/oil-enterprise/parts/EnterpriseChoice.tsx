@@ -5,6 +5,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { useSettled } from '@/common/data/useSettled';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 /** An enterprise that can get money; which id counts depends on the kind of account. */
@@ -27,7 +28,7 @@ type EnterpriseChoiceProps = {
 export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
   const search = useSettled(typed).trim();
-  const { data, loading } = useServerData(() => load(search), search);
+  const { data, loading, failed, run } = useServerData(() => load(search), search);
   return (
     <View style={styles.box}>
       <QVSearchBar placeholder={placeholder} onChange={setTyped} />
@@ -54,7 +55,13 @@ export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: Enterp
           );
         }}
         ListEmptyComponent={
-          loading ? <Loading /> : search ? <QVEmpty emptyImg="empty01" desc="暂无搜到相关信息" /> : null
+          loading ? (
+            <Loading />
+          ) : failed ? (
+            <LoadFailed onRetry={run} />
+          ) : search ? (
+            <QVEmpty emptyImg="empty01" desc="暂无搜到相关信息" />
+          ) : null
         }
         style={styles.box}
       />
