@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
-import { px2dp, screenWidth, text3 } from '@/app/theme';
+import { px2dp, text3 } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -72,11 +72,9 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   title: { height: px2dp(48), paddingLeft: px2dp(32), lineHeight: px2dp(48), backgroundColor: '#F9F9FB' },
   line: {
-    height: 0.5,
-    marginLeft: screenWidth * 0.12,
-    marginRight: screenWidth * 0.09,
-    backgroundColor: '#CCC',
-    opacity: 0.4,
+    height: StyleSheet.hairlineWidth,
+    marginHorizontal: px2dp(32),
+    backgroundColor: '#DDD',
   },
   letters: { position: 'absolute', top: '10%', right: px2dp(10) },
   letter: { width: px2dp(60), alignItems: 'center' },

@@ -10,11 +10,12 @@ export type EmployedDriver = { driverId: string; driverName: string; driverMobil
 /** The owner's drivers, searched by name or number once the typing pauses. */
 export function useDrivers() {
   const [text, setText] = useState('');
-  const { data, loading, run } = useServerData(async () => {
+  const answer = useServerData(async () => {
     const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm: text });
     return { ...reply, data: { found: reply.data ?? [], isWhole: !text } };
   });
-  const [search] = useState(() => _.debounce(() => void run()));
+  const { data } = answer;
+  const [search] = useState(() => _.debounce(() => void answer.run()));
 
   function type(typed: string) {
     setText(typed);
@@ -22,10 +23,10 @@ export function useDrivers() {
   }
   const drivers = data?.found ?? [];
   return {
+    answer,
     drivers,
     text,
     type,
-    isOpening: loading && !data,
     /** The owner employs nobody; otherwise there is only no match. */
     hasNone: !data || (data.isWhole && !drivers.length),
   };

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 
 import { StateMark } from './parts/StateMark';
@@ -27,11 +28,14 @@ type ApplicationDetail = {
 /** One of the user's insurance applications: how it stands, why it was refused, and what was handed in. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
-  const { data } = useServerData(
+  const answer = useServerData(
     () => api.insurance.applicationInsuranceDetail<ApplicationDetail | null>(applyTransactionNo),
     applyTransactionNo,
   );
-  const detail = data ?? {};
+  return <Loaded answer={answer}>{(detail) => <Application {...detail} />}</Loaded>;
+}
+
+function Application(detail: ApplicationDetail) {
   const stamp = detail.auditState && applicantLook(detail.auditState.code).stamp;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -41,6 +45,7 @@ export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
       <View style={[styles.band, styles.head]}>
         <LabelRows
           style={styles.facts}
+          labelStyle={styles.headLabel}
           valueStyle={styles.value}
           rows={[
             ['车 牌 号：', detail.platNumber],
@@ -94,6 +99,7 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
   facts: { flex: 1 },
+  headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
   stamp: { position: 'absolute', top: px2dp(50), right: px2dp(50) },

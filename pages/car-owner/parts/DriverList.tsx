@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVTag, Text, Touchable } from '@/common';
+import { QVEmpty, QVTag, Text, Touchable } from '@/common';
 import { AlphabetSectionList } from '@/common/lists/AlphabetSectionList';
+import { Loaded } from '@/common/loading/Loaded';
 import { SearchField } from '@/common/search/SearchField';
 import { Picture, type PictureName } from '@/images';
 
@@ -21,7 +22,7 @@ const marks: Record<number, string | undefined> = { 2: '请假中', 3: '封禁�
 
 /** The owner's drivers by their initials, below a search. */
 export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFooter }: DriverListProps) {
-  const { drivers, text, type, isOpening, hasNone } = search;
+  const { answer, drivers, text, type, hasNone } = search;
   const row = ({ item }: { item: EmployedDriver }) => {
     const mark = marks[item.state ?? 0];
     return (
@@ -33,8 +34,7 @@ export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFoo
       </Touchable>
     );
   };
-  if (isOpening) return <Loading />;
-  return (
+  const page = () => (
     <View style={styles.page}>
       {hasNone ? null : (
         <View style={styles.search}>
@@ -54,6 +54,7 @@ export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFoo
       )}
     </View>
   );
+  return <Loaded answer={answer}>{page}</Loaded>;
 }
 
 const styles = StyleSheet.create({

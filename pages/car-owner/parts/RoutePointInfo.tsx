@@ -17,7 +17,7 @@ export function RoutePointInfo({ point }: { point: RoutePoint }) {
           {[province, city, district, addressDetails].join('')}
         </Text>
         {linkMan ? <Text style={styles.fact}>{`联系人：${linkMan}`}</Text> : null}
-        {point.type === 1 ? (
+        {point.type === 1 && (loadingStartTime || loadingEndTime) ? (
           <Text style={styles.fact}>{`${loadingStartTime ?? ''} - ${loadingEndTime ?? ''} 可装货`}</Text>
         ) : null}
       </View>
