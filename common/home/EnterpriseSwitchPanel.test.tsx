@@ -45,3 +45,13 @@ test.each([
   expect(screen.queryByText(missing)).toBeNull();
   expect(screen.queryByPlaceholderText('输入企业名称搜索')).toBeNull();
 });
+
+test('a driver whose enterprises did not load is not invited to join one', async () => {
+  let answer: object = { success: false, msg: '系统繁忙' };
+  open('qyyh', [], { 'user-app-api/api/v1/userLogined': () => answer });
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('加入企业')).toBeNull();
+  answer = { data: enterprises };
+  fireEvent.click(again);
+  expect(await screen.findByText('退出企业')).toBeTruthy();
+});

@@ -12,6 +12,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVPopup } from '../layers/QVPopup';
 import { PagedList } from '../lists/PagedList';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -58,13 +59,17 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const { userStore } = useStore();
   const { enterpriseList, enterpriseInfo, role } = userStore;
   const { top, bottom } = useSafeAreaInsets();
-  const [isLoading, setIsLoading] = useState(true);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [searched, setSearched] = useState('');
   const forDriver = isDriver(role);
 
-  useEffect(() => {
-    userStore.getEnterpriseList().finally(() => setIsLoading(false));
-  }, [userStore]);
+  async function load() {
+    setState('loading');
+    setState((await userStore.getEnterpriseList()) ? 'loaded' : 'failed');
+  }
+  // The drawer is made anew each time it opens.
+  // eslint-disable-next-line react-hooks/exhaustive-deps
+  useEffect(() => void load(), []);
 
   /** Every way out of the drawer closes it first. */
   const leaveFor = (next?: () => unknown) => () => {
@@ -73,11 +78,14 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   };
   const join = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
 
+  const isMissing = state === 'failed' && !enterpriseList.length;
   const found = enterpriseList.filter(({ entName }) => entName?.includes(searched));
   const nothing = searched ? (
     <Text style={styles.nothing}>暂无记录</Text>
-  ) : isLoading ? (
+  ) : state === 'loading' ? (
     <Loading text="正在加载中" style={styles.wait} />
+  ) : isMissing ? (
+    <LoadFailed onRetry={load} />
   ) : (
     <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
   );
@@ -104,7 +112,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
           )}
           empty={nothing}
         />
-        {isLoading ? null : (
+        {/* What a driver can do depends on whether he has an enterprise. */}
+        {state === 'loading' || (forDriver && isMissing) ? null : (
           <View style={{ paddingBottom: bottom }}>
             {forDriver ? (
               enterpriseList.length ? (
