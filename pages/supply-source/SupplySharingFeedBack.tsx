@@ -10,6 +10,7 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
   }
   return (
     <ResultPage
+      isFinal
       header="抢单结果"
       picture={status ? 'iconBigSuccessGreen' : 'iconFailure'}
       title={title}

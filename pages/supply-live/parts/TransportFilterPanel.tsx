@@ -22,7 +22,6 @@ type TransportFilterPanelProps = {
 };
 
 type Name = '所属货源' | '车辆状态';
-const names: Name[] = ['所属货源', '车辆状态'];
 const states = [
   { code: null, name: '全部' },
   { code: 1, name: '未装货' },
@@ -58,7 +57,15 @@ export function TransportFilterPanel({ carList, carListNoAddress, sourceList, ..
 
   return (
     <MapFilterBar
-      tabs={names.map((key) => ({ key, name: key, chosen: key === '车辆状态' && state.code ? state.name : undefined }))}
+      tabs={[
+        // It keeps its name, but stands out while only some sources are shown.
+        {
+          key: '所属货源',
+          name: '所属货源',
+          chosen: sourceList.some(({ siCheck }) => siCheck) ? '所属货源' : undefined,
+        },
+        { key: '车辆状态', name: '车辆状态', chosen: state.code ? state.name : undefined },
+      ]}
       open={open}
       onOpen={setOpen}
       placed={carList.length}
