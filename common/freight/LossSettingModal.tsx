@@ -19,6 +19,7 @@ const percent = { code: '%', name: '%' };
 /** How much loss is free, and what every unit beyond costs. */
 export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
   const { units } = useUnits();
+  const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
   const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
   return (
@@ -33,9 +34,10 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
             title="免赔方式"
             options={lossModes}
             isChosen={({ code }) => code === fields.deductibleMode}
-            onTap={({ code }) =>
-              change({ deductibleMode: code, deductibleUnit: code === 2 ? percent.code : fields.lossesUnit })
-            }
+            onTap={({ code }) => {
+              const lossesUnit = fields.lossesUnit || usual;
+              change({ deductibleMode: code, deductibleUnit: code === 2 ? percent.code : lossesUnit, lossesUnit });
+            }}
           />
           {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (
             <>

@@ -10,6 +10,7 @@ import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import type { End, Place, TransportContract } from './contract';
 import {
@@ -33,6 +34,11 @@ import { RemarkModal } from './parts/RemarkModal';
 
 type Sheet = 'goods' | 'losses' | 'remark' | End;
 const typeOf = (end: End) => (end === 'From' ? 1 : 2);
+
+function seeContracts() {
+  sendEvent('rfContractList');
+  goBack();
+}
 
 type ContractFormProps = { first: TransportContract; isNew: boolean };
 
@@ -63,10 +69,9 @@ function ContractForm({ first, isNew }: ContractFormProps) {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
     const reply = await api.contract.uploadContract({ ...contract, signer: contract.signerList });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
     tip(isNew ? '添加成功' : '编辑成功');
-    sendEvent('rfContractList');
-    goBack();
+    seeContracts();
   }
   function chooseAddress(end: End) {
     const { custId: ownerId, custType: ownerType, custName } = contract;

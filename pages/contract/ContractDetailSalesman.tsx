@@ -83,7 +83,13 @@ function Facts({ contract }: { contract: LogisticsContract }) {
         />
       </TitledCard>
       <View style={styles.pdf}>
-        <FormSelect label="合同文件" placeholder="查看" onPress={() => viewPdf(contract)} style={styles.pdfRow} />
+        <FormSelect
+          label="合同文件"
+          placeholder="暂无合同"
+          selected={{ value: contract.pdfUrl && '查看' }}
+          onPress={() => viewPdf(contract)}
+          style={styles.pdfRow}
+        />
       </View>
     </ScrollView>
   );

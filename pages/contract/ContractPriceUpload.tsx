@@ -9,6 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
 import { BottomSubmitBar, typedAmount } from '@/common/freight';
 import { HeaderKey } from '@/common/header/HeaderKey';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
@@ -22,6 +23,8 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
   const amountPerUnit = unit || String(units[0]?.code ?? '');
+
+  const seeLetters = () => goTo('ContractPriceRecord', { contractNo });
 
   async function pickDay() {
     const day = await DataModule.selectDate({
@@ -39,7 +42,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     if (!letter.amountPer) return tip('调整后运费单价不能为空');
     if (!letter.carryTime) return tip('请选择开始执行日期');
     const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, seeLetters, tip, '调价函可能已经上传');
     tip('调价成功');
     sendEvent('rfContractList');
     goBack();
@@ -47,10 +50,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader
-        title="上传调价函"
-        renderRight={() => <HeaderKey text="调价函记录" onPress={() => goTo('ContractPriceRecord', { contractNo })} />}
-      />
+      <QVHeader title="上传调价函" renderRight={() => <HeaderKey text="调价函记录" onPress={seeLetters} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"

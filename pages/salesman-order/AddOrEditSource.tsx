@@ -8,6 +8,7 @@ import { FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, CarDemandModal, GoodsInfoModal } from '@/common/freight';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import {
   consignorName,
@@ -24,6 +25,11 @@ import { PlacesSection } from './parts/PlacesSection';
 import { useRecord } from './useRecord';
 
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
+
+function seeSources() {
+  goTo('SourceMain');
+  sendEvent('refrashTransportList', 1);
+}
 
 /** A customer's cargo source is made or changed: where, on which vehicles, and what. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
@@ -45,10 +51,10 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     const missing = missingInSource(source);
     if (missing) return tip(missing);
     const reply = await api.salesman.createGoodsSource(sentSource(source));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success)
+      return type === 'add' ? tellRefusal(reply, seeSources, tip, '货源可能已经新增') : tip(reply.msg);
     tip(type === 'add' ? '添加成功' : '编辑成功');
-    goTo('SourceMain');
-    sendEvent('refrashTransportList', 1);
+    seeSources();
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;

@@ -59,6 +59,16 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
   expect(tips).toEqual([]);
 });
 
+test('a new order without a reply is looked up before it is sent again', async () => {
+  const { went } = open(
+    { detail: stored, type: 'add', addType: 'align' },
+    { [`${orders}/createOrder`]: () => new Error('Network Error') },
+  );
+  fireEvent.click(screen.getByText('提交'));
+  fireEvent.click(await screen.findByText('查看记录'));
+  expect(went).toEqual([['goToNext', { routeName: 'SalesmanTransport' }]]);
+});
+
 test('a refused change keeps the form as it is', async () => {
   const { went, tips } = open(
     { detail: stored, type: 'edit' },

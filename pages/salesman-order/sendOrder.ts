@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
-import { messageBox, msg, sendEvent, tip } from '@/app/navigation';
+import { goTo, messageBox, msg, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
@@ -29,7 +30,7 @@ export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
   );
-  if (!reply.success) return tip(reply.msg);
+  if (!reply.success) return tellRefusal(reply, () => goTo('SalesmanTransport', {}), tip, '订单可能已经创建');
   sendEvent('refrashOrderList', 3);
   if (reply.data.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');

@@ -29,14 +29,12 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     <>
       <FormSelect
         label={`${name}省市区`}
-        labelWidth={styles.label}
         selected={{ value: [line[`province${end}`], line[`city${end}`], line[`district${end}`]].join('') }}
         onPress={() => setPicking(end)}
         style={styles.row}
       />
       <FormInput
         label={`${name}地址`}
-        labelWidth={styles.label}
         required
         value={addressAt(line, end)}
         onChange={(text) => setLine((now) => withAddress(now, end, text))}
@@ -51,7 +49,6 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="路线名"
-          labelWidth={styles.label}
           required
           value={line.name ?? ''}
           maxLength={30}
@@ -60,7 +57,6 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
         />
         <FormInput
           label="所属方向"
-          labelWidth={styles.label}
           value={line.directionName ?? ''}
           onChange={(directionName) => change({ directionName })}
           style={styles.row}

@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 
 const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
-  label: { width: px2dp(240) },
+  label: { width: px2dp(270) },
 });
 
 /** The look of every row on the forms of sources and orders. */
