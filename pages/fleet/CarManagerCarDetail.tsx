@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { goToNamed, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, QVTabs } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { FootKeys } from './parts/FootKeys';
 import { useVehiclePapers } from './parts/useVehiclePapers';
@@ -16,7 +18,7 @@ const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
   const [tab, setTab] = useState(0);
-  const { policies, ...papers } = useVehiclePapers(vehicle, type);
+  const { policies, insured, papersFailed, reloadPapers, ...papers } = useVehiclePapers(vehicle, type);
   const update = () => goToNamed('CarEditImage', { carId: vehicle.id });
 
   return (
@@ -24,7 +26,9 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
       <QVHeader title="车辆详情" />
       <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
       <View style={styles.content}>
-        {tab === 0 ? <VehiclePapers {...papers} /> : <VehicleInsurance policies={policies ?? []} />}
+        {tab === 1 ? <Loaded answer={insured}>{() => <VehicleInsurance policies={policies ?? []} />}</Loaded> : null}
+        {tab === 0 && papersFailed ? <LoadFailed onRetry={reloadPapers} /> : null}
+        {tab === 0 && !papersFailed ? <VehiclePapers {...papers} /> : null}
       </View>
       {tab === 0 ? <FootKeys keys={[{ text: '更新资料', onClick: update }]} /> : null}
       {tab === 1 && policies && !policies.length ? (

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { openVideoPage, shareCapacity } from './capacity';
@@ -68,7 +69,7 @@ export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {
   const { item } = route.params;
-  const { data } = useServerData(() => api.fleet.getCapacityInfo<Capacity>({ carId: item.id }), item.id);
+  const capacity = useServerData(() => api.fleet.getCapacityInfo<Capacity>({ carId: item.id }), item.id);
   const plate = plateOf(item);
   return (
     <View style={styles.page}>
@@ -84,7 +85,8 @@ export function CarManagerTransportationCapacityDetail({
             ]}
           />
         </View>
-        {(data?.drivers ?? []).map((driver, index) => (
+        {capacity.failed && !capacity.data ? <LoadFailed onRetry={capacity.run} /> : null}
+        {capacity.data?.drivers?.map((driver, index) => (
           <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
         ))}
       </ScrollView>

@@ -18,13 +18,14 @@ type Profit = {
 /** What a vehicle earned and cost in the period, trip by trip. */
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
-  const { data, loading } = useServerData(() =>
+  const answer = useServerData(() =>
     api.fleet.queryGroupAndWaybillProfit<Profit>(askedFor(item.carNo, { startTime, endTime })),
   );
+  const { data } = answer;
   return (
     <TripsPage
       title={`${item.carNo}收入/成本`}
-      loading={loading}
+      answer={answer}
       tiles={[
         ['总收入(元)', <AmountText key="income" value={data?.income} gap=" " style={figure} />],
         ['总成本(元)', <AmountText key="cost" value={data?.expenditure} gap=" " style={figure} />],

@@ -10,15 +10,16 @@ import { askedFor, type Trip } from './trips';
 /** How much fuel a vehicle used on each trip of the period. */
 export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>) {
   const { item, startTime, endTime } = params;
-  const { data, loading } = useServerData(() =>
+  const answer = useServerData(() =>
     api.fleet.queryGroupAndWaybillOilConsume<{ list?: Trip[] | null } | null>(
       askedFor(item.carNo, { startTime, endTime }),
     ),
   );
+  const { data } = answer;
   return (
     <TripsPage
       title={`${item.carNo}油耗详情`}
-      loading={loading}
+      answer={answer}
       tiles={[
         ['平均实际油耗(L/百公里)', item.averageConsumption],
         ['总趟数', item.waybillCount],

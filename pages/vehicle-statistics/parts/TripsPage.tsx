@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { Period, Trip } from '../trips';
 
@@ -11,7 +12,8 @@ import { PeriodLine } from './PeriodLine';
 
 type TripsPageProps = {
   title: string;
-  loading: boolean;
+  /** How the trips are loading. */
+  answer: { loading: boolean; failed: boolean; run: () => unknown };
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   period: Period;
   trips: readonly Trip[];
@@ -19,11 +21,13 @@ type TripsPageProps = {
 };
 
 /** All trips of one vehicle in the period, below what they come to. */
-export const TripsPage = ({ title, loading, tiles, period, trips, renderTrip }: TripsPageProps) => (
+export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: TripsPageProps) => (
   <QVSafeAreaView style={styles.page}>
     <QVHeader title={title} />
-    {loading ? (
+    {answer.loading ? (
       <Loading />
+    ) : answer.failed ? (
+      <LoadFailed onRetry={answer.run} />
     ) : (
       <ScrollView contentContainerStyle={styles.content}>
         <FigureTiles isOnPage tiles={tiles} />
