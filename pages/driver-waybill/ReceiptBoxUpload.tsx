@@ -13,7 +13,7 @@ const pointTypes: Record<number, number | undefined> = { 5: 3, 6: 4, 7: 5 };
 /** What a driver reports when he picks a container up, takes it over or returns it. */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   const { loadingStatus = 5 } = route.params.data ?? {};
-  const { reports, report, submit: send } = useDueReport(route, pointTypes[loadingStatus] ?? 3);
+  const { report, submit: send, ...form } = useDueReport(route, pointTypes[loadingStatus] ?? 3);
 
   function submit() {
     const problem = containerProblem(report);
@@ -24,7 +24,7 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   return (
     <QVSafeAreaView>
       <QVHeader title={owedReports[loadingStatus]?.name} />
-      <ReportForm reports={reports} routerFrom="ReceiptBoxUpload" onSubmit={submit} />
+      <ReportForm {...form} routerFrom="ReceiptBoxUpload" onSubmit={submit} />
     </QVSafeAreaView>
   );
 }

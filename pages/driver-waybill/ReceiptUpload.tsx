@@ -17,14 +17,14 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
   const { loadingStatus, waybillType = guide.waybillType } = waybill;
   const type = loadingStatus === 1 ? 1 : 2;
-  const { reports, report, submit: send } = useDueReport(route, type);
+  const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /** The items join what was typed meanwhile. */
   async function loadItems() {
     if (configCode === undefined) return nothing;
     const reply = await api.expense.queryUploadConfigItem<AnnexItem[]>({ configCode });
-    if (reply.success) reports.setItems({ report: 0, card: 0 }, reply.data);
+    if (reply.success) form.reports.setItems({ report: 0, card: 0 }, reply.data);
     return reply;
   }
   const items = useServerData(loadItems, configCode);
@@ -41,7 +41,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   return (
     <QVSafeAreaView>
       <QVHeader title={type === 1 ? '装货报备' : '卸货报备'} />
-      <ReportForm reports={reports} routerFrom="ReceiptUpload" onSubmit={submit}>
+      <ReportForm {...form} routerFrom="ReceiptUpload" onSubmit={submit}>
         {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
       </ReportForm>
     </QVSafeAreaView>

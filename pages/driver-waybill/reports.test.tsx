@@ -85,7 +85,7 @@ test.each([
   });
   const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: { id: 'G1', waybillType: 3 } });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toContain('网络不稳定，填写的内容已保留，请稍后再次提交'));
+  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
   expect(went).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));

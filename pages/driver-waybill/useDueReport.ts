@@ -54,36 +54,31 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
     if (id && details) keepDraft(id, details);
   }, [id, details]);
 
-  const [last] = useState({ isUnanswered: false });
-  useEffect(
-    () => () => {
-      // The lists behind the form may still offer a report that the platform has.
-      if (last.isUnanswered) sendEvent('flist');
-    },
-    [last],
-  );
+  const [isUnanswered, setUnanswered] = useState(false);
+  useEffect(() => {
+    // The lists behind the form may still offer a report that the platform has.
+    if (isUnanswered) return () => sendEvent('flist');
+  }, [isUnanswered]);
 
   async function deliver(cards: readonly ReceiptCard[]) {
-    if (last.isUnanswered) {
+    if (isUnanswered) {
       const due = await api.supply[ask]<ReceiptGuide | null>({ transportNo });
       // When another report is due, this one has arrived and only its answer was lost.
       if (!due.success || due.data?.id !== id) return due;
     }
     const reply = await api.supply[send]({ id, transportNo, details: cards });
-    last.isUnanswered = reply.code === noReply;
+    setUnanswered(reply.code === noReply);
     return reply;
   }
 
   /** Goes back to where the waybill is; after a refusal the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     const reply = await withProgress('提交中...', () => deliver(cards));
-    if (reply.code === noReply) return tip('网络不稳定，填写的内容已保留，请稍后再次提交');
     if (!reply.success) return tip(reply.msg);
-    last.isUnanswered = false;
     dropDraft();
     tip('提交成功');
     leave(routerFrom);
   }
 
-  return { reports, report, submit };
+  return { reports, report, submit, isUnanswered };
 }

@@ -6,15 +6,22 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Action } from '@/common/buttons/useGuardedPress';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 
+import { Notice } from './Notice';
 import { ReportCard, type ReportCardProps } from './ReportCard';
 
-type ReportFormProps = Omit<ReportCardProps, 'position'> & { onSubmit: Action; children?: ReactNode };
+type ReportFormProps = Omit<ReportCardProps, 'position'> & {
+  onSubmit: Action;
+  /** Nobody knows whether the platform has what was sent last. */
+  isUnanswered?: boolean;
+  children?: ReactNode;
+};
 
 /** Reports one below the other, with the button that sends them all. */
-export function ReportForm({ onSubmit, children, ...props }: ReportFormProps) {
+export function ReportForm({ onSubmit, isUnanswered, children, ...props }: ReportFormProps) {
   const keyboard = useKeyboardHeight();
   return (
     <View style={styles.page}>
+      {isUnanswered ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
       {children}
       <ScrollView
         showsVerticalScrollIndicator={false}
