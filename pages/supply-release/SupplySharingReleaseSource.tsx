@@ -18,7 +18,8 @@ import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
 import { problemOf, withMarks } from './sourceCheck';
-import { formOf, newSourceForm, recordOf, type SourceForm, type SourceReply } from './sourceForm';
+import { newSourceForm, type SourceForm } from './sourceForm';
+import { formOf, recordOf, type SourceReply } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */

@@ -8,6 +8,7 @@ import { BottomSubmitBar, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { forgetAddresses, usedAddresses } from './addressHistory';
+import { UsedAddresses } from './parts/UsedAddresses';
 import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
@@ -23,31 +24,6 @@ function problemOf(address: SourceAddress, type: AddressKind) {
   if (!address.loadingStartTime) return '请选择装货开始时间';
   return address.loadingEndTime ? '' : '请选择装货截至时间';
 }
-
-type HistoryProps = { rows: SourceAddress[]; onPick: (row: SourceAddress) => void; onClear: () => unknown };
-
-const History = ({ rows, onPick, onClear }: HistoryProps) => (
-  <>
-    <View style={styles.head}>
-      <Text style={styles.title}>历史地址</Text>
-      <Touchable accessibilityRole="button" accessibilityLabel="清空历史地址" onPress={onClear} style={styles.tool}>
-        <Picture name="iconDeleteGray" />
-        <Text style={styles.note}>清空</Text>
-      </Touchable>
-    </View>
-    {rows.map((row, index) => (
-      <Touchable key={index} accessibilityRole="button" onPress={() => onPick(row)} style={styles.used}>
-        <Picture name="iconPositionGray" size={px2dp(32)} />
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.region}>
-            {regionOf(row)}
-          </Text>
-          <Text style={styles.note}>{row.addressDetails}</Text>
-        </View>
-      </Touchable>
-    ))}
-  </>
-);
 
 /** One place of a source with its hours: typed, from the map, or one used before. */
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
@@ -131,7 +107,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
           <Text style={styles.note}>清空</Text>
         </Touchable>
         {history ? (
-          <History
+          <UsedAddresses
             rows={history}
             onPick={(row) => change(pick(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
             onClear={async () => {
@@ -175,22 +151,4 @@ const styles = StyleSheet.create({
   link: { fontSize: px2dp(26), color: Colors.primary4 },
   clear: { alignSelf: 'flex-end', padding: px2dp(24) },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  head: {
-    height: px2dp(88),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: px2dp(32),
-  },
-  title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  used: {
-    flexDirection: 'row',
-    marginHorizontal: px2dp(24),
-    marginBottom: px2dp(16),
-    padding: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill1,
-  },
-  texts: { flex: 1, marginLeft: px2dp(16) },
-  region: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
 });

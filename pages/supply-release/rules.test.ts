@@ -3,7 +3,8 @@ import { countProblem } from './carCount';
 import { allocation, assigned, newCarrier, withChange, withMissing } from './carriers';
 import { checkQuotas, type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
 import { problemOf, uncovered } from './sourceCheck';
-import { blankAddress, formOf, newSourceForm, recordOf, type SourceForm } from './sourceForm';
+import { blankAddress, newSourceForm, type SourceForm } from './sourceForm';
+import { formOf, recordOf } from './sourceRecord';
 
 const place = { city: '昆明市', addressDetails: '货场路6号', loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const whole: SourceForm = {

@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-
 /** 1 loads, 2 unloads. */
 export type AddressKind = 1 | 2;
 
@@ -42,7 +40,7 @@ export type Carrier = {
   isErrCars?: boolean;
 };
 
-type Amount = string | number;
+export type Amount = string | number;
 
 /** What the release form holds. */
 export type SourceForm = {
@@ -144,113 +142,3 @@ export const newSourceForm = (sourceType = 1, byMap = false): SourceForm => ({
   sourceType,
   sourceModel: sourceType === 2 ? 1 : undefined,
 });
-
-type Coded = { code: number; name?: string } | null;
-
-/** A source as the platform gives it; what is not named here has the form's own shape. */
-export type SourceReply = Omit<
-  Partial<SourceForm>,
-  'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
-> & {
-  id: string;
-  status: Coded | number;
-  orderSourceAddressRespons?: SourceAddress[];
-  isOpenElectronicFence?: number;
-  publishType?: number;
-  isTax?: Coded;
-  needReceipt?: Coded;
-  isWeighing?: Coded;
-  servicefeePayer?: Coded;
-  oilCardAmountType?: Coded;
-  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: Coded; cars?: { carNo: string }[] })[];
-  roadId?: string;
-  roadName?: string;
-};
-
-const toBeReleased = 0;
-const isAmount = (value?: Amount) => Boolean(Number(value));
-const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
-
-/** The form for a source that is changed or copied. Its loading days are over, unless it was never released. */
-export function formOf(source: SourceReply): SourceForm {
-  const form = newSourceForm(source.sourceType);
-  const status = typeof source.status === 'object' ? source.status?.code : source.status;
-  const placesOf = (kind: AddressKind) => {
-    const places = (source.orderSourceAddressRespons ?? []).filter(({ type }) => Number(type) === kind);
-    return places.length ? places : [blankAddress(kind)];
-  };
-  const days = status === toBeReleased ? [dayOf(source.orderStartTime), dayOf(source.orderEndTime)] : ['', ''];
-  const own = Object.fromEntries(
-    Object.keys(form).flatMap((key) => {
-      const value = source[key as keyof SourceReply];
-      return value === undefined || value === null ? [] : [[key, value]];
-    }),
-  );
-  return {
-    ...form,
-    ...own,
-    installAddressList: placesOf(1),
-    offAddressList: placesOf(2),
-    curVersionCode: source.publishType === 2,
-    isOpenElectronicFence: source.isOpenElectronicFence === 1,
-    orderStartTime: days[0],
-    orderEndTime: days[1],
-    servicefeePayer: source.servicefeePayer?.code ?? 0,
-    isTax: source.isTax?.code ?? 0,
-    needReceipt: source.needReceipt?.code ?? 0,
-    isWeighing: source.isWeighing?.code ?? 0,
-    carNums: (source.carNums ?? []).map((row) => ({
-      ...row,
-      assignType: row.assignType?.code ?? 1,
-      cars: (row.cars ?? []).map(({ carNo }) => carNo),
-    })),
-    selectRoadLineMap: source.roadId ? { id: source.roadId, name: source.roadName ?? '' } : undefined,
-    isOilCard: isAmount(source.oilCardAmount),
-    oilCardAmountType: [source.oilCardAmountType?.code ?? 1],
-    isDeposit: isAmount(source.deposit),
-  };
-}
-
-type Target = { id?: string; enterpriseId?: string; status: number };
-
-/** The record that is saved. Without an `id` it makes a new source, also from a copy. */
-export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
-  const addresses = [...form.installAddressList, ...form.offAddressList];
-  return {
-    id,
-    enterpriseId,
-    orderSourceAddressRespons: addresses.map((address, sort) => ({ ...address, sort })),
-    carQuota: form.carQuota,
-    truckLengthRequests: form.truckLengthRequests,
-    truckTypeRequests: form.truckTypeRequests,
-    packagingTypeId: form.packagingTypeId,
-    packagingTypeName: form.packagingTypeName,
-    goodsTypeId: form.goodsTypeId,
-    goodsTypeName: form.goodsTypeName,
-    weight: form.weight,
-    weightUnit: form.weightUnit?.code ?? '',
-    freightUnit: form.freightUnit?.code ?? '',
-    freightConsignorPer: form.freightConsignorPer,
-    orderStartTime: `${form.orderStartTime} 00:00:00`,
-    orderEndTime: `${form.orderEndTime} 23:59:59`,
-    remark: form.remark,
-    isTax: form.isTax,
-    isWeighing: form.isWeighing,
-    servicefeePayer: form.servicefeePayer,
-    status,
-    carNums: form.carNums,
-    electronicFenceRadius: form.electronicFenceRadius,
-    isOpenElectronicFence: form.isOpenElectronicFence ? 1 : 0,
-    publishType: form.curVersionCode ? 2 : 1,
-    pricingType: form.pricingType,
-    needReceipt: form.needReceipt,
-    sourceType: form.sourceType,
-    sourceModel: form.sourceModel ?? '',
-    custId: form.selectCustomerMap?.id ?? null,
-    contractNo: form.selectContractMap?.contractNo ?? null,
-    roadId: form.selectRoadLineMap?.id ?? null,
-    oilCardAmount: form.isOilCard ? form.oilCardAmount : '',
-    oilCardAmountType: form.oilCardAmountType[0],
-    deposit: form.deposit,
-  };
-}

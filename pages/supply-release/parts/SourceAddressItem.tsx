@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, Text, TextInput, Touchable } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
-import { Toggle } from '@/common/forms/Toggle';
 import { Picture } from '@/images';
 
 import type { AddressKind, SourceAddress } from '../sourceForm';
+
+import { Fence } from './Fence';
 
 export type TimeField = 'loadingStartTime' | 'loadingEndTime';
 
@@ -37,44 +38,6 @@ type SourceAddressItemProps = AddressActions & {
 };
 
 const Star = () => <Text style={styles.star}>*</Text>;
-
-type FenceProps = Pick<
-  SourceAddressItemProps,
-  'isOpenElectronicFence' | 'electronicFenceRadius' | 'onChangeOpen' | 'onChangeRadius'
->;
-
-/** Only vehicles near the first loading place can take the source. */
-const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: radius, ...props }: FenceProps) => (
-  <View style={styles.fence}>
-    <View style={styles.fenceLine}>
-      <View style={styles.wide}>
-        <Text style={styles.text}>电子围栏</Text>
-        <Text style={styles.note}>开启后仅该装货地范围内可抢</Text>
-      </View>
-      <Toggle label="电子围栏" value={isOpen} onValueChange={props.onChangeOpen} />
-    </View>
-    {isOpen ? (
-      <View style={styles.fenceLine}>
-        <Text style={[styles.text, styles.wide]}>
-          <Star />
-          设置围栏半径
-        </Text>
-        <View style={styles.radius}>
-          <TextInput
-            accessibilityLabel="围栏半径"
-            value={String(radius)}
-            onChangeText={props.onChangeRadius}
-            keyboardType="numeric"
-            placeholder="5-20000"
-            placeholderTextColor={Colors.text2}
-            style={[styles.text, styles.radiusInput]}
-          />
-          <Text style={styles.note}>km</Text>
-        </View>
-      </View>
-    ) : null}
-  </View>
-);
 
 /** One place of the source that is being released: where, and between which hours. */
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
@@ -185,23 +148,4 @@ const styles = StyleSheet.create({
   time: { flex: 1, minHeight: px2dp(84), justifyContent: 'center' },
   tool: { height: px2dp(84), justifyContent: 'center' },
   note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
-  wide: { flex: 1 },
-  fence: {
-    marginTop: px2dp(8),
-    marginBottom: px2dp(16),
-    paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill2,
-  },
-  fenceLine: { minHeight: px2dp(100), flexDirection: 'row', alignItems: 'center' },
-  radius: {
-    width: px2dp(220),
-    height: px2dp(68),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: px2dp(16),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill1,
-  },
-  radiusInput: { flex: 1, minWidth: 0, height: '100%', padding: 0 },
 });
