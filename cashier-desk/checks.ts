@@ -1,4 +1,5 @@
 import { type Customer, useCashier } from './context';
+import type { Reply } from './request';
 
 /** What several views ask before they go on, and how they tell a failure. */
 export function useChecks() {
@@ -7,6 +8,10 @@ export function useChecks() {
   /** A box with one button; resolves with true when it was read. */
   const tell = (title: string, message: string | undefined, confirmButtonText = '确认') =>
     dialog.open({ title, message, confirmButtonText, showCancelButton: false });
+
+  /** Tells why something was refused. What got no reply may have been done all the same, so it is not called a failure. */
+  const tellRefusal = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
+    tell(isLost ? '请求异常' : title, msg || fallback, button);
 
   /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
@@ -37,5 +42,5 @@ export function useChecks() {
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, reply.msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
   }
-  return { tell, hasPassword, passwordGate, customer };
+  return { tell, tellRefusal, hasPassword, passwordGate, customer };
 }

@@ -55,7 +55,7 @@ export function EnterpriseInformation() {
     const body = { buyerId: enterpriseInfo?.enterpriseId, buyerUserId: requestParam.buyerUserId };
     const reply = await request.post(`${service}openPayApply`, body);
     if (reply.success) return viewNavigate('EnterpriseSignSuccess');
-    void tell('开通失败', reply.msg).then(() => viewGoBack());
+    void tell(reply.isLost ? '请求异常' : '开通失败', reply.msg).then(() => viewGoBack());
   }
 
   return (

@@ -26,7 +26,7 @@ export function BankCardRows({ header, onChoose, renderRight, footer }: BankCard
       <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
       {cards ? (
         <ScrollView contentContainerStyle={styles.list}>
-          {cards.length ? null : <QVEmpty emptyImg="empty13" desc="您还没有绑定银行卡" />}
+          {cards.length ? null : <QVEmpty emptyImg="empty13" desc="您还没有绑定银行卡，付款时可以添加" />}
           {cards.map((card) => (
             <Touchable key={card.cardNo} disabled={!onChoose} onPress={() => onChoose?.(card)} style={styles.card}>
               <Image source={{ uri: card.icon ?? '' }} resizeMode="contain" style={styles.icon} />

@@ -30,7 +30,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 /** A bank card that its owner proves by a code sent to the phone which the bank knows. */
 export function CardForm({ header, note, button, failure, paths, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [cardNo, setCardNo] = useState('');
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
@@ -46,7 +46,7 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
 
   const { press: sendCode } = useGuardedPress(async () => {
     const reply = await request.post<string>(paths.send, { ...about, cardNo, mobile });
-    if (!reply.success || !reply.data) return void tell(failure, reply.msg || '未知错误');
+    if (!reply.success || !reply.data) return void tellRefusal(failure, reply);
     setCheckNo(reply.data);
     start(60);
   }, !isCard || counting);
@@ -54,7 +54,7 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
   async function submit() {
     const reply = await request.post(paths.confirm, { checkNo, smsCode: code });
     if (reply.success) await onDone();
-    else void tell(failure, reply.msg || '未知错误');
+    else void tellRefusal(failure, reply);
   }
 
   return (

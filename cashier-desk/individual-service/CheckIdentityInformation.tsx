@@ -13,7 +13,7 @@ import { type Customer, useCashier } from '../context';
 /** Who has forgotten his transaction password first confirms who he is. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { passwordGate, customer, tell } = useChecks();
+  const { passwordGate, customer, tellRefusal } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
@@ -30,7 +30,7 @@ export function CheckIdentityInformation() {
     const body = { citizenIdNumber, name, userId };
     const reply = await request.post('/user-app-api/api/v1/payPwdManage/checkCustInfo', body);
     if (reply.success) viewNavigate('CheckBankCardListScreen');
-    else void tell('用户信息校验失败', reply.msg || '未知错误');
+    else void tellRefusal('用户信息校验失败', reply);
   }
 
   return (

@@ -8,7 +8,7 @@ import { digestOf } from '../password';
 /** Who changes his transaction password knows the present one. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { passwordGate, tell } = useChecks();
+  const { passwordGate, tellRefusal } = useChecks();
   const [passWord, setPassWord] = useState('');
   useEffect(() => {
     void passwordGate();
@@ -20,7 +20,7 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    void tell('密码校验错误', reply.msg || '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
+    void tellRefusal('密码校验错误', reply, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

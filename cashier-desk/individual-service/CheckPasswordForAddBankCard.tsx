@@ -8,14 +8,14 @@ import { digestOf } from '../password';
 /** The password comes before a further card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
-    else void tell('密码校验失败', reply.isLost ? reply.msg : '请输入正确密码', '确定');
+    else void tellRefusal('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
   }
   return (
     <PasswordForm

@@ -8,7 +8,7 @@ import { digestOf } from '../password';
 /** The last step for who has forgotten his transaction password. */
 export function SetNewPasswordForForget() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [newPassWord, setNewPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -18,7 +18,7 @@ export function SetNewPasswordForForget() {
       sourceClient,
     });
     if (reply.success) viewReset('ModifyPasswordSuccessForForget');
-    else void tell('用户信息校验失败', reply.msg || '未知错误', '确定');
+    else void tellRefusal('用户信息校验失败', reply, undefined, '确定');
   }
   return (
     <PasswordForm

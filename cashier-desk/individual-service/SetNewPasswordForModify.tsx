@@ -8,7 +8,7 @@ import { digestOf } from '../password';
 /** A new transaction password in place of the one that the user has just typed. */
 export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [passWord, setPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -19,7 +19,7 @@ export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'Se
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
-    void tell('密码修改失败', reply.msg || '未知错误', '返回').then((isRead) => isRead && viewGoBack());
+    void tellRefusal('密码修改失败', reply, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm

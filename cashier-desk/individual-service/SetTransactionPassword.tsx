@@ -8,7 +8,7 @@ import { digestOf } from '../password';
 /** The first transaction password. */
 export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
 
@@ -16,7 +16,7 @@ export function SetTransactionPassword() {
     const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
     const reply = await request.post(`/user-app-api/api/v1/payPwdManage/setNewPayPwd?${query}`);
     if (reply.success) viewReset('IndividualSigningSuccess');
-    else void tell('绑卡失败', reply.msg || '未知错误');
+    else void tellRefusal('绑卡失败', reply);
   }
   return (
     <PasswordForm

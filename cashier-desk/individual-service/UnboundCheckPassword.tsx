@@ -8,7 +8,7 @@ import { digestOf } from '../password';
 /** Unbinds a card; the platform checks the password with the same request. */
 export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
   const { request, viewReplace } = useCashier();
-  const { tell } = useChecks();
+  const { tellRefusal } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
@@ -18,7 +18,7 @@ export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'Unbound
       md5Password: digestOf(passWord),
     });
     if (reply.success) return viewReplace('UnboundSuccess');
-    void tell('密码校验错误', reply.msg, '重试').then((isRead) => isRead && setPassWord(''));
+    void tellRefusal('密码校验错误', reply, '', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

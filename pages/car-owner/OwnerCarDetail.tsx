@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Row, RowValue, Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 
 import { CarDriverRow } from './parts/CarDriverRow';
@@ -20,36 +21,34 @@ const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 
 /** One of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const { data: opened } = route.params;
-  const { data } = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: opened.id }));
-  const vehicle = data ?? {};
+  const answer = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: opened.id }));
 
-  const choose = (type: 1 | 2, name?: string) =>
-    goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
-  return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.vehicle}>
-        <Picture name="avatarCar" size={px2dp(120)} />
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text style={styles.plate}>{vehicle.carNo ?? opened.carNo}</Text>
-            {isMaintained(opened) ? <QVTag name="检修保养中" /> : null}
+  const page = (vehicle: VehicleDetail) => {
+    const choose = (type: 1 | 2, name?: string) =>
+      goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
+    return (
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <View style={styles.vehicle}>
+          <Picture name="avatarCar" size={px2dp(120)} />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text style={styles.plate}>{vehicle.carNo ?? opened.carNo}</Text>
+              {isMaintained(opened) ? <QVTag name="检修保养中" /> : null}
+            </View>
+            <Text style={styles.joined}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
           </View>
-          <Text style={styles.joined}>{vehicle.createTime ? `${vehicle.createTime} 入驻` : ''}</Text>
         </View>
-      </View>
-      <View style={styles.box}>
-        <CarInfoRow label="车龄" value={vehicle.age ? `${vehicle.age}年` : '-'} />
-        <CarInfoRow label="车型" value={vehicle.carType} />
-        <CarInfoRow label="车长" value={vehicle.vehicleLength} />
-        <CarInfoRow label="载重" value={vehicle.vehicleTonnage || '-'} isLast />
-      </View>
-      {vehicle.obdStatus ? (
         <View style={styles.box}>
-          <CarInfoRow label="OBD设备" value={deviceState(vehicle)} isLast />
+          <CarInfoRow label="车龄" value={vehicle.age ? `${vehicle.age}年` : '-'} />
+          <CarInfoRow label="车型" value={vehicle.carType} />
+          <CarInfoRow label="车长" value={vehicle.vehicleLength} />
+          <CarInfoRow label="载重" value={vehicle.vehicleTonnage || '-'} isLast />
         </View>
-      ) : null}
-      {/* A seat is set for a vehicle that is known. */}
-      {data ? (
+        {vehicle.obdStatus ? (
+          <View style={styles.box}>
+            <CarInfoRow label="OBD设备" value={deviceState(vehicle)} isLast />
+          </View>
+        ) : null}
         <View style={styles.box}>
           <CarDriverRow
             label="主驾驶"
@@ -67,9 +66,10 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
             onChoose={() => choose(2, vehicle.secondDriverName)}
           />
         </View>
-      ) : null}
-    </ScrollView>
-  );
+      </ScrollView>
+    );
+  };
+  return <Loaded answer={answer}>{page}</Loaded>;
 }
 
 const styles = StyleSheet.create({

@@ -47,10 +47,19 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
   await tap('下一步');
   await screen.findByText('解绑成功');
   await tap('完成');
-  await screen.findByText('您还没有绑定银行卡');
+  await screen.findByText(/您还没有绑定银行卡/);
   expect(sent(`${bank}deleteBankCard`)).toEqual(
     ['111111', '123456'].map((digits) => ({ cardNo: '62284567', channelType: 'QUICK', md5Password: md5(digits) })),
   );
+});
+
+test('a card whose unbinding got no reply is not blamed on the password', async () => {
+  open('BankCardList', { [`${bank}listBankCard`]: { data: [card] }, [`${bank}deleteBankCard`]: new Error('timeout') });
+  fireEvent.click(await screen.findByLabelText('解绑滇农银行(4567)'));
+  await fill('输入交易密码', '123456');
+  await tap('下一步');
+  await screen.findByText('网络异常，请稍后重试');
+  expect(screen.queryByText('密码校验错误')).toBeNull();
 });
 
 test('a refused change of the password goes back to the former one, which is still there', async () => {
