@@ -98,7 +98,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
                 placeholder="请输入金额"
                 keyboardType="decimal-pad"
                 onChangeText={(text) => setAmount(_.clearNoNum(text))}
-                style={styles.input}
+                style={[styles.input, amount !== '' && styles.typed]}
               />
               <Text style={styles.label}>元</Text>
             </View>
@@ -134,6 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   label: { fontSize: px2dp(30), color: Colors.text5 },
-  input: { flex: 1, height: px2dp(96), fontSize: px2dp(36), fontWeight: 'bold', textAlign: 'right' },
+  input: { flex: 1, height: px2dp(96), fontSize: px2dp(30), textAlign: 'right' },
+  typed: { fontSize: px2dp(36), fontWeight: 'bold' },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
 });

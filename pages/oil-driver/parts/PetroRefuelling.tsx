@@ -86,7 +86,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     // After a refusal the platform's next answer brings the question back; a word without a reply may have been heard.
     given.until = reply.code ? 0 : Date.now() + payingTime;
     setRefuel(undefined);
-    tip(reply.msg);
+    tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
   }
 
   if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
