@@ -1,7 +1,9 @@
+import type { Route } from 'playwright-core';
+
 import { journey } from './journey';
 
 journey(
-  'a driver reports loading and unloading with photos, and his company sees what he weighed',
+  'a driver reports loading and unloading with photos on a poor network, and his company sees what he weighed',
   async ({ page, tap, logIn }) => {
     async function report(gross: string, takePhoto: () => Promise<void>) {
       await page.getByLabel('毛重').fill(gross);
@@ -12,7 +14,6 @@ journey(
       // The form is as it was left for the camera.
       await page.getByText('删除', { exact: true }).waitFor();
       await tap('提交');
-      await page.getByText('提交成功').waitFor();
     }
 
     // The home shows the same waybills behind the list.
@@ -23,11 +24,19 @@ journey(
 
     await logIn('driver');
     await openReport('装货报备');
+    async function loseAnswer(route: Route) {
+      await route.fetch();
+      await route.abort();
+    }
+    await page.route('**/uploadTick', loseAnswer, { times: 1 });
     await report('48.62', async () => {
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       await tap('使用照片');
     });
+    await page.getByText('网络不稳定，填写的内容已保留，请稍后再次提交').waitFor();
+    await tap('提交');
+    await page.getByText('提交成功').waitFor();
 
     await openReport('卸货报备');
     await report('48.58', async () => {
@@ -35,6 +44,7 @@ journey(
       await page.getByRole('checkbox').first().click();
       await page.getByText('提交（1）').click();
     });
+    await page.getByText('提交成功').waitFor();
 
     await logIn('enterprise');
     await tap('运单管理');
