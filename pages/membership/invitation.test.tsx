@@ -1,12 +1,13 @@
 import { TextEncoder } from 'node:util';
 
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { InvitationCode } from './InvitationCode';
+import { InvitationPoster } from './InvitationPoster';
 
 // jsdom has none.
 globalThis.TextEncoder ??= TextEncoder;
@@ -43,4 +44,31 @@ test.each([
   await waitFor(() => expect(tips).toEqual([told]));
   expect(waits).toEqual([0]);
   await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
+});
+
+test('an invitation is shared once, and who has left meanwhile is not led further back', async () => {
+  platform();
+  let drawn = (_path: string) => {};
+  const shared: string[] = [];
+  standIn({
+    capture: () => new Promise<string>((resolve) => (drawn = resolve)),
+    wechat: { shareLocalImage: ({ imageUrl }) => void shared.push(imageUrl) },
+  });
+  const wait = async () => {
+    drawn = () => {};
+    const none = drawn;
+    await waitFor(() => expect(drawn).not.toBe(none));
+  };
+  const params = { type: 1, qrcode: 'data:a', isToShare: true };
+  const { went } = show(InvitationPoster, params);
+  await wait();
+  await act(async () => drawn('blob:a'));
+  expect([shared, went]).toEqual([['blob:a'], [['back', undefined]]]);
+  cleanup();
+
+  const left = show(InvitationPoster, params);
+  await wait();
+  left.unmount();
+  await act(async () => drawn('blob:b'));
+  expect(left.went).toEqual([]);
 });

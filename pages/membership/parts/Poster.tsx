@@ -1,22 +1,24 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type Ref } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { album, capture, wechat } from '@/app/host';
+import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVImage, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 type PosterProps = {
-  ref?: Ref<View>;
   /** 1 invites a driver, anything else a staff member. */
   type: number;
   qrcode: string;
   /** Where the brand stands. */
   brand: 'top' | 'bottom';
-  /** The poster can be turned into a picture. */
-  onReady: () => void;
-  onError: () => void;
+  /** Shares the picture instead of saving it. */
+  isToShare?: boolean;
+  /** Whether the picture was handed on; a failure has been told. */
+  onEnd: (done: boolean) => void;
 };
 
 const looks = {
@@ -37,10 +39,29 @@ const looks = {
 /** The loaded code is told of before it is drawn; a picture taken at once would show the wait for it. */
 const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
 
-/** The invitation into the current enterprise, with the code to scan. */
-export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterProps) {
+/** The invitation into the current enterprise, with the code to scan. Once drawn, it is saved or shared as a picture. */
+export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
+  const poster = useRef<View>(null);
   const { colors, line, word, color } = type === 1 ? looks.driver : looks.staff;
   const atTop = brand === 'top';
+
+  function end(done: boolean) {
+    if (!done) tip('图片保存失败');
+    // Whoever has closed it in the meantime is where he wants to be.
+    if (poster.current) onEnd(done);
+  }
+  async function handOn() {
+    try {
+      const path = await capture(poster, { format: 'jpg', quality: 0.9 });
+      if (isToShare) void wechat.shareLocalImage({ imageUrl: path });
+      else await album.save(path);
+    } catch {
+      return end(false);
+    }
+    if (!isToShare) tip('下载成功');
+    end(true);
+  }
+
   const brandBlock = (
     <View style={atTop ? styles.tab : styles.bar}>
       <Picture source={imageAssets.logo} width={px2dp(56)} height={px2dp(56)} />
@@ -48,7 +69,7 @@ export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterPro
     </View>
   );
   return (
-    <View ref={ref} collapsable={false} style={!atTop && styles.surround}>
+    <View ref={poster} collapsable={false} style={!atTop && styles.surround}>
       <LinearGradient
         colors={colors}
         start={{ x: 0, y: 0 }}
@@ -63,8 +84,8 @@ export function Poster({ ref, type, qrcode, brand, onReady, onError }: PosterPro
           width={px2dp(380)}
           height={px2dp(380)}
           style={styles.code}
-          onLoad={onceDrawn(onReady)}
-          onError={onError}
+          onLoad={onceDrawn(handOn)}
+          onError={() => end(false)}
         />
         <View style={styles.pill}>
           <Text style={styles.pillText}>
