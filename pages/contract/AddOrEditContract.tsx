@@ -4,12 +4,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent, useEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { bizComponents, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData, useUnits } from '@/common';
+import { bizComponents, QVHeader, QVSafeAreaView, useServerData, useUnits } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
+import { Loaded } from '@/common/loading/Loaded';
 import { tellRefusal } from '@/common/oil/refusal';
 
 import type { End, Place, TransportContract } from './contract';
@@ -155,13 +156,8 @@ function ContractForm({ first, isNew }: ContractFormProps) {
 }
 
 function StoredContract({ contractNo }: { contractNo: string }) {
-  const { data, loading, run } = useServerData(
-    () => api.contract.contractDetail<TransportContract>({ contractNo }),
-    contractNo,
-  );
-  if (data) return <ContractForm first={data} isNew={false} />;
-  if (loading) return <Loading full />;
-  return <PictureMessage picture="network_error" lines="合同加载失败" button={{ text: '重新加载', onClick: run }} />;
+  const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
+  return <Loaded answer={answer}>{(first) => <ContractForm first={first} isNew={false} />}</Loaded>;
 }
 
 /** Makes a contract with a customer, or changes one. */

@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, LabelRows, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { FormSelect, LabelRows, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 import type { Customer } from '@/common/customers';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar } from '@/common/freight';
 import { EditKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
 import { TitledCard } from './parts/TitledCard';
@@ -98,32 +99,20 @@ function Facts({ contract }: { contract: LogisticsContract }) {
 /** A logistics contract, from which an order can be made. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
-  const { data, loading, run } = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
+  const answer = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
+  const { data, run } = answer;
   useEvent('rfContractList', run);
-
-  function content() {
-    if (data) {
-      return (
-        <>
-          <Facts contract={data} />
-          <BottomSubmitBar title="新增运输订单" onSubmit={() => addOrder(data)} />
-        </>
-      );
-    }
-    if (loading) return <Loading full />;
-    return (
-      <PictureMessage
-        picture="network_error"
-        lines="合同加载失败"
-        button={{ text: '重新加载', onClick: run }}
-        style={styles.message}
-      />
-    );
-  }
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="合同详情" renderRight={() => <EditKey onPress={() => data && edit(data)} />} />
-      {content()}
+      <Loaded answer={answer}>
+        {(contract) => (
+          <>
+            <Facts contract={contract} />
+            <BottomSubmitBar title="新增运输订单" onSubmit={() => addOrder(contract)} />
+          </>
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }
@@ -133,5 +122,4 @@ const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
   pdf: { marginHorizontal: px2dp(24), marginTop: px2dp(20), borderRadius: px2dp(16), overflow: 'hidden' },
   pdfRow: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28) },
-  message: { marginTop: px2dp(180) },
 });

@@ -3,19 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type LabelRow,
-  LabelRows,
-  Loading,
-  PictureMessage,
-  QVHeader,
-  QVSafeAreaView,
-  Text,
-  useServerData,
-} from '@/common';
+import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { SectionCard } from '@/common/details/SectionCard';
 import { EditKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { type Amount, isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -106,20 +98,16 @@ function Facts({ order }: { order: Order }) {
 /** One transport order as it was agreed with the customer. */
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
-  const { data, loading, run } = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
+  const answer = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
+  const { data, run } = answer;
   useEvent('refrashOrderList', () => void run());
-  function content() {
-    if (data) return <Facts order={data} />;
-    if (loading) return <Loading full />;
-    return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
-  }
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="订单详情"
         renderRight={() => (data && isOpen(data) ? <EditKey onPress={() => edit(orderId)} /> : null)}
       />
-      {content()}
+      <Loaded answer={answer}>{(order) => <Facts order={order} />}</Loaded>
     </QVSafeAreaView>
   );
 }

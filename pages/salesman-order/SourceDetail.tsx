@@ -3,10 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight';
 import { EditKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { GoodsSource } from './goodsSource';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -42,7 +43,8 @@ const Facts = ({ source }: { source: GoodsSource }) => {
 /** One cargo source of a customer, to be changed or made into an order. */
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
-  const { data, loading, run } = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
+  const answer = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
+  const { data, run } = answer;
   useEvent('refrashTransportList', () => void run());
 
   /** A colleague may have changed it since: the forms start from what holds now. */
@@ -55,15 +57,12 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const edit = () => withNewest((detail) => goTo('AddOrEditSource', { detail, type: 'edit' }));
   const order = () => withNewest((detail) => goTo('AddOrEditOrder', { detail, type: 'add', addType: 'source' }));
 
-  function content() {
-    if (data) return <Facts source={data} />;
-    if (loading) return <Loading full />;
-    return <PictureMessage picture="network_error" lines="货源加载失败" button={{ text: '重新加载', onClick: run }} />;
-  }
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="货源详情" renderRight={() => <EditKey onPress={edit} />} />
-      <View style={styles.body}>{content()}</View>
+      <View style={styles.body}>
+        <Loaded answer={answer}>{(source) => <Facts source={source} />}</Loaded>
+      </View>
       <BottomSubmitBar title="创建订单" onSubmit={order} />
     </QVSafeAreaView>
   );

@@ -7,17 +7,46 @@ import { LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/comm
 import type { CustomerAddress } from '@/common/customers';
 import { CustTypeTag, regionOf } from '@/common/freight';
 import { EditKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';
 
+function Facts({ address }: { address: CustomerAddress }) {
+  const { province = '', city = '', district = '', addressDetails } = address;
+  return (
+    <ScrollView>
+      <View style={styles.card}>
+        <LabelRows
+          missing=""
+          rows={[
+            ['生效状态', <ValidMark key="state" record={address} />],
+            [
+              '客户名',
+              address.name && (
+                <View key="name" style={styles.customer}>
+                  <CustTypeTag type={address.ownerType} />
+                  <Text style={styles.name}>{address.name}</Text>
+                </View>
+              ),
+            ],
+            ['省市区', [province, city, district].filter(Boolean).join('\u00a0')],
+            ['详细地址', regionOf(address) + (addressDetails ?? '')],
+            ['地址别名', address.addressName],
+          ]}
+        />
+        <EditedBy record={address} />
+      </View>
+    </ScrollView>
+  );
+}
+
 /** One address of a customer. */
 export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   const { id } = route.params;
-  const { data, run } = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
+  const answer = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
+  const { data, run } = answer;
   useEvent('refrashAddressList', run);
-  const address = data ?? {};
-  const { province = '', city = '', district = '', addressDetails } = address;
 
   return (
     <QVSafeAreaView style={styles.page}>
@@ -27,29 +56,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
           data ? <EditKey onPress={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
         }
       />
-      <ScrollView>
-        <View style={styles.card}>
-          <LabelRows
-            missing=""
-            rows={[
-              ['生效状态', <ValidMark key="state" record={address} />],
-              [
-                '客户名',
-                address.name && (
-                  <View key="name" style={styles.customer}>
-                    <CustTypeTag type={address.ownerType} />
-                    <Text style={styles.name}>{address.name}</Text>
-                  </View>
-                ),
-              ],
-              ['省市区', [province, city, district].filter(Boolean).join('\u00a0')],
-              ['详细地址', regionOf(address) + (addressDetails ?? '')],
-              ['地址别名', address.addressName],
-            ]}
-          />
-          <EditedBy record={address} />
-        </View>
-      </ScrollView>
+      <Loaded answer={answer}>{(address) => <Facts address={address} />}</Loaded>
     </QVSafeAreaView>
   );
 }

@@ -6,6 +6,7 @@ import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navig
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { HeaderKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -20,15 +21,58 @@ function leave() {
   goBack();
 }
 
+const EditLink = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={label} hitSlop={12} onPress={onPress}>
+    <Text style={styles.link}>编辑</Text>
+  </Touchable>
+);
+
+function Facts({ line }: { line: RoadLine }) {
+  const sublines = line.sonRoadLine ?? [];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <View style={card.box}>
+        <View style={styles.name}>
+          <Picture name="iconPath" size={px2dp(40)} />
+          <Text style={card.title}>{line.name}</Text>
+          <EditLink label="编辑路线" onPress={() => goTo('AddOrEditLine', { type: 'edit', item: line })} />
+        </View>
+        <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
+      </View>
+      <View style={[card.ends, styles.bar]}>
+        <Text style={card.text}>{`子路线：${sublines.length}条`}</Text>
+        <Text style={card.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
+      </View>
+      {sublines.map((subline, index) => (
+        <View key={subline.id ?? index}>
+          <View style={styles.heading}>
+            <View style={styles.marker} />
+            <Text style={styles.headingText}>{`子路线${index + 1}`}</Text>
+            <EditLink
+              label={`编辑子路线${index + 1}`}
+              onPress={() => goTo('AddOrEditLineSub', { type: 'edit', detail: { ...subline, pid: line.id } })}
+            />
+          </View>
+          <View style={card.box}>
+            <View style={card.ends}>
+              <Text style={card.text}>路线名</Text>
+              <Text style={styles.subname}>{subline.name}</Text>
+            </View>
+            <LineFacts line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
+            <Text style={[card.note, styles.created]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
 /** A route line with the runs between single addresses that belong to it. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
-  const { data, run } = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
-  useEvent('refrashLineDetail', run);
+  const answer = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
+  useEvent('refrashLineDetail', answer.run);
   useBackKey(leave);
-  const line = data ?? {};
-  const sublines = line.sonRoadLine ?? [];
-
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
@@ -38,53 +82,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
           <HeaderKey text="添加子路线" onPress={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })} />
         )}
       />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={card.box}>
-          <View style={styles.name}>
-            <Picture name="iconPath" size={px2dp(40)} />
-            <Text style={card.title}>{line.name}</Text>
-            {data ? (
-              <Touchable
-                accessibilityRole="button"
-                accessibilityLabel="编辑路线"
-                hitSlop={12}
-                onPress={() => goTo('AddOrEditLine', { type: 'edit', item: data })}
-              >
-                <Text style={styles.link}>编辑</Text>
-              </Touchable>
-            ) : null}
-          </View>
-          <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />
-        </View>
-        <View style={[card.ends, styles.bar]}>
-          <Text style={card.text}>{`子路线：${sublines.length}条`}</Text>
-          <Text style={card.note}>{`创建时间：${line.createTime ?? ''}`}</Text>
-        </View>
-        {sublines.map((subline, index) => (
-          <View key={subline.id ?? index}>
-            <View style={styles.heading}>
-              <View style={styles.marker} />
-              <Text style={styles.headingText}>{`子路线${index + 1}`}</Text>
-              <Touchable
-                accessibilityRole="button"
-                accessibilityLabel={`编辑子路线${index + 1}`}
-                hitSlop={12}
-                onPress={() => goTo('AddOrEditLineSub', { type: 'edit', detail: { ...subline, pid: id } })}
-              >
-                <Text style={styles.link}>编辑</Text>
-              </Touchable>
-            </View>
-            <View style={card.box}>
-              <View style={card.ends}>
-                <Text style={card.text}>路线名</Text>
-                <Text style={styles.subname}>{subline.name}</Text>
-              </View>
-              <LineFacts line={subline} from={subline.startAddressDetails} to={subline.endAddressDetails} />
-              <Text style={[card.note, styles.created]}>{`创建时间：${subline.createTime ?? ''}`}</Text>
-            </View>
-          </View>
-        ))}
-      </ScrollView>
+      <Loaded answer={answer}>{(line) => <Facts line={line} />}</Loaded>
     </QVSafeAreaView>
   );
 }

@@ -7,73 +7,78 @@ import { filesOf, type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Upload, us
 import type { Customer } from '@/common/customers';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { EditKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';
 
 const kindOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
 
+function Facts({ customer }: { customer: Customer }) {
+  const followers = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
+    '运输跟进人',
+    [name, mobile].filter(Boolean).join(' | '),
+  ]);
+  return (
+    <ScrollView>
+      <GradientFoldTitle title="基本信息" />
+      <View style={styles.card}>
+        <LabelRows
+          missing=""
+          rows={[
+            ['生效状态', <ValidMark key="state" record={customer} />],
+            ['客户名', customer.name],
+            ['客户类型', kindOf(customer)],
+            ['业务联系人', customer.businessName],
+            ['业务联系电话', customer.businessMobile],
+            ...followers,
+            ['备注', customer.remarks],
+          ]}
+        />
+        <EditedBy record={customer} />
+      </View>
+      <GradientFoldTitle title="客户开票信息" />
+      <View style={styles.card}>
+        <LabelRows
+          missing=""
+          rows={[
+            ['发票抬头', customer.invoice],
+            ['纳税人识别号', customer.taxpayerNum],
+            ['开户行', customer.openBrank],
+            ['开户账号', customer.bankNo],
+            ['单位地址', customer.address],
+            ['单位联系电话', customer.contactMobile],
+          ]}
+        />
+      </View>
+      {customer.license ? (
+        <>
+          <GradientFoldTitle title="营业执照" />
+          <View style={styles.card}>
+            <Upload type="view" fileList={filesOf(customer.license)} preview />
+          </View>
+        </>
+      ) : null}
+    </ScrollView>
+  );
+}
+
 /** What the company knows about one of its customers. */
 export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
   const load = () => api.salesman.getOwner<Customer>({ id });
-  const { data, run } = useServerData(load, id);
-  useEvent('refrashOwnerDetail', run);
-  const customer = data ?? {};
+  const answer = useServerData(load, id);
+  useEvent('refrashOwnerDetail', answer.run);
 
   async function edit() {
     const reply = await load();
     if (!reply.success) return tip(reply.msg);
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }
-  const followers = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
-    '运输跟进人',
-    [name, mobile].filter(Boolean).join(' | '),
-  ]);
-
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="客户信息" renderRight={() => <EditKey onPress={edit} />} />
-      <ScrollView>
-        <GradientFoldTitle title="基本信息" />
-        <View style={styles.card}>
-          <LabelRows
-            missing=""
-            rows={[
-              ['生效状态', <ValidMark key="state" record={customer} />],
-              ['客户名', customer.name],
-              ['客户类型', kindOf(customer)],
-              ['业务联系人', customer.businessName],
-              ['业务联系电话', customer.businessMobile],
-              ...followers,
-              ['备注', customer.remarks],
-            ]}
-          />
-          <EditedBy record={customer} />
-        </View>
-        <GradientFoldTitle title="客户开票信息" />
-        <View style={styles.card}>
-          <LabelRows
-            missing=""
-            rows={[
-              ['发票抬头', customer.invoice],
-              ['纳税人识别号', customer.taxpayerNum],
-              ['开户行', customer.openBrank],
-              ['开户账号', customer.bankNo],
-              ['单位地址', customer.address],
-              ['单位联系电话', customer.contactMobile],
-            ]}
-          />
-        </View>
-        {customer.license ? (
-          <>
-            <GradientFoldTitle title="营业执照" />
-            <View style={styles.card}>
-              <Upload type="view" fileList={filesOf(customer.license)} preview />
-            </View>
-          </>
-        ) : null}
-      </ScrollView>
+      <Loaded answer={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
     </QVSafeAreaView>
   );
 }

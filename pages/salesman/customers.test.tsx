@@ -8,6 +8,7 @@ import { platform, show } from '@/test';
 import { AddOrEditOwner } from './AddOrEditOwner';
 import { ChargePerson } from './ChargePerson';
 import { LinaMain } from './LinaMain';
+import { OwnerDetail } from './OwnerDetail';
 
 const service = 'supply-app-api/api/v1/cargoOwner/';
 const roads = 'supply-app-api/api/v1/legal/ConfRoadLine/pageRoad';
@@ -115,4 +116,15 @@ test('the customers are those of the salesman at first; the filter narrows them'
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('云岭建材')).toBeNull());
   expect(screen.getByText('何永昌')).toBeTruthy();
+});
+
+test('a customer that did not load is not shown as an empty one, and can be asked for again', async () => {
+  let answer: object = { success: false, msg: '系统繁忙' };
+  platform({ [`${service}getOwner`]: () => answer });
+  show(OwnerDetail, { id: '3001' });
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('无效')).toBeNull();
+  answer = { data: { id: '3001', name: '昆明钢铁', state: 1 } };
+  fireEvent.click(again);
+  await screen.findByText('昆明钢铁');
 });
