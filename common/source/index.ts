@@ -8,7 +8,7 @@ export {
   type SourceOptions,
   useSourceOptions,
 } from './filter';
-export { PlaceFilterBar, type Places } from './PlaceFilterBar';
+export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
   endsOf,
@@ -28,4 +28,4 @@ export { SourceCard } from './SourceCard';
 export { SourceDetailPage } from './SourceDetailPage';
 export { SourceFacts } from './SourceFacts';
 export { SourceFilterGroups } from './SourceFilterGroups';
-export { SourcePlaceInputs } from './SourcePlaceInputs';
+export { TypedPlaces } from './TypedPlaces';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,7 +7,7 @@ import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
-import { SourcePlaceInputs } from '@/common/source';
+import { TypedPlaces } from '@/common/source';
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../published';
@@ -20,21 +20,9 @@ const tabs = [
   { name: '我的发布', code: 1 },
   { name: '同企业发布', code: 2 },
 ];
-const pause = 500;
 
 /** This list and the hall beside it show the source anew. */
 const tellLists = () => sendEvent('refrashMainSourceList');
-
-/** The typed places, once the user has stopped typing. */
-function usePlaces() {
-  const [typed, setTyped] = useState({ startAddress: '', endAddress: '' });
-  const [places, setPlaces] = useState(typed);
-  useEffect(() => {
-    const timer = setTimeout(() => setPlaces(typed), pause);
-    return () => clearTimeout(timer);
-  }, [typed]);
-  return { places, type: (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change })) };
-}
 
 /** Asks for the number of vehicles of one source and changes it. */
 function useCarCount() {
@@ -70,7 +58,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   const drawer = useRef<SourceFilterHandle>(null);
   const [type, setType] = useState(1);
   const [{ isShowFilter, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
-  const { places, type: typePlace } = usePlaces();
+  const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
   const { changeCarNumber, dialog } = useCarCount();
   useEvent('refrashMainSourceList', () => list.current?._init());
 
@@ -90,10 +78,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
       {tokenId && enterpriseId ? (
         <>
           <View style={styles.filter}>
-            <SourcePlaceInputs
-              onChangeStart={(startAddress) => typePlace({ startAddress })}
-              onChangeEnd={(endAddress) => typePlace({ endAddress })}
-            />
+            <TypedPlaces onPlaces={setPlaces} pause={500} />
             <SearchBtn
               isBtnIcon
               visible={isShowFilter}
