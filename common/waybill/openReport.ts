@@ -5,11 +5,14 @@ import { owedReports } from './codes';
 import type { Waybill } from './waybill';
 
 /** Opens the report that a driver owes next for a waybill, with the platform's guide to it. */
-export async function openReport(data: Waybill & { loadingStatus?: number }, routerFrom: RouteName) {
-  const { transportNo, loadingStatus = 0 } = data;
-  const report = owedReports[loadingStatus];
-  if (!report) return;
-  const reply = await api.supply.getUploadTick<object | null>({ transportNo });
-  if (reply.success && reply.data) goTo(report.screen, { routerFrom, data, transportNo, guideData: reply.data });
-  else tip(reply.msg || '请求错误');
+export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: RouteName) {
+  const { transportNo, loadingStatus = 0 } = waybill;
+  if (!owedReports[loadingStatus]) return;
+  const reply = await api.supply.getUploadTick<{ id?: string; loadingStatus?: number } | null>({ transportNo });
+  if (!reply.success || !reply.data) return tip(reply.msg || '请求错误');
+  // Somebody else may have reported since the list was loaded; the guide knows better what is due.
+  const stated = reply.data.loadingStatus ?? 0;
+  const due = stated in owedReports ? stated : loadingStatus;
+  const data = { ...waybill, loadingStatus: due };
+  goTo(owedReports[due]!.screen, { routerFrom, data, transportNo, guideData: reply.data });
 }

@@ -13,7 +13,9 @@ const list = 'supply-app-api/api/v1/supply/driver/pageDriverWaybill';
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
 test('the list narrows by state and filter; a waybill opens its report only with the guide to it', async () => {
-  const guides: object[] = [{ success: false, msg: '运单已作废' }, { data: { id: 'G1' } }];
+  // His company has reported the loading meanwhile.
+  const guideData = { id: 'G1', loadingStatus: 2 };
+  const guides: object[] = [{ success: false, msg: '运单已作废' }, { data: guideData }];
   const { asked } = platform({
     [path(supply.unitList)]: { data: [] },
     [list]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
@@ -23,7 +25,8 @@ test('the list narrows by state and filter; a waybill opens its report only with
   fireEvent.click(await screen.findByText('装货报备'));
   await waitFor(() => expect(tips).toEqual(['运单已作废']));
   fireEvent.click(screen.getByText('装货报备'));
-  const params = { routerFrom: 'DriverWayOrder', data: waybill, transportNo: 'YD7', guideData: { id: 'G1' } };
+  const data = { ...waybill, loadingStatus: 2 };
+  const params = { routerFrom: 'DriverWayOrder', data, transportNo: 'YD7', guideData };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload', ...params }]]));
 
   screen.getByText('12');
