@@ -52,7 +52,11 @@ export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankC
       )}
       style={styles.panel}
     >
-      {cards.length ? null : <ActivityTags activityList={activity} />}
+      {cards.length ? null : (
+        <View style={styles.folded}>
+          <ActivityTags activityList={activity} />
+        </View>
+      )}
       <View style={styles.cards}>
         {cards.map((card) => (
           <PayTypeRow

@@ -27,13 +27,25 @@ export function BankCardRows({ header, onChoose, renderRight, footer }: BankCard
       {cards ? (
         <ScrollView contentContainerStyle={styles.list}>
           {cards.length ? null : <QVEmpty emptyImg="empty13" desc="您还没有绑定银行卡，付款时可以添加" />}
-          {cards.map((card) => (
-            <Touchable key={card.cardNo} disabled={!onChoose} onPress={() => onChoose?.(card)} style={styles.card}>
-              <Image source={{ uri: card.icon ?? '' }} resizeMode="contain" style={styles.icon} />
-              <Text style={styles.name}>{cardName(card)}</Text>
-              {renderRight(card)}
-            </Touchable>
-          ))}
+          {cards.map((card) => {
+            const content = (
+              <>
+                <Image source={{ uri: card.icon ?? '' }} resizeMode="contain" style={styles.icon} />
+                <Text style={styles.name}>{cardName(card)}</Text>
+                {renderRight(card)}
+              </>
+            );
+            // A row that is disabled would say the same of the keys in it.
+            return onChoose ? (
+              <Touchable key={card.cardNo} onPress={() => onChoose(card)} style={styles.card}>
+                {content}
+              </Touchable>
+            ) : (
+              <View key={card.cardNo} style={styles.card}>
+                {content}
+              </View>
+            );
+          })}
           {footer}
         </ScrollView>
       ) : (
