@@ -71,6 +71,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
       entry('保单', 'FactoringInsurancePolicyList', 'menu_files_blue', '已购保险的保单和保障'),
       entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
+      entry('电脑端', 'CommonEnterpriseToPc', 'menu_desktop_blue', '在电脑上管理企业'),
     ],
     links: 7,
   },
