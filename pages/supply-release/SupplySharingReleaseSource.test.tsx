@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
+import { sendEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
@@ -70,6 +71,9 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   await waitFor(() => expect(tips).toContain('企业已被冻结'));
   expect(went).toEqual([]);
 
+  act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '水泥合同' }));
+  fireEvent.click(screen.getByText('更多信息'));
+  await screen.findByText('水泥合同');
   saved = { data: null };
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
@@ -79,6 +83,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
     id: '7',
     enterpriseId: 'E2',
     freightUnit: 'Trip',
+    contractNo: 'HT1',
     orderEndTime: '2026-12-24 23:59:59',
   });
   expect(await AsyncStorage.getItem(cache.SOURCE_HISTORY_ADDRESS)).toMatchObject([
