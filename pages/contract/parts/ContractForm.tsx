@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, sendEvent, tip, useBusEvent, useEvent, useResult } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { bizComponents, useUnits } from '@/common';
+import type { Customer } from '@/common/customers';
+import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
+import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
+import { GoodsTypePicker } from '@/common/goods';
+import { tellRefusal } from '@/common/oil/refusal';
+
+import type { End, Place, TransportContract } from '../contract';
+import {
+  lossTermsOf,
+  missingIn,
+  withContacts,
+  withCustomer,
+  withDetails,
+  withoutPlaces,
+  withPicked,
+  withPlace,
+  withUnits,
+} from '../contractForm';
+
+import { ContractAddressRow } from './ContractAddressRow';
+import { ContractBaseInfo } from './ContractBaseInfo';
+import { ContractFreightInfo } from './ContractFreightInfo';
+import { ContractGoodsInfo } from './ContractGoodsInfo';
+import { PartyRows } from './PartyRows';
+import { RemarkModal } from './RemarkModal';
+
+type Sheet = 'goods' | 'losses' | 'remark' | End;
+const typeOf = (end: End) => (end === 'From' ? 1 : 2);
+
+function seeContracts() {
+  sendEvent('rfContractList');
+  goBack();
+}
+
+type ContractFormProps = { first: TransportContract; isNew: boolean };
+
+/** All that is agreed in a contract, on one form. */
+export function ContractForm({ first, isNew }: ContractFormProps) {
+  const { units } = useUnits();
+  const [kept, setContract] = useState(first);
+  const [isOnMap, setIsOnMap] = useState(false);
+  const [sheet, setSheet] = useState<Sheet>();
+  const contract = withUnits(kept, units.length ? String(units[0].code) : '');
+  const change = (fields: TransportContract) => setContract((now) => ({ ...now, ...fields }));
+  const close = () => setSheet(undefined);
+
+  useResult('custName', (customer) => setContract((now) => withCustomer(now, customer as Customer)));
+  useEvent('setOrderAndContractFollowerVOList', (customer) =>
+    setContract((now) => withContacts(now, customer as Customer)),
+  );
+  useResult('sourceAddOrEdit', ({ item, type }) =>
+    setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item as Place)),
+  );
+  useBusEvent('WaterCameraFile', (photos) =>
+    setContract((now) => ({
+      ...now,
+      originFileId: [now.originFileId, ...photos.map(({ pictureId }) => pictureId)].filter(Boolean).join(','),
+    })),
+  );
+
+  async function submit() {
+    const missing = missingIn(contract);
+    if (missing) return tip(missing);
+    const reply = await api.contract.uploadContract({ ...contract, signer: contract.signerList });
+    if (!reply.success) return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
+    tip(isNew ? '添加成功' : '编辑成功');
+    seeContracts();
+  }
+  function chooseAddress(end: End) {
+    const { custId: ownerId, custType: ownerType, custName } = contract;
+    if (ownerId) goTo('ChargeAddress', { index: 0, type: typeOf(end), ownerId, ownerType, custName });
+  }
+  const address = (end: End) => (
+    <ContractAddressRow
+      end={end}
+      detail={contract}
+      curVersionCode={isOnMap}
+      changeAddressVisible={() =>
+        isOnMap ? goTo('SupplySharingSelectAddressMap', { type: typeOf(end), index: 0 }) : setSheet(end)
+      }
+      toSelectAddress={() => chooseAddress(end)}
+      onChangeDetails={(details) => setContract((now) => withDetails(now, end, details))}
+    />
+  );
+  const end = sheet === 'From' || sheet === 'To' ? sheet : undefined;
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <GradientFoldTitle title="基础信息" />
+        <ContractBaseInfo detail={contract} onChangeDetail={change} />
+        <AddressModeSwitch
+          curVersionCode={isOnMap}
+          changeVersion={() => {
+            setIsOnMap(!isOnMap);
+            setContract(withoutPlaces);
+          }}
+        />
+        {address('From')}
+        {address('To')}
+        <GradientFoldTitle title="货物信息" />
+        {units.length ? (
+          <ContractGoodsInfo
+            detail={contract}
+            onChangeDetail={change}
+            chooseGoods={() => setSheet('goods')}
+            editRemark={() => setSheet('remark')}
+          />
+        ) : null}
+        <GradientFoldTitle title="运费信息" />
+        <ContractFreightInfo detail={contract} onChangeDetail={change} setLosses={() => setSheet('losses')} />
+        <GradientFoldTitle title="签署方" />
+        <PartyRows parties={contract.signerList ?? []} onChange={(signerList) => change({ signerList })} />
+      </ScrollView>
+      <BottomSubmitBar title="提交" onSubmit={submit} />
+
+      <LossSettingModal
+        visible={sheet === 'losses'}
+        changeVisible={close}
+        detail={contract}
+        getData={(terms) => {
+          change(lossTermsOf(terms));
+          close();
+        }}
+      />
+      <GoodsTypePicker
+        visible={sheet === 'goods'}
+        changeVisible={close}
+        getData={({ goodsType }) => {
+          change({ goodsName: goodsType.name, goodsTypeId: goodsType.id });
+          close();
+        }}
+      />
+      <bizComponents.Address
+        yn
+        visible={end !== undefined}
+        changeVisible={close}
+        getAdressData={({ list }) => end && setContract((now) => withPicked(now, end, list))}
+      />
+      <RemarkModal
+        visible={sheet === 'remark'}
+        changeRemarkVisible={close}
+        remark={contract.remark}
+        changeRemark={(remark) => change({ remark })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ form: { flex: 1, backgroundColor: Colors.fill4 } });
