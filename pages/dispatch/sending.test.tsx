@@ -44,14 +44,15 @@ test('one vehicle takes the place of the other, several add up; two characters s
   expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
 });
 
-test('a waybill is made once the platform agrees; a refusal keeps what was entered', async () => {
+test('a waybill is made once the platform agrees; a refusal or a lost answer keeps what was entered', async () => {
   let answer: object = { success: false, msg: '该车辆有未完成的运单' };
+  const created: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
   const { asked } = platform({
     ...units,
     [`${legal}contractOrder/getContractOrderDetail`]: { data: order },
     [`${legal}waybill/check`]: () => answer,
-    [`${legal}waybill/create`]: { data: null },
+    [`${legal}waybill/create`]: () => created.shift()!,
   });
   const { tips, went } = show(ImmediateSendSubmit, {
     orderId: '6101',
@@ -68,6 +69,9 @@ test('a waybill is made once the platform agrees; a refusal keeps what was enter
   await waitFor(() => expect(tips).toEqual(['最多只能选两个司机', '该车辆有未完成的运单']));
 
   answer = { data: null };
+  await tap('确认');
+  await screen.findByText(/运单可能已经生成/);
+  await tap('知道了');
   await tap('确认');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarDispatchMain' }]]));
   const [check, again, create] = asked.filter(([path]) => path.startsWith(`${legal}waybill`));

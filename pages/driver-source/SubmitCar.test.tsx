@@ -14,7 +14,7 @@ function open(source: object, outcome: object) {
   const { asked } = platform({
     [`${supply}myCarList`]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
     'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
-    [compete]: { data: outcome },
+    [compete]: outcome instanceof Error ? outcome : { data: outcome },
   });
   standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
@@ -43,6 +43,16 @@ test('a refused sign-up says why and stays', async () => {
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('手慢了');
   expect(went).toEqual([]);
+});
+
+test('a sign-up without an answer leads to the waybills, where the driver sees what became of it', async () => {
+  const { went } = open({}, new Error('Network Error'));
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText(/可能已经抢单成功/);
+  expect(went).toEqual([]);
+  fireEvent.click(screen.getByText('查看记录'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
 });
 
 test('nothing is sent before the driver has agreed to the deposit; then the cashier takes its order', async () => {

@@ -31,6 +31,17 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
   useBusEvent('listCar', cars.run);
 
+  /** A sheet that is still open would stay over the next page. */
+  async function closeSheet() {
+    setPayVisible(false);
+    if (payVisible) await sheetGone();
+  }
+  async function seeWaybills() {
+    await closeSheet();
+    sendEvent('flist');
+    goTo('DriverWayOrder');
+  }
+
   async function signUp(car: DrivenCar) {
     const { latitude, longitude } = await here;
     const reply = await api.supply.competeOrder<SignUp>({
@@ -42,22 +53,17 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success) {
-      const seeWaybills = () => {
-        sendEvent('flist');
-        goTo('DriverWayOrder');
-      };
-      return tellRefusal(reply, seeWaybills, tip, '可能已经抢单成功');
-    }
+    if (!reply.success) return tellRefusal(reply, seeWaybills, tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data;
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
+    if (!jumpData) {
+      tip('抢单成功');
+      return seeWaybills();
+    }
+    await closeSheet();
     sendEvent('flist');
-    setPayVisible(false);
-    if (payVisible) await sheetGone();
-    if (jumpData) return goTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
-    tip('抢单成功');
-    goTo('DriverWayOrder');
+    goTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 
   async function submit() {
