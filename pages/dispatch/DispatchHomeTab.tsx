@@ -77,6 +77,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
       />
       <SearchFilterBar
         placeholder="输入客户名或电话"
+        actionText="搜索"
         title="全部筛选"
         sections={sections}
         onChange={(appname, { created, status, orderMode, creator, goodsTypeName }) => {

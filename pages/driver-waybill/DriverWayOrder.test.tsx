@@ -31,7 +31,7 @@ test('the list narrows by state and filter; a waybill opens its report only with
 
   screen.getByText('12');
   fireEvent.click(screen.getByText('运输中'));
-  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));

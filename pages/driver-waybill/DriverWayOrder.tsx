@@ -55,6 +55,7 @@ export function DriverWayOrder() {
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
+        actionText="搜索"
         title="全部筛选"
         sections={sections}
         onChange={(carNo, { created, receiptState = '' }) =>

@@ -78,6 +78,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
+        actionText="搜索"
         title="全部筛选"
         sections={sections}
         onChange={(carNo, choices) => setSearch({ carNo, ...choices })}

@@ -31,7 +31,7 @@ test('the list narrows by state and filter; a refused voiding keeps asking, a do
 
   fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
   await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, time1 }));
-  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
