@@ -55,3 +55,12 @@ test('a driver whose enterprises did not load is not invited to join one', async
   fireEvent.click(again);
   expect(await screen.findByText('退出企业')).toBeTruthy();
 });
+
+test('a drawer that is opened again at once stays open', async () => {
+  open('qyyg', enterprises);
+  const name = screen.getAllByText('顺达物流')[0];
+  fireEvent.click(await screen.findByText('团队管理'));
+  fireEvent.click(name);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(await screen.findByText('团队管理')).toBeTruthy();
+});
