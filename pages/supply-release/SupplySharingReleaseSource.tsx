@@ -4,11 +4,12 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
-import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, Text, useServerData, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';
@@ -24,6 +25,11 @@ import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */
 const toBeReviewed = 5;
+
+function seePublished() {
+  goTo('SupplySharingMyPublishEnt');
+  sendEvent('refrashMainSourceList');
+}
 
 /** `changedId` names the source that the form changes; without it a new one is released. */
 const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
@@ -46,7 +52,9 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     setIsAsking(false);
     const record = recordOf(form, { id: changedId, enterpriseId, status: toBeReviewed });
     const reply = await withProgress('努力加载中...', () => api.supply.insertOrUpdateOrderSource(record));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      return changedId ? tip(reply.msg) : tellRefusal(reply, seePublished, tip, '货源可能已经发布');
+    }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');
     goBack();

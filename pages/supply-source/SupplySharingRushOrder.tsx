@@ -8,6 +8,7 @@ import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData, withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -51,7 +52,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, () => goTo('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
     goTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }

@@ -14,13 +14,14 @@ const fleet = [
 
 test('vehicles stay chosen over a search; no more are sent than the source still takes', async () => {
   let quota = 1;
+  let outcome: object = new Error('Network Error');
   const { asked } = platform({
     [`${supply}getCarQuotaSurplus`]: () => ({ data: quota }),
     [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: ({ carNo }) => {
       const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { canSelectNum: 5, transportCapacity: { result } } };
     },
-    [`${supply}competeOrder`]: { data: { whetherSuccess: false, resultMessage: '名额不足' } },
+    [`${supply}competeOrder`]: () => outcome,
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const { tips, went } = show(SupplySharingRushOrder, {
@@ -46,6 +47,13 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   quota = 2;
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
   await screen.findByText('2');
+  submit();
+  // Without a reply the vehicles may be registered already.
+  await screen.findByText(/车辆可能已经报名/);
+  fireEvent.click(screen.getByText('知道了'));
+  expect(went).toEqual([]);
+
+  outcome = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
   const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
   await waitFor(() => expect(went).toEqual([['goToNext', result]]));
