@@ -4,7 +4,8 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Button, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -18,11 +19,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
-  const records = () => (
-    <Touchable accessibilityRole="button" onPress={() => goTo('CarAuthRecordList')} style={styles.records}>
-      <Text style={styles.recordsText}>认证记录</Text>
-    </Touchable>
-  );
+  const records = () => <HeaderKey text="认证记录" color={Colors.text4} onPress={() => goTo('CarAuthRecordList')} />;
   function content() {
     if (loading) return <Loading />;
     if (failed) {
@@ -64,8 +61,6 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
-  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  recordsText: { fontSize: px2dp(28), color: Colors.text4 },
   empty: { marginTop: px2dp(180) },
   cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },
   foot: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },

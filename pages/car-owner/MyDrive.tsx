@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Button, QVHeader, QVSafeAreaView } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { AddDriverModal } from './parts/AddDriverModal';
 import { DriverList } from './parts/DriverList';
@@ -15,11 +16,7 @@ export function MyDrive() {
   const search = useDrivers();
   const add = () => setIsShow(true);
 
-  const addKey = () => (
-    <Touchable accessibilityRole="button" onPress={add} style={styles.add}>
-      <Text style={styles.addText}>+ 添加司机</Text>
-    </Touchable>
-  );
+  const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onPress={add} />;
   const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
   return (
     <QVSafeAreaView style={styles.page}>
@@ -39,7 +36,5 @@ export function MyDrive() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
-  add: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  addText: { fontSize: px2dp(28), color: '#BA914A' },
   button: { width: px2dp(480), height: px2dp(88), marginTop: px2dp(60), borderRadius: px2dp(44) },
 });

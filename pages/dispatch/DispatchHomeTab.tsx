@@ -7,17 +7,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type ListHandle,
-  QVEmpty,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  Text,
-  Touchable,
-  wholeDays,
-} from '@/common';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, wholeDays } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
@@ -69,11 +60,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
       <QVHeader
         title="调度派车"
         renderLeft={route.params.isTab === false ? undefined : () => null}
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={() => goTo('MyTransportAbility')} style={styles.fleet}>
-            <Text style={styles.fleetText}>我的运力</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="我的运力" onPress={() => goTo('MyTransportAbility')} />}
       />
       <SearchFilterBar
         placeholder="输入客户名或电话"
@@ -109,7 +96,5 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  fleet: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  fleetText: { fontSize: px2dp(28), color: Colors.primary4 },
   empty: { marginTop: px2dp(180) },
 });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, FormSelect, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { bizComponents, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 import { BottomSubmitBar, type FreightAddress, regionOf } from '@/common/freight';
-import { Picture } from '@/images';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
@@ -38,12 +38,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={find('user')} style={styles.book}>
-            <Picture name="iconFrame" size={px2dp(30)} />
-            <Text style={styles.bookText}>客户地址簿</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="客户地址簿" icon="iconFrame" onPress={find('user')} />}
       />
       <View style={styles.form}>
         <FormSelect
@@ -85,8 +80,6 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  book: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
-  bookText: { fontSize: px2dp(26), color: Colors.primary4 },
   form: { flex: 1, padding: px2dp(24) },
   row: { height: px2dp(108), marginBottom: 0, paddingHorizontal: px2dp(24) },
 });

@@ -14,11 +14,11 @@ import {
   QVSafeAreaView,
   Row,
   Text,
-  Touchable,
   useServerData,
   withProgress,
 } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
@@ -84,14 +84,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader
-        title="异常上报"
-        renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={openRecords} style={styles.records}>
-            <Text style={styles.recordsText}>上报记录</Text>
-          </Touchable>
-        )}
-      />
+      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onPress={openRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {hasTypes ? (
@@ -125,8 +118,6 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  recordsText: { fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   none: { height: 50 },

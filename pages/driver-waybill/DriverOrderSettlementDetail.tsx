@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
+import { LabelRows, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { hasAmount } from '@/common/waybill';
-import { Picture } from '@/images';
 
 import { netWeightOf, yuan } from './freight';
 import { Block } from './parts/Block';
@@ -42,10 +42,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
         title="运费详情"
         renderRight={() =>
           details.waybillType === 1 ? (
-            <Touchable accessibilityRole="button" onPress={reportException} style={styles.exception}>
-              <Picture name="iconUnusualGray" size={px2dp(32)} />
-              <Text style={styles.exceptionText}>上报异常</Text>
-            </Touchable>
+            <HeaderKey text="上报异常" icon="iconUnusualGray" color={Colors.text4} onPress={reportException} />
           ) : null
         }
       />
@@ -71,14 +68,6 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
-  exception: {
-    height: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(6),
-    paddingHorizontal: px2dp(24),
-  },
-  exceptionText: { fontSize: px2dp(26), color: Colors.text4 },
   value: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
   red: { color: Colors.danger4 },
 });

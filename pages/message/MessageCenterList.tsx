@@ -5,8 +5,8 @@ import { StyleSheet } from 'react-native';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { MessageCard } from './parts/MessageCard';
 import { openMessage, type PlatformMessage } from './parts/openMessage';
@@ -49,10 +49,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
-          <Touchable accessibilityRole="button" onPress={askToReadAll} style={styles.readAll}>
-            <Picture name="iconCleanBlack" size={px2dp(32)} />
-            <Text style={styles.readAllText}>全部已读</Text>
-          </Touchable>
+          <HeaderKey text="全部已读" icon="iconCleanBlack" color={Colors.text5} onPress={askToReadAll} />
         )}
       />
       <QVListView<PlatformMessage>
@@ -72,7 +69,5 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  readAll: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
-  readAllText: { marginLeft: px2dp(6), fontSize: px2dp(26), color: Colors.text5 },
   empty: { marginTop: px2dp(240) },
 });

@@ -3,19 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type ListHandle,
-  QVEmpty,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  QVTabs,
-  Text,
-  Touchable,
-  wholeDays,
-} from '@/common';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { PlaceFilterBar } from '@/common/source';
-import { Picture } from '@/images';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
@@ -59,10 +49,7 @@ const everything = {
 };
 
 const StatisticsKey = () => (
-  <Touchable accessibilityRole="button" onPress={() => goTo('CarriageSourceSummary')} style={styles.statistics}>
-    <Picture name="iconStatisticsBlue" size={px2dp(32)} />
-    <Text style={styles.statisticsText}>查看统计</Text>
-  </Touchable>
+  <HeaderKey text="查看统计" icon="iconStatisticsBlue" onPress={() => goTo('CarriageSourceSummary')} />
 );
 
 /** The shared sources that the company carries. */
@@ -98,8 +85,6 @@ export function SupplySharingMyCarriage() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
-  statistics: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingRight: px2dp(24) },
-  statisticsText: { fontSize: px2dp(26), color: Colors.primary4 },
   list: { backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(140) },
 });

@@ -4,19 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  ApiStateView,
-  LabelRows,
-  QVHeader,
-  QVSafeAreaView,
-  QVTag,
-  Text,
-  Touchable,
-  useServerData,
-  useUnits,
-} from '@/common';
+import { ApiStateView, LabelRows, QVHeader, QVSafeAreaView, QVTag, Text, useServerData, useUnits } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
-import { Picture } from '@/images';
+import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
@@ -66,12 +56,7 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
   );
   const detail = data?.waybillNo ? data : undefined;
   const shareKey = () =>
-    detail && (
-      <Touchable accessibilityRole="button" onPress={() => shareWaybill(detail)} style={styles.share}>
-        <Picture name="iconShareBlue" size={px2dp(32)} />
-        <Text style={styles.shareText}>一键分享</Text>
-      </Touchable>
-    );
+    detail && <HeaderKey text="一键分享" icon="iconShareBlue" onPress={() => shareWaybill(detail)} />;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="运单详情" renderRight={shareKey} />
@@ -96,8 +81,6 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   sections: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(48) },
-  share: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingRight: px2dp(24) },
-  shareText: { fontSize: px2dp(26), color: Colors.primary4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });
