@@ -65,7 +65,9 @@ function bookOf(data: Data) {
   const book = books.get(data) ?? [
     applied('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
     applied('BX2026120901', 13, 2, '云A32578'),
+    applied('BX2026120902', 13, 2, '云AD7731'),
     applied('BX2026121502', 1, 4, '云AF9036'),
+    applied('BX2026120903', 13, 5, ''),
     applied('BX2026112803', 'AGENCY_PROCESSING', 25, '云A86012'),
     applied('BX2026111204', 'CANCEL', 41, ''),
   ];
@@ -76,9 +78,15 @@ const own = ({ data, enterprise }: Call) =>
   bookOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');
 
-function recordOf({ data }: Call, { applyNo, createTime, state, sent }: Applied) {
+function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied) {
   const { vehicleDTO, insuranceDTOS: _, ...parties } = sent as Row & { vehicleDTO: Row };
-  const premium = premiumBook(data).premiums.find((one) => one.applyNo === applyNo);
+  const { premiums, orders } = premiumBook(data);
+  const premium = premiums.find((other) => other.applyNo === applyNo);
+  const isPaid = orders.some(
+    ({ payOrderNo, payState }) => payOrderNo === premium?.payOrderNo && payState.code === 'PAYED',
+  );
+  // What is paid waits for the insurer.
+  const state = isPaid ? 'TO_BE_INSURED' : one.state;
   return {
     ...parties,
     ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, createTime },
@@ -97,9 +105,11 @@ function detailOf(call: Call) {
   const premium = premiumBook(call.data).premiums.find(({ applyNo }) => applyNo === one.applyNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
   const isPaidOutside = one.state === 'AGENCY_PROCESSING';
+  const applyResponse = recordOf(call, one);
+  const isPaid = Boolean(premium) && applyResponse.applyState.code === 'TO_BE_INSURED';
   return {
-    applyResponse: recordOf(call, one),
-    vehicleDTO,
+    applyResponse,
+    vehicleDTO: { ownerCertFrontFile: photos.ownerCertFrontFile, ...vehicleDTO },
     insuranceTypeDTOS: insuranceDTOS.map(({ insuranceTypeId, insuredAmount }) => {
       const type = types.find(({ id }) => id === insuranceTypeId);
       return { ...type, id: undefined, insuranceTypeId, insuredAmount };
@@ -107,7 +117,9 @@ function detailOf(call: Call) {
     paymentDTO:
       premium || isPaidOutside
         ? {
-            ...{ applyTotalAmount: 18640, vesselTax: 480, forceAmount: 4480, businessAmount: 14160, appendAmount: 0 },
+            ...{ vesselTax: 480, forceAmount: 4480, businessAmount: 14160, appendAmount: 0, ...premium },
+            applyTotalAmount: premium ? premium.totalAmount - 480 : 18640,
+            ...(isPaid && { channelTypeCode: { code: 'ENTPAY', name: '企业网银支付' } }),
             ...(isPaidOutside && {
               channelTypeCode: { code: 'XXZF', name: '线下转账' },
               ...{ payOrderNo: `ZF${one.applyNo}`, payVoucherFileIds: one.sent.vouchers ?? [] },

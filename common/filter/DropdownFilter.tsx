@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { hideOverlay, sendEvent, showOverlay, useEvent } from '@/app/navigation';
+import { hideOverlay, sendEvent, showOverlay, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -15,6 +15,8 @@ type DropdownFilterProps<Option> = {
   dataSource?: readonly Option[];
   value?: Option;
   onPress: (option: Option) => unknown;
+  /** Asks for options that have not come yet. */
+  load?: () => unknown;
   /** The user tapped beside the list. */
   close?: () => unknown;
 };
@@ -27,6 +29,10 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
   const button = useRef<View>(null);
 
   function open() {
+    if (!dataSource.length && props.load) {
+      tip('正在加载选项，请稍后再点');
+      return void props.load();
+    }
     button.current?.measureInWindow((_x, y, _width, height) => {
       isOpen.current = true;
       showOverlay(

@@ -2,7 +2,8 @@ import { methodsOf } from '@/app/api';
 
 import { lendivaDriverTable, lendivaTable } from './tables';
 
-export { parseFormatNum } from './parseFormatNum';
+export { amountOf, cleanAmount } from './amount';
+export { parseFormatNum, sumText } from './parseFormatNum';
 export { lendivaDriverTable, lendivaTable } from './tables';
 
 export const lendivaApi = methodsOf(lendivaTable);

@@ -6,3 +6,6 @@ export function parseFormatNum(value: unknown, places = 2) {
   const grouped = whole.replace(/\d(?=(\d{3})+$)/g, '$&,');
   return decimals ? `${grouped}.${decimals}` : grouped;
 }
+
+/** A sum over records; as long as they did not load it is unknown, not nothing. */
+export const sumText = (isKnown: boolean, value: unknown) => (isKnown ? parseFormatNum(value) : '--');

@@ -32,6 +32,8 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** A line above the rows that tells how many there are. */
   countText?: (count: number) => string;
   emptyText?: string;
+  /** Stands there until something is searched for; nothing is asked before. */
+  idleText?: string;
   rowStyle?: StyleProp<ViewStyle>;
 };
 
@@ -52,6 +54,8 @@ function PickRow({ onPress, style, children }: PickRowProps) {
   );
 }
 
+const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
+
 /** A search, and below it the rows that fit; a tap takes one. */
 export function PickList<Row>({ placeholder, onPick, countText, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
@@ -69,19 +73,21 @@ export function PickList<Row>({ placeholder, onPick, countText, ...props }: Pick
     <View style={styles.list}>
       {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setTyped} /> : null}
       {countText && count !== undefined ? <Text style={styles.count}>{countText(count)}</Text> : null}
-      <QVListView<Row>
-        {...source}
-        keyProps={props.keyProps}
-        onDataReached={(reply) => setTotal(totalOf(reply))}
-        renderRow={(row, index) => (
-          <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
-            {props.renderRow(row, index)}
-          </PickRow>
-        )}
-        renderEmpty={() => (
-          <QVEmpty emptyImg="empty07" desc={props.emptyText ?? '暂未搜索到相关信息'} boxStyle={styles.empty} />
-        )}
-      />
+      {props.idleText && !search ? (
+        <Nothing text={props.idleText} />
+      ) : (
+        <QVListView<Row>
+          {...source}
+          keyProps={props.keyProps}
+          onDataReached={(reply) => setTotal(totalOf(reply))}
+          renderRow={(row, index) => (
+            <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
+              {props.renderRow(row, index)}
+            </PickRow>
+          )}
+          renderEmpty={() => <Nothing text={props.emptyText ?? '暂未搜索到相关信息'} />}
+        />
+      )}
     </View>
   );
 }

@@ -18,6 +18,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   }
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
   const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
+  // Who is refused types the vehicle in; who got no answer can ask again.
+  if (found && !found.success && !found.code) return { ...found, data: undefined };
   const [vehicle] = found?.data ?? [];
   const data = vehicle ? withVehicle(emptyApplication, vehicle) : { ...emptyApplication, vehicleNo: vehicleNo ?? '' };
   return { success: true, code: 200, msg: '', data };

@@ -39,6 +39,11 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
     () => api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId),
     enterpriseId,
   );
+  /** What did not load with the page loads with the list, which can be asked for again. */
+  function catchUp() {
+    if (examination.failed) void examination.run();
+    if (figures.failed) void figures.run();
+  }
   function reload() {
     rows.current?._init();
     void figures.run();
@@ -63,11 +68,12 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
         ref={rows}
         params={{ ...range, applyRefId: enterpriseId, applyStates: state || shownStates }}
         onRefresh={figures.run}
+        onDataReached={catchUp}
         extraData={examined}
         renderHeader={() => (
           <>
             <ApplyStatisticsHeader
-              {...statistics}
+              figures={statistics}
               notOpened={isKnown && examined?.code !== 2}
               goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
             />

@@ -44,9 +44,10 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               params={{ enterpriseId, month: '', ...filters }}
               dataPropsName="data.list"
               onRefresh={overview.run}
+              onDataReached={() => void (overview.failed && overview.run())}
               renderHeader={() => (
                 <>
-                  <BillOverviewCard overview={overview.data ?? {}} />
+                  <BillOverviewCard overview={overview.data} />
                   <View style={styles.filters}>{bar}</View>
                 </>
               )}

@@ -9,6 +9,7 @@ import { type DocumentFile, FileUploader } from '@/common/insurance';
 import { Loaded } from '@/common/loading/Loaded';
 
 import { PolicyTag } from './parts/PolicyTag';
+import { Table, TableColumn } from './parts/Table';
 import type { Insurance, Policy } from './policies';
 
 /** A vehicle's policy: who is insured, what it covers, and its papers. */
@@ -74,16 +75,10 @@ const InsuranceCard = ({ insurance }: { insurance: Insurance }) => (
     />
     <Files label="保单信息" files={insurance.fileDTOS} />
     <View style={styles.table}>
-      <View style={[styles.line, styles.head]}>
-        <Text style={styles.cell}>承保险种类别</Text>
-        <Text style={styles.cell}>保障金额(元)</Text>
-      </View>
-      {insurance.eachInsurancePriceDTOS?.map(({ insuranceName, sumInsured }, index) => (
-        <View key={index} style={styles.line}>
-          <Text style={styles.cell}>{insuranceName}</Text>
-          <Text style={styles.cell}>{sumInsured}</Text>
-        </View>
-      ))}
+      <Table dataSource={insurance.eachInsurancePriceDTOS}>
+        <TableColumn label="承保险种类别" prop="insuranceName" />
+        <TableColumn label="保障金额(元)" prop="sumInsured" />
+      </Table>
     </View>
   </SectionCard>
 );
@@ -95,13 +90,5 @@ const styles = StyleSheet.create({
   files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12), paddingTop: px2dp(10) },
   label: { marginRight: 'auto', fontSize: 14, color: Colors.text3 },
   file: { width: px2dp(150), height: px2dp(150) },
-  table: { marginTop: px2dp(20), borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.border1 },
-  line: {
-    flexDirection: 'row',
-    paddingVertical: px2dp(16),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.border1,
-  },
-  head: { backgroundColor: Colors.fill2 },
-  cell: { flex: 1, fontSize: px2dp(26), textAlign: 'center' },
+  table: { marginTop: px2dp(20) },
 });

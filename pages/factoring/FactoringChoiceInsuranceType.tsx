@@ -2,18 +2,20 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import type { ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, Text, useServerData } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Collapse } from '@/common/insurance';
 
-import type { Application, TypeChoiceParams } from './application';
-import { type AppliedDetail, fromDetail } from './draft';
+import type { Application, Party, TypeChoiceParams } from './application';
+import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';
 import { ApplicationFacts } from './parts/ApplicationFacts';
 import { InsuranceGroup } from './parts/InsuranceGroup';
+import { PartyFields } from './parts/PartyFields';
 import { submitApplication } from './submitting';
 import { chosenOf, groups, inGroup, type InsuranceItem, submissionOf } from './types';
 
@@ -44,18 +46,32 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
 
 function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {
   const [chosen, setChosen] = useState(() => chosenOf(props.chosen));
-  const submit = () =>
-    submitApplication(
-      props.queryParams,
-      submissionOf(application, items, chosen, store.userStore.enterpriseInfo),
-      application.applyNo,
-    );
+  const [{ holder }, setApplication] = useState(application);
+  const changeHolder = (change: Partial<Party>) => setApplication((now) => withParty(now, 'holder', change));
+  useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '' }) =>
+    changeHolder({ enterpriseId, name: entName }),
+  );
+
+  function submit() {
+    const missing = missingOf(holder);
+    if (missing) return tip(missing);
+    const body = submissionOf({ ...application, holder }, items, chosen, store.userStore.enterpriseInfo);
+    return submitApplication(props.queryParams, body, application.applyNo);
+  }
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Collapse isCollapsed renderLeft={() => <Text style={styles.title}>基础信息</Text>}>
           <ApplicationFacts application={application} />
         </Collapse>
+        <SectionCard>
+          <PartyFields
+            role="投保人"
+            party={holder}
+            onChange={changeHolder}
+            chooseCompany={() => goTo('FactoringEnterpriseChoice')}
+          />
+        </SectionCard>
         {groups.map(({ code, title }) => (
           <InsuranceGroup
             key={code}

@@ -19,6 +19,7 @@ export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseCho
     paramsOf={(entName) => ({ entName })}
     keyProps="enterpriseId"
     emptyText="暂无该企业"
+    idleText="暂无数据"
     renderRow={(company: Company) => (
       <View style={styles.row}>
         <Picture name="iconCompanyYellow" size={px2dp(56)} />

@@ -8,17 +8,15 @@ import { Colors } from '@/app/theme';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { lines } from './lines';
-import { InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
+import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 import { usePayFilters } from './usePayFilters';
 
-type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
-
 /** The policies that factoring has paid for. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const [counts, setCounts] = useState<Counts>({});
+  const [counts, setCounts] = useState<Counts>();
   const { params, bar } = usePayFilters(applyRefId, false);
   function search() {
     hideOverlay();
@@ -26,14 +24,12 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
   }
   return (
     <View style={styles.page}>
-      <InsurancePolicyHeader {...counts} onSearch={search} />
+      <InsurancePolicyHeader counts={counts} onSearch={search} />
       {bar}
       <LoanList
         line={lines.policies}
         params={{ applyRefId, ...params }}
-        onDataReached={({ data }: { data?: Counts }) =>
-          setCounts({ overdue: data?.overdue, guaranteeIng: data?.guaranteeIng, unValid: data?.unValid })
-        }
+        onDataReached={({ data }: { data?: Counts }) => setCounts(data ?? {})}
       >
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>

@@ -20,7 +20,7 @@ import {
 import { parseFormatNum, pathOf } from '@/common/loan';
 
 import { costColor } from './costs';
-import { type CostShare, CostTypeStatistics } from './parts/CostTypeStatistics';
+import { type CostSummary, CostTypeStatistics } from './parts/CostTypeStatistics';
 
 type Transaction = {
   id: string;
@@ -32,7 +32,6 @@ type Transaction = {
   businessOrderNo?: string;
   tradeTransactionNo?: string;
 };
-type Summary = { allAmount?: number | string; costTypeAmounts?: CostShare[] | null };
 
 async function costTypes() {
   const reply = await api.logisticsInsuranceApi.getCostType<string[] | null>();
@@ -48,8 +47,8 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
   const params = { customerId, ...search, tradeState: 'PROCESS_SUCCESS' };
-  const { data: summary } = useServerData(
-    () => api.logisticsInsuranceApi.appPageTradeTransaction<Summary | null>(params),
+  const summary = useServerData(
+    () => api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params),
     params,
   );
 
@@ -100,9 +99,9 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         methods="POST"
         params={params}
         dataPropsName="data.pageInfo.list"
-        renderHeader={() => (
-          <CostTypeStatistics total={summary?.allAmount} data={summary?.costTypeAmounts ?? undefined} />
-        )}
+        onRefresh={summary.run}
+        onDataReached={() => void (summary.failed && summary.run())}
+        renderHeader={() => <CostTypeStatistics summary={summary.data} />}
         renderRow={card}
         renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
       />

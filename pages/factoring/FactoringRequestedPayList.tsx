@@ -30,7 +30,9 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
 
   async function withdraw(call: () => Promise<ServerReply>) {
     const reply = await call();
-    if (!reply.success) return tip(reply.msg || '未知错误');
+    if (!reply.success) tip(reply.msg || '未知错误');
+    // Without a reply the order may be gone all the same.
+    if (reply.code && !reply.success) return;
     msg.emit('refreshFactoringWaitPayList');
     reload();
   }

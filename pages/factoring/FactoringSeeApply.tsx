@@ -4,8 +4,9 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, Loading, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { DetailHead, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { ApplyRecord, Coded } from './application';
 import { applyStateIcon } from './applyStates';
@@ -16,7 +17,7 @@ import type { ApplyDetail } from './payment';
 import { payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
-function actionOf(record: ApplyRecord, examined?: Coded | null) {
+function actionOf(record: ApplyRecord, isWaiting: boolean, examined?: Coded | null) {
   const { applyNo, applyTransactionNo = applyNo, applyState } = record;
   const code = applyState?.code;
   if (code === 'TO_BE_QUOTATION' || code === 'CANCEL') {
@@ -27,17 +28,20 @@ function actionOf(record: ApplyRecord, examined?: Coded | null) {
     const queryParams = { type: 'add', params: { applyTransactionNo } } as const;
     return { title: '重新提交', onSubmit: () => goTo('FactoringApply', { queryParams }) };
   }
-  return code === 13 ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) } : undefined;
+  return isWaiting || code === 13
+    ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) }
+    : undefined;
 }
 
 /** One insurance application of the company: how it stands, what it covers, what it costs, and what is to be done. */
 export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const { data, loading, run } = useServerData(
+  const answer = useServerData(
     () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplyDetail | null>(applyItem.applyNo),
     applyItem.applyNo,
   );
+  const { data, run } = answer;
   const { data: examined } = useServerData(() =>
     api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId }),
   );
@@ -46,17 +50,29 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
 
   // The list that opened the page may know less than the platform does by now.
   const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
-  const record: ApplyRecord = { ...applyItem, ...Object.fromEntries(known) };
-  const action = actionOf(record, examined);
+  const payment = data?.paymentDTO;
+  const record: ApplyRecord = {
+    ...applyItem,
+    ...Object.fromEntries(known),
+    payOrderNo: payment?.payOrderNo ?? applyItem.payOrderNo,
+  };
+  // Rows of the list of payments have a price in place of a state.
+  const isWaiting = 'totalAmount' in applyItem && Boolean(payment) && !payment?.channelTypeCode?.code;
+  const action = data ? actionOf(record, isWaiting, examined) : undefined;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
         <SeeApplyFacts record={record} />
-        {loading && !data ? <Loading /> : null}
-        {data?.paymentDTO ? <PaymentSection record={record} payment={data.paymentDTO} /> : null}
-        <CoverSections items={data?.insuranceTypeDTOS ?? []} />
+        <Loaded answer={answer}>
+          {({ insuranceTypeDTOS }) => (
+            <>
+              {payment ? <PaymentSection record={record} payment={payment} /> : null}
+              <CoverSections items={insuranceTypeDTOS ?? []} />
+            </>
+          )}
+        </Loaded>
       </ScrollView>
       {action ? <BottomSubmitBar {...action} /> : null}
     </QVSafeAreaView>

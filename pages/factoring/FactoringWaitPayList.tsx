@@ -3,14 +3,15 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { parseFormatNum } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
+import { tellRefusal } from '@/common/oil/refusal';
 
-import { payAtCashier } from './cashier';
+import { payAtCashier, seeOrders } from './cashier';
 import { lines } from './lines';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payments';
@@ -23,9 +24,11 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const list = useRef<ListHandle<WaitingApply>>(null);
   const [chosen, setChosen] = useState<readonly WaitingApply[]>([]);
-  const [total, setTotal] = useState(0);
-  const [loaded, setLoaded] = useState<readonly WaitingApply[]>([]);
   const { params, bar } = usePayFilters(enterpriseId);
+  const about = JSON.stringify(params);
+  const [answer, setAnswer] = useState<{ about: string; total: number; rows: readonly WaitingApply[] }>();
+  /** Rows of another filter are out of sight: "全选" must not take them. */
+  const { total, rows: loaded = [] } = answer?.about === about ? answer : {};
 
   const isChosen = ({ applyNo }: WaitingApply) => chosen.some((one) => one.applyNo === applyNo);
   const toggle = (apply: WaitingApply) =>
@@ -35,6 +38,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
 
   function refresh() {
     setChosen([]);
+    setAnswer(undefined);
     list.current?._init();
   }
   useBusEvent('refreshFactoringWaitPayList', refresh);
@@ -50,13 +54,10 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       enterpriseId,
       applyNos,
     });
-    if (!order.success) {
-      tip(order.msg || '订单创建失败');
-      // Without a reply the order may exist: the list says what still waits.
-      return order.code ? undefined : refresh();
-    }
-    await payAtCashier(order.data, 'ApplyList');
-    refresh();
+    if (order.success) await payAtCashier(order.data, 'ApplyList');
+    else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
+    // Without a reply the order may exist: the list says what still waits.
+    if (order.success || !order.code) refresh();
   }
 
   const leaveTo = (go: () => unknown) => () => {
@@ -69,21 +70,20 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         title="待申请列表"
         onLeftMenuPress={leaveTo(goBack)}
         renderRight={() => (
-          <Touchable onPress={leaveTo(() => goTo('FactoringRequestedPayList'))} style={styles.link}>
+          <Touchable onPress={leaveTo(seeOrders)} style={styles.link}>
             <Text style={styles.linkText}>已申请列表</Text>
           </Touchable>
         )}
       />
       {bar}
-      <Text style={styles.count}>{`共有${total}条数据`}</Text>
+      {total === undefined ? null : <Text style={styles.count}>{`共有${total}条数据`}</Text>}
       <LoanList
         ref={list as never}
         line={lines.waiting}
         params={{ enterpriseId, ...params }}
-        onDataReached={(reply: Reply) => {
-          setTotal(reply.data?.total ?? 0);
-          setLoaded([...(list.current?.state.dataSource ?? [])]);
-        }}
+        onDataReached={({ data }: Reply) =>
+          setAnswer({ about, total: data?.total ?? 0, rows: [...(list.current?.state.dataSource ?? [])] })
+        }
       >
         {(apply: WaitingApply) => (
           <WaitingApplyCard apply={apply} isChosen={isChosen(apply)} onChoose={() => toggle(apply)} />

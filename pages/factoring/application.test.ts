@@ -1,7 +1,7 @@
 import type { Application, Party } from './application';
 import { emptyApplication, fromDetail, isReady, withoutVehicle, withParty, withVehicle } from './draft';
 import { vouchersOf } from './payment';
-import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup, typedAmount } from './types';
+import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup } from './types';
 
 const company = { code: 2, name: '企业' };
 const person = { code: 1, name: '个人' };
@@ -78,7 +78,7 @@ test('an application that was handed in comes back as it was, the insurer not ta
     insured: fleet,
     holder: driver,
     carType: whole.carType,
-    papers: whole.papers,
+    papers: { licence: 'a', licenceSecond: 'b' },
   });
   expect(sent).toMatchObject({
     insuranceType: 'MANDATORY',
@@ -101,14 +101,6 @@ test('a group is taken as a whole, keeps typed amounts, and is dropped when whol
   expect(toggledGroup(all, [first, second])).toEqual({ 9: '5' });
   expect(combinationOf([item('3', 'APPEND'), item('4', 'MANDATORY')])).toBe('MANDATORY_APPEND');
 });
-
-test.each([
-  ['.5', ''],
-  ['05', '5'],
-  ['0.555', '0.55'],
-  ['12a.3.4', '12.34'],
-  ['0', '0'],
-])('the typed amount "%s" becomes "%s"', (typed, amount) => expect(typedAmount(typed)).toBe(amount));
 
 test.each([
   ['XXZF', [], 'AGENCY_PROCESSING', 'wanted'],

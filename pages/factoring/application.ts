@@ -11,6 +11,8 @@ export type ApplyRecord = {
   plateNumber?: string;
   vehicleNo?: string;
   carType?: Coded | null;
+  /** Who applies. */
+  applyRefName?: string;
   ownerRefType?: number;
   ownerRefName?: string;
   ownerRefPhone?: string;
@@ -18,6 +20,7 @@ export type ApplyRecord = {
   insuredRefName?: string;
   holdRefType?: number;
   holdRefName?: string;
+  insuranceType?: Coded<string> | null;
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
   quotationId?: string;

@@ -56,7 +56,9 @@ test.each([
   const chosen = [{ insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } }];
   const { asked } = platform({
     [`${service}listInsuranceTypes`]: { data: types },
-    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: chosen } },
+    [`${service}queryAppApplyDetail/N7`]: {
+      data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
+    },
     [`${service}${method}`]: {},
   });
   const { went } = show(FactoringChoiceInsuranceType, {
@@ -64,9 +66,25 @@ test.each([
   });
   await screen.findByDisplayValue('300');
   tap('提交');
-  fireEvent.click(await screen.findByText('确定'));
+  fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'FactoringApplyList' }]]));
   expect(asked.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS: [{ insuranceTypeId: '1', insuredAmount: '300' }] });
+});
+
+test('the policy holder can be corrected in the last step, and is asked for when he is missing', async () => {
+  const { asked } = platform({
+    [`${service}listInsuranceTypes`]: { data: types },
+    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types } },
+    [`${service}submitApply`]: {},
+  });
+  const queryParams = { type: 'edit', params: { applyTransactionNo: 'N7' } } as const;
+  const { tips } = show(FactoringChoiceInsuranceType, { queryParams });
+  fireEvent.click(await screen.findByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['请选择投保人']));
+  act(() => msg.emit('enterpriseSelectionCallback', { enterpriseId: '2002', entName: '云岭建材' }));
+  tap('提交');
+  await screen.findByText('修改申请成功');
+  expect(asked.at(-1)?.[1]).toMatchObject({ holdRefId: '2002', holdRefName: '云岭建材' });
 });
 
 test('who never asked for factoring is invited first, and pays all the same', async () => {
@@ -83,7 +101,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
   fireEvent.click(await screen.findByText('直接支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
-  expect(asked.slice(-2)).toEqual([
+  expect(asked.filter(([path]) => /Pay$/.test(path))).toEqual([
     [`${service}submitPay`, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
     [`${service}jumpToPay`, { clientType: 'APP', payOrderNo: 'ZF1' }],
   ]);

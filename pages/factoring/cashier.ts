@@ -1,12 +1,17 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { tellRefusal } from '@/common/oil/refusal';
 
 type Jump = { jumpData: Record<string, unknown> };
 
-/** Opens the cashier for a pay order; gives whether it could. */
+/** Where pay orders are that were made and not paid. */
+export const seeOrders = () => goTo('FactoringRequestedPayList');
+
+/** Opens the cashier for a pay order, which stays in the company's list of orders until it is paid. */
 export async function payAtCashier(payOrderNo: string, routerForm: 'ApplyList' | 'RequestedPayList') {
   const reply = await api.logisticsInsuranceApi.queryJumpToPay<Jump>({ clientType: 'APP', payOrderNo });
-  if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
-  else tip(reply.msg || '未知错误');
-  return reply.success;
+  if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
+  const tell = () => tip(reply.msg || '未知错误');
+  if (routerForm === 'ApplyList') tellRefusal(reply, seeOrders, tell, '订单已经创建');
+  else tell();
 }

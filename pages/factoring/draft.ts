@@ -137,6 +137,12 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
 const isWhole = (party: Party) =>
   isPerson(party) ? Boolean(party.name.trim() && party.phone.trim()) : isCompany(party) && Boolean(party.enterpriseId);
 
+/** What is still asked of the policy holder. */
+export function missingOf(holder: Party) {
+  if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
+  return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
+}
+
 /** Whether the insurance types can be chosen: vehicle, parties and every paper are there. */
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =

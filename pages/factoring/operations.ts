@@ -19,7 +19,7 @@ async function decide(
 ) {
   const reply = await withProgress(progress, send);
   tip(reply.success ? texts.done : reply.msg || texts.failed);
-  if (reply.success) reload();
+  if (reply.success || !reply.code) reload();
 }
 
 /** Does what the key of an application in the list offers. */
@@ -30,7 +30,7 @@ export function operate(record: ApplyRecord, examined: Coded | null | undefined,
     goTo('FactoringChoiceInsuranceType', { queryParams: { type, params: { applyTransactionNo: no } } });
 
   function cancel() {
-    const texts = { done: '取消申请成功', failed: '取消申请失败' };
+    const texts = { done: '取消申请成功', failed: '询价失败' }; // sic
     return decide('取消申请中', () => service.cancelApply(applyTransactionNo), texts, reload);
   }
   function refuse() {

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
+import { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
 import { FactoringRequestedPayList } from './FactoringRequestedPayList';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
 
@@ -47,6 +48,36 @@ test('applications are paid together in the order of choice, once, and only at o
   expect(sent(asked, 'querySubmitPay')).toEqual([{ clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] }]);
   expect(sent(asked, 'queryJumpToPay')).toMatchObject([{ payOrderNo: 'ZF1' }]);
   await screen.findByText('￥0.00');
+});
+
+test('an order without an answer is looked up instead of being made twice', async () => {
+  let rows = [apply('A1', '安途保险')];
+  platform({
+    ...filters,
+    [`${lists}queryToBePayApply`]: () => ({ data: { list: rows, total: rows.length } }),
+    [`${insurance}querySubmitPay`]: () => {
+      rows = [];
+      return new Error('Network Error');
+    },
+  });
+  const { went } = show(FactoringWaitPayList);
+  fireEvent.click((await screen.findAllByRole('checkbox'))[0]);
+  fireEvent.click(screen.getByText('去支付'));
+  fireEvent.click(await screen.findByText('查看记录'));
+  expect(went).toEqual([['goToNext', { routeName: 'FactoringRequestedPayList' }]]);
+  await screen.findByText('共有0条数据');
+});
+
+test('what did not load is neither nothing nor zero, and comes with the next load of the list', async () => {
+  let answer: object = new Error('Network Error');
+  const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
+  platform({ [`${insurance}appPageTradeTransaction`]: () => answer, [`${insurance}getCostType`]: { data: [] } });
+  show(FactoringPaymentVoucher);
+  const again = await screen.findByText('重新加载');
+  screen.getByText('--');
+  answer = page;
+  fireEvent.click(again);
+  await screen.findByText('1,234.50');
 });
 
 test('an order is cancelled after a question; a refusal leaves it', async () => {

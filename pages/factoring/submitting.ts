@@ -2,6 +2,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import type { ApplyType, TypeChoiceParams } from './application';
 import type { submissionOf } from './types';
@@ -10,6 +11,7 @@ type Submission = ReturnType<typeof submissionOf>;
 type Mode = {
   progress: string;
   done: string;
+  okText?: string;
   send: (body: Submission, applyNo: string) => Promise<ServerReply>;
 };
 
@@ -30,6 +32,7 @@ const modes: Record<ApplyType, Mode> = {
   examine: {
     progress: '审核中...',
     done: '审核成功',
+    okText: '我知道了',
     send: (body, applyTransactionNo) =>
       service.logisticsEnterpriseApprovalApply({ ...body, applyTransactionNo, auditState: 2 }),
   },
@@ -40,23 +43,25 @@ const modes: Record<ApplyType, Mode> = {
   },
 };
 
+function seeApplications() {
+  goTo('FactoringApplyList');
+  msg.emit('refreshApplyList');
+}
+
 /** Hands an application in, in the way in which it was opened, and leads back to the list. */
 export async function submitApplication(
   { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
   body: Submission,
   applyNo: string,
 ) {
-  const { progress, done, send } = modes[type];
+  const { progress, done, okText = '确定', send } = modes[type];
   const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
-  if (!reply.success) return tip(reply.msg);
+  if (!reply.success) return tellRefusal(reply, seeApplications, tip, '申请可能已经提交');
   messageBox({
     title: done,
     text: '可在[申请列表]中查看申请单状态',
-    okText: '确定',
+    okText,
+    okFn: seeApplications,
     isClickBg: false,
-    okFn() {
-      goTo('FactoringApplyList');
-      msg.emit('refreshApplyList');
-    },
   });
 }

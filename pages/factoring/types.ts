@@ -1,5 +1,3 @@
-import { _ } from '@/app/utils';
-
 import type { Application, Coded } from './application';
 
 export type Group = 'MANDATORY' | 'BUSINESS' | 'APPEND';
@@ -46,10 +44,6 @@ export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): C
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
-/** What of a typed text can be an insured amount. */
-export const typedAmount = (text: string) =>
-  text.startsWith('.') ? '' : _.clearDotNumTo2(_.clearNoNum(text.replace(/^0+(?=\d)/, '')));
-
 /** The name that the platform has for the groups that are insured together. */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
   groups
@@ -93,10 +87,6 @@ export function submissionOf(
       vehicleBackFileId: papers.licenceSecond,
       carCertificateFile: papers.conformity,
       vehicleInvoiceFileId: papers.invoice,
-      ownerCertFrontFile: owner.type?.code === 2 ? papers.businessLicence : papers.idPortrait,
-      ownerCertOtherFile: owner.type?.code === 2 ? '' : papers.idEmblem,
-      engineNo: vehicle.engineNo,
-      useNature: vehicle.useNature,
     },
   };
 }

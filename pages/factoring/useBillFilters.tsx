@@ -16,14 +16,26 @@ const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
 
 /** Narrows bills by the kind of factoring and by how they stand. */
 export function useBillFilters() {
-  const { data: types } = useServerData(() => lendivaApi.FincialEnums<Entry[] | null>()); // sic
-  const { data: states } = useServerData(() => lendivaApi.RepayStatusEnum<Entry[] | null>());
+  const types = useServerData(() => lendivaApi.FincialEnums<Entry[] | null>()); // sic
+  const states = useServerData(() => lendivaApi.RepayStatusEnum<Entry[] | null>());
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const bar = (
     <View style={styles.bar}>
-      <DropdownFilter placeholder="保理类型" dataSource={optionsOf(types)} value={type} onPress={setType} />
-      <DropdownFilter placeholder="还款状态" dataSource={optionsOf(states)} value={state} onPress={setState} />
+      <DropdownFilter
+        placeholder="保理类型"
+        dataSource={optionsOf(types.data)}
+        value={type}
+        onPress={setType}
+        load={types.run}
+      />
+      <DropdownFilter
+        placeholder="还款状态"
+        dataSource={optionsOf(states.data)}
+        value={state}
+        onPress={setState}
+        load={states.run}
+      />
     </View>
   );
   return [{ code: type?.value ?? '', repayStatus: state?.value ?? '' }, bar] as const;

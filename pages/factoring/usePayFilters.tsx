@@ -17,10 +17,10 @@ const optionsOf = (entries?: readonly (readonly [label: string, value: string])[
 export function usePayFilters(enterpriseId: string, hasHolders = true) {
   const [insurer, setInsurer] = useState<DropdownOption<string>>();
   const [holder, setHolder] = useState<DropdownOption<string>>();
-  const { data: insurers } = useServerData(() =>
+  const { data: insurers, ...insurerAnswer } = useServerData(() =>
     api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
   );
-  const { data: holders } = useServerData(
+  const { data: holders, ...holderAnswer } = useServerData(
     async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : noHolders),
     enterpriseId,
   );
@@ -35,6 +35,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
           dataSource={optionsOf(insurers?.map((one) => [one.enterpriseName, one.enterpriseId]))}
           value={used(insurer)}
           onPress={setInsurer}
+          load={insurerAnswer.run}
         />
         {hasHolders && (
           <DropdownFilter
@@ -42,6 +43,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
             dataSource={optionsOf(holders?.map((name) => [name, name]))}
             value={used(holder)}
             onPress={setHolder}
+            load={holderAnswer.run}
           />
         )}
       </View>

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
 import { lendivaApi, parseFormatNum } from '@/common/loan';
 
 import { stateColor } from './applications';
@@ -26,9 +27,8 @@ type Detail = {
 /** A driver's application as his company sees it: who he is, where the money goes, and his recorded consent. */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;
-  const { data } = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail<Detail>(item.id), item.id);
-  const driver = data?.driverBaseInfo ?? {};
-  const refusal = data?.applyInfo?.logisticsOpinion;
+  const answer = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail<Detail>(item.id), item.id);
+  const refusal = answer.data?.applyInfo?.logisticsOpinion;
   const { appState } = item;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -36,18 +36,22 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
         title="司机基本信息"
         beside={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
       >
-        <LabelRows
-          missing=""
-          rows={[
-            ['申请司机', `${driver.driverName ?? ''}  ${driver.driverPhone ?? ''}`],
-            ['身份证号码', driver.driverIdNo],
-            ['身份证有效期', driver.driverIdEndTime],
-            ['银行户名', driver.driverAccountName],
-            ['收款账号', driver.driverCardNo],
-            ['开户银行', driver.driverBankName],
-            ['开户支行', driver.driverOpenBankName],
-          ]}
-        />
+        <Loaded answer={answer}>
+          {({ driverBaseInfo: driver }) => (
+            <LabelRows
+              missing=""
+              rows={[
+                ['申请司机', `${driver?.driverName ?? ''}  ${driver?.driverPhone ?? ''}`],
+                ['身份证号码', driver?.driverIdNo],
+                ['身份证有效期', driver?.driverIdEndTime],
+                ['银行户名', driver?.driverAccountName],
+                ['收款账号', driver?.driverCardNo],
+                ['开户银行', driver?.driverBankName],
+                ['开户支行', driver?.driverOpenBankName],
+              ]}
+            />
+          )}
+        </Loaded>
       </SectionCard>
       <View style={styles.gap} />
       <SectionCard title="申请信息">

@@ -5,6 +5,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable, useServerData } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
+import { Loaded } from '@/common/loading/Loaded';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
 
@@ -58,7 +59,7 @@ const owed = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还')
 // sic
 function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpriseId: string }) {
   const { driverCustId } = driver;
-  const { data } = useServerData(
+  const answer = useServerData(
     () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId }),
     driverCustId,
   );
@@ -74,30 +75,34 @@ function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpr
         />
       }
     >
-      {data?.list?.map((loan) => (
-        <Touchable
-          key={loan.applyNo}
-          onPress={() => goTo('ParticularsScreen', { applyNo: loan.applyNo })}
-          style={styles.loan}
-        >
-          <LabelRows
-            rowStyle={styles.row}
-            rows={[
-              ['申请时间', loan.applyTime],
-              [
-                '还款状态',
-                <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paid : styles.open}>
-                  {loan.repayStatusName}
-                </Text>,
-              ],
-              ['申请本金(元)', loan.applyPrincipalAmount],
-              ['申请期数', `${loan.totalPeriod ?? ''}期`],
-              ['已还金额(元)', loan.totalPayedAmount],
-            ]}
-          />
-          <LoanSpan startTime={loan.startTime} endTime={loan.endTime} />
-        </Touchable>
-      ))}
+      <Loaded answer={answer}>
+        {({ list = [] }) =>
+          list.map((loan) => (
+            <Touchable
+              key={loan.applyNo}
+              onPress={() => goTo('ParticularsScreen', { applyNo: loan.applyNo })}
+              style={styles.loan}
+            >
+              <LabelRows
+                rowStyle={styles.row}
+                rows={[
+                  ['申请时间', loan.applyTime],
+                  [
+                    '还款状态',
+                    <Text key="state" style={loan.repayStatusName === '已还清' ? styles.paid : styles.open}>
+                      {loan.repayStatusName}
+                    </Text>,
+                  ],
+                  ['申请本金(元)', loan.applyPrincipalAmount],
+                  ['申请期数', `${loan.totalPeriod ?? ''}期`],
+                  ['已还金额(元)', loan.totalPayedAmount],
+                ]}
+              />
+              <LoanSpan startTime={loan.startTime} endTime={loan.endTime} />
+            </Touchable>
+          ))
+        }
+      </Loaded>
     </FoldCard>
   );
 }

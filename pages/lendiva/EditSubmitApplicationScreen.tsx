@@ -7,10 +7,11 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, LabelRows, Text, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { ListAskFooter } from '@/common/lists/footers';
 import { lendivaDriverApi } from '@/common/loan';
+import { tellInBox, tellRefusal } from '@/common/oil/refusal';
 
 import { custLegalApi } from './custLegalApi';
-import { tellRefusal } from './failures';
 import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplyStepProgressComponent';
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -30,7 +31,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
   const [typed, setTyped] = useState<Partial<Record<BankField, string>>>({});
   const video = useConsentVideo();
-  const { data: customer } = useServerData(
+  const { data: customer, ...identity } = useServerData(
     () => custLegalApi.queryCustInfoByMobile<Customer | null>({ mobile: wholeMobile }),
     wholeMobile,
   );
@@ -49,7 +50,10 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       driverCardNo: bankText('收款账号').trim(),
       driverOpenBankName: bankText('开户支行').trim(),
     });
-    if (!reply.success) return tellRefusal(reply, '提交失败！');
+    if (!reply.success) {
+      const tell = () => tellInBox(reply.msg || '提交失败！');
+      return tellRefusal(reply, () => goTo('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
+    }
     video.forget();
     goTo('LendivaForDriverApplyResult', { applyInfo: reply.data });
   }
@@ -73,6 +77,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 ['银行户名', customer?.name],
               ]}
             />
+            {identity.failed ? <ListAskFooter text="身份信息加载失败，点击重试" onPress={identity.run} /> : null}
             {labels.map((label) => (
               <FormInput
                 key={label}

@@ -21,21 +21,12 @@ import { useEnterpriseId } from './useEnterpriseId';
 const kinds = ['司机申请', '保理申请'] as const;
 const paidOut = ['BE_LOAN', 'COMPLETE'];
 
-/** The states to narrow both lists by; a list works without them. */
-async function loadStates() {
-  const [driver, company] = await Promise.all([
-    lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>(),
-    lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'),
-  ]);
-  const open = (driver.data ?? []).filter(({ code }) => !paidOut.includes(code));
-  return { success: true as const, code: 200, msg: '', data: [optionsOf(open), optionsOf(company.data)] };
-}
-
 /** What a company's drivers have applied for, and what went on to the lender; here it answers its drivers. */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
-  const { data: states = [] } = useServerData(loadStates);
+  const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
+  const companyStates = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'));
   const [times] = useState(timeOptions);
   const [kind, setKind] = useState(0);
   const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
@@ -69,6 +60,8 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     const reply = await withProgress('生成合同中...', () => lendivaDriverApi.resubmitDriverApplyAgency<string>(id));
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     else tellFailure(reply);
+    // Without a reply only the list knows how far it is.
+    if (!reply.code) reload();
   }
 
   const examine = (apply: DriverApply) =>
@@ -82,6 +75,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
       cancelFn: () => setRefused(apply),
     });
 
+  const states = kind ? companyStates : driverStates;
   const state = chosen[kind];
   const narrowed = {
     startTime: time?.value?.start ?? '',
@@ -95,7 +89,8 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={states[kind]}
+          dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOut.includes(code)))}
+          load={states.run}
           value={state}
           onPress={(option) => setChosen((all) => (kind ? [all[0], option] : [option, all[1]]))}
         />

@@ -15,7 +15,7 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
 /** What a driver has applied for, and how far it is; until his company has answered he can withdraw. */
 export function LendivaForDriverApplyRecord() {
   const list = useRef<ListHandle>(null);
-  const { data: states } = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
+  const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
   const [times] = useState(timeOptions);
   const [state, setState] = useState<DropdownOption<string>>();
   const [time, setTime] = useState<DropdownOption<Range | undefined>>();
@@ -70,7 +70,13 @@ export function LendivaForDriverApplyRecord() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="申请记录" onLeftMenuPress={leave} />
       <View style={styles.filters}>
-        <DropdownFilter placeholder="全部状态" dataSource={optionsOf(states)} value={state} onPress={setState} />
+        <DropdownFilter
+          placeholder="全部状态"
+          dataSource={optionsOf(states.data)}
+          load={states.run}
+          value={state}
+          onPress={setState}
+        />
         <DropdownFilter placeholder="选择时间" dataSource={times} value={time} onPress={setTime} />
       </View>
       <LoanList

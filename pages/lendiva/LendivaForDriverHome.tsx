@@ -9,9 +9,8 @@ import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EnterpriseGate, Text, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { lendivaDriverApi } from '@/common/loan';
+import { amountOf, lendivaDriverApi } from '@/common/loan';
 
-import { amountOf } from './amount';
 import type { Instalment } from './applications';
 import { askDriverBill } from './bills';
 import { AmountField } from './parts/AmountField';

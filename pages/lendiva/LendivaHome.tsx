@@ -8,10 +8,9 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { type Entry, lendivaApi } from '@/common/loan';
+import { amountOf, type Entry, lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 
-import { amountOf } from './amount';
 import { calculate, type Instalment } from './applications';
 import { AmountField } from './parts/AmountField';
 import { FeatureBadges } from './parts/FeatureBadges';

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { tellRefusal } from '@/common/oil/refusal';
 import { Picture, type PictureName } from '@/images';
 
 import { type Account, factoryTypeCode, openContract } from './applications';
@@ -46,16 +47,16 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
     };
     const reply = await withProgress('生成合同中...', () => lendivaApi.submitAgency<string>(body));
     if (reply.success) return openContract(enterpriseId, reply.data);
-    // Without a reply nobody knows whether the contract exists: the user is told, and looks into the records first.
-    if (!reply.code) return;
-    messageBox({
-      title: '合同生成失败！',
-      text: reply.msg,
-      okText: '重新生成',
-      okFn: submit,
-      cancelText: '取消',
-      isClickBg: false,
-    });
+    const askAgain = (text: string) =>
+      messageBox({
+        title: '合同生成失败！',
+        text,
+        okText: '重新生成',
+        okFn: submit,
+        cancelText: '取消',
+        isClickBg: false,
+      });
+    tellRefusal(reply, () => goTo('LendivaApplyRecord'), askAgain, '申请可能已经提交');
   }
 
   return (

@@ -27,12 +27,16 @@ const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2�
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const isThisMonth = fromScreen === 'archivmeBill';
-  const { data: states } = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('RepayStatusEnum'));
+  const states = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('RepayStatusEnum'));
   const [month, setMonth] = useState(route.params.monthStr);
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
-  const [sums, setSums] = useState<NonNullable<Reply['data']>>({});
-  const { remainBeRepayAmount = 0, payedAmount = 0 } = sums;
+  const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
+  const about = JSON.stringify(params);
+  const [answer, setAnswer] = useState<{ about: string } & Reply>();
+  /** Sums that did not load are unknown, and those of another month say nothing of this one. */
+  const sumOf = (field: keyof NonNullable<Reply['data']>) =>
+    answer?.about === about ? (answer.data?.[field] ?? 0) : '--';
 
   async function pickMonth() {
     const picked = await DataModule.selectDate({
@@ -51,12 +55,12 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
 
   const figures = isThisMonth
     ? ([
-        ['本月待还(元)', remainBeRepayAmount],
-        ['本月已还(元)', payedAmount],
+        ['本月待还(元)', sumOf('remainBeRepayAmount')],
+        ['本月已还(元)', sumOf('payedAmount')],
       ] as const)
     : ([
         ['全部待还(元)', allBeRepayAmount],
-        [`${monthName(month)}应还`, remainBeRepayAmount],
+        [`${monthName(month)}应还`, sumOf('remainBeRepayAmount')],
       ] as const);
   return (
     <QVSafeAreaView style={styles.page}>
@@ -74,7 +78,8 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         {isThisMonth ? (
           <DropdownFilter
             placeholder="全部账单状态"
-            dataSource={optionsOf(states, '全部账单状态')}
+            dataSource={optionsOf(states.data, '全部账单状态')}
+            load={states.run}
             value={state}
             onPress={setState}
           />
@@ -88,8 +93,8 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
       <LoanList
         line={lendivaTable.queryLogisticsBillList}
         rows="data.pageInfo.list"
-        params={{ applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value }}
-        onDataReached={(reply: Reply) => setSums(reply.data ?? {})}
+        params={params}
+        onDataReached={(reply: Reply) => setAnswer({ about, data: reply.data })}
       >
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
 
@@ -35,7 +36,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
 
 function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
   const { monthStr } = month;
-  const { data } = useServerData(
+  const answer = useServerData(
     () => lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr }),
     monthStr,
   );
@@ -50,15 +51,19 @@ function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpr
         </>
       }
     >
-      {data?.map((one, index) => (
-        <View key={index} style={styles.line}>
-          <View>
-            <Text>{`${one.repayUserName ?? ''} ${one.repayPhone ?? ''}`}</Text>
-            <Text style={styles.small}>{one.repayTime}</Text>
-          </View>
-          <Text style={styles.amount}>{one.payedTotalAmount}</Text>
-        </View>
-      ))}
+      <Loaded answer={answer}>
+        {(repayments) =>
+          repayments.map((one, index) => (
+            <View key={index} style={styles.line}>
+              <View>
+                <Text>{`${one.repayUserName ?? ''} ${one.repayPhone ?? ''}`}</Text>
+                <Text style={styles.small}>{one.repayTime}</Text>
+              </View>
+              <Text style={styles.amount}>{one.payedTotalAmount}</Text>
+            </View>
+          ))
+        }
+      </Loaded>
     </FoldCard>
   );
 }

@@ -16,8 +16,11 @@ export const timeOptions = (): DropdownOption<Range | undefined>[] => [
   { key: 2, label: '近三个月', value: lastMonths(3) },
 ];
 
-/** A dictionary's entries as choices, after one that stands for all of them. */
-export const optionsOf = (entries: readonly Entry[] | null | undefined, all = '全部'): DropdownOption<string>[] => [
-  { key: 'ALL', label: all, value: '' },
-  ...(entries ?? []).map(({ code, name }) => ({ key: code, label: name, value: code })),
-];
+/** A dictionary's entries as choices, after one that stands for all of them; none before it has loaded. */
+export const optionsOf = (entries: readonly Entry[] | null | undefined, all = '全部'): DropdownOption<string>[] =>
+  entries
+    ? [
+        { key: 'ALL', label: all, value: '' },
+        ...entries.map(({ code, name }) => ({ key: code, label: name, value: code })),
+      ]
+    : [];

@@ -1,4 +1,5 @@
-import { cleanAmount } from './amount';
+import { cleanAmount } from '@/common/loan';
+
 import { progressOf } from './bills';
 import { marksOf, stepRows } from './driverRecords';
 import { readTexts } from './texts';

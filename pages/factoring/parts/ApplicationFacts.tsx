@@ -9,13 +9,12 @@ const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
   isPerson(party) && [`${role}电话`, party.phone],
 ];
 
-/** Vehicle and parties of an application. */
+/** The vehicle of an application, its owner and who is insured. */
 export const ApplicationFacts = ({ application }: { application: Application }) => (
   <LabelRows
     rows={[
       ...partyRows('所有人', application.owner),
       ...partyRows('被保险人', application.insured),
-      ...partyRows('投保人', application.holder),
       ['车辆类型', application.carType?.name],
       ['车架号', application.vehicleNo],
       ['车牌号', application.plateNumber, '无'],

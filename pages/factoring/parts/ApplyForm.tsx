@@ -34,7 +34,9 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   const [isTyping, setIsTyping] = useState(false);
   const [isFilled, setIsFilled] = useState(false);
   const choosing = useRef<PartyKey>('owner');
-  const { data: carTypes = [] } = useServerData(() => api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'));
+  const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
+    api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'),
+  );
   const { found, isUnknown } = useVehicleLookup(draft, isTyping);
   const change = (part: Partial<Application>) => setDraft((now) => ({ ...now, ...part }));
 
@@ -77,6 +79,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     setIsTyping(true);
   }
   function chooseCarType() {
+    if (carTypeAnswer.failed) return void carTypeAnswer.run();
     Picker.init({
       pickerTitleText: '选择车辆类型',
       pickerData: carTypes.map(({ name }) => name),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { parseFormatNum } from '@/common/loan';
+import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
@@ -13,10 +13,15 @@ const tiles = [
   { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
 ] as const;
 
-type ApplyStatisticsHeaderProps = Statistics & { notOpened: boolean; goToOpen: () => unknown };
+type ApplyStatisticsHeaderProps = {
+  /** Nothing until they have loaded. */
+  figures?: Statistics | null;
+  notOpened: boolean;
+  goToOpen: () => unknown;
+};
 
 /** A company's figures of insurance, the ways to apply and to pay, and the invitation to open factoring. */
-export const ApplyStatisticsHeader = ({ notOpened, goToOpen, ...figures }: ApplyStatisticsHeaderProps) => (
+export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
   <View style={styles.head}>
     {notOpened ? (
       <Touchable accessibilityRole="button" onPress={goToOpen} style={styles.banner}>
@@ -31,11 +36,11 @@ export const ApplyStatisticsHeader = ({ notOpened, goToOpen, ...figures }: Apply
     <View style={styles.card}>
       <View style={styles.figure}>
         <Text style={styles.label}>今日申请(单)</Text>
-        <Text style={styles.value}>{figures.todayApplyCount ?? 0}</Text>
+        <Text style={styles.value}>{figures === undefined ? '--' : (figures?.todayApplyCount ?? 0)}</Text>
       </View>
       <View style={[styles.figure, styles.second]}>
         <Text style={styles.label}>累计保理融资(元)</Text>
-        <Text style={styles.value}>{parseFormatNum(figures.agencyApplyAmount ?? 0)}</Text>
+        <Text style={styles.value}>{sumText(figures !== undefined, figures?.agencyApplyAmount)}</Text>
       </View>
     </View>
     <View style={styles.tiles}>

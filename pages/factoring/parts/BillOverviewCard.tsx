@@ -4,7 +4,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
-import { parseFormatNum } from '@/common/loan';
+import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { BillOverview } from '../bills';
@@ -24,8 +24,9 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 );
 
 /** What is to be repaid in this period, and in the next. */
-export function BillOverviewCard({ overview }: { overview: BillOverview }) {
-  const { thisBill: now, nextBill: next } = overview;
+export function BillOverviewCard({ overview }: { overview?: BillOverview | null }) {
+  const { thisBill: now, nextBill: next } = overview ?? {};
+  const yuan = (amount?: number | string) => sumText(overview !== undefined, amount);
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>
@@ -33,9 +34,9 @@ export function BillOverviewCard({ overview }: { overview: BillOverview }) {
         <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
         <FigureStrip
           figures={[
-            ['总计应还(元)', parseFormatNum(now?.totalAllAmount)],
-            ['已还金额(元)', parseFormatNum(now?.payedAllAmount)],
-            ['违约金(元)', parseFormatNum(now?.liquidatedDamages)],
+            ['总计应还(元)', yuan(now?.totalAllAmount)],
+            ['已还金额(元)', yuan(now?.payedAllAmount)],
+            ['违约金(元)', yuan(now?.liquidatedDamages)],
           ]}
         />
       </Touchable>
@@ -43,7 +44,7 @@ export function BillOverviewCard({ overview }: { overview: BillOverview }) {
         <Head title="下期账单" color={Colors.warning4} state={next?.repayStatus} month={next?.month} />
         <View style={[styles.line, styles.sum]}>
           <Text style={styles.label}>总计待还(元)</Text>
-          <Text style={styles.amount}>{parseFormatNum(next?.totalAllAmount)}</Text>
+          <Text style={styles.amount}>{yuan(next?.totalAllAmount)}</Text>
         </View>
       </Touchable>
     </View>

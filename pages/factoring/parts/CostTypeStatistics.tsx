@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { parseFormatNum } from '@/common/loan';
+import { sumText } from '@/common/loan';
 
 import { costColor } from '../costs';
 
 type Amount = number | string;
-export type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
+type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
+export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] | null };
 
 function ring(shares: readonly CostShare[]) {
   return {
@@ -35,30 +36,33 @@ function ring(shares: readonly CostShare[]) {
 }
 
 /** The sum of all payments, and how it spreads over the kinds of cost. */
-export const CostTypeStatistics = ({ total, data = [] }: { total?: Amount; data?: readonly CostShare[] }) => (
-  <View>
-    <View style={styles.band}>
-      <Text style={styles.caption}>总计(元)</Text>
-      <Text style={styles.total}>{parseFormatNum(total)}</Text>
-    </View>
-    {data.length > 0 && (
-      <View style={styles.panel}>
-        <View style={styles.half}>
-          <Chart option={ring(data)} height={px2dp(320)} />
-        </View>
-        <View style={[styles.half, styles.legend]}>
-          {data.map(({ costType, proportion }) => (
-            <View key={costType} style={styles.line}>
-              <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
-              <Text style={styles.name}>{costType}</Text>
-              <Text style={styles.share}>{proportion || '0%'}</Text>
-            </View>
-          ))}
-        </View>
+export function CostTypeStatistics({ summary }: { summary?: CostSummary | null }) {
+  const data = summary?.costTypeAmounts ?? [];
+  return (
+    <View>
+      <View style={styles.band}>
+        <Text style={styles.caption}>总计(元)</Text>
+        <Text style={styles.total}>{sumText(summary !== undefined, summary?.allAmount)}</Text>
       </View>
-    )}
-  </View>
-);
+      {data.length > 0 && (
+        <View style={styles.panel}>
+          <View style={styles.half}>
+            <Chart option={ring(data)} height={px2dp(320)} />
+          </View>
+          <View style={[styles.half, styles.legend]}>
+            {data.map(({ costType, proportion }) => (
+              <View key={costType} style={styles.line}>
+                <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
+                <Text style={styles.name}>{costType}</Text>
+                <Text style={styles.share}>{proportion || '0%'}</Text>
+              </View>
+            ))}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   band: { gap: px2dp(8), padding: px2dp(32), backgroundColor: Colors.primary4 },

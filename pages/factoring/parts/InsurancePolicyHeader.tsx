@@ -6,16 +6,17 @@ import { BackImageOn, Touchable } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
 import { SearchInput } from '@/common/insurance';
 
+export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {
-  overdue?: number;
-  guaranteeIng?: number; // sic
-  unValid?: number; // sic
+  /** Nothing until the policies have loaded. */
+  counts?: Counts;
   onSearch: () => unknown;
 };
 
 /** How many policies stand how, under the way to look for one. */
-export function InsurancePolicyHeader({ overdue, guaranteeIng, unValid, onSearch }: InsurancePolicyHeaderProps) {
+export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
   const { top } = useSafeAreaInsets();
+  const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');
   return (
     <View style={[styles.head, { paddingTop: top + px2dp(16) }]}>
       <View style={styles.line}>
@@ -33,9 +34,9 @@ export function InsurancePolicyHeader({ overdue, guaranteeIng, unValid, onSearch
       <View style={styles.card}>
         <FigureStrip
           figures={[
-            ['已停保', overdue ?? 0],
-            ['保障中', guaranteeIng ?? 0],
-            ['未起保', unValid ?? 0],
+            ['已停保', countOf('overdue')],
+            ['保障中', countOf('guaranteeIng')],
+            ['未起保', countOf('unValid')],
           ]}
         />
       </View>

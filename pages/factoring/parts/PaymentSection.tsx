@@ -33,7 +33,7 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
     const reply = await withProgress('上传中', () =>
       api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo: payment.payOrderNo, payVouchers: chosen }),
     );
-    if (!reply.success) return tip(reply.msg || '上传失败!');
+    if (!reply.success) return tip('上传失败!');
     tip('上传成功');
     msg.emit('refreshApplyList');
     goBack();

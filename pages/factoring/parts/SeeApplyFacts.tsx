@@ -11,6 +11,7 @@ export const SeeApplyFacts = ({ record }: { record: ApplyRecord }) => (
     <LabelRows
       rows={[
         ['申请编号', record.applyNo],
+        Boolean(record.applyRefName) && ['申请人', record.applyRefName],
         ['提交时间', record.createTime],
         ['车牌号', record.plateNumber, '无'],
         ['车架号', record.vehicleNo],
@@ -22,6 +23,7 @@ export const SeeApplyFacts = ({ record }: { record: ApplyRecord }) => (
         ['被保险人', record.insuredRefName],
         ['投保人类型', kindOf(record.holdRefType)],
         ['投保人', record.holdRefName],
+        Boolean(record.insuranceType?.name) && ['保险类型', record.insuranceType?.name],
         Boolean(record.insuranceEnterpriseName) && ['保险公司', record.insuranceEnterpriseName],
       ]}
     />

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput } from '@/common';
+import { cleanAmount } from '@/common/loan';
 import { Picture } from '@/images';
-
-import { cleanAmount } from '../amount';
 
 type AmountFieldProps = {
   caption: string;

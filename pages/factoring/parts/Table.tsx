@@ -1,0 +1,49 @@
+import { Children, cloneElement, type ReactElement } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type Cell = string | number | null;
+type TableColumnProps = {
+  label: string;
+  /** The field of a record that stands in this column; the table puts its value here. */
+  prop: Cell;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+type Column = ReactElement<TableColumnProps>;
+type TableProps = { dataSource?: readonly object[] | null; children: Column | Column[] };
+
+export const TableColumn = ({ prop, style, textStyle }: TableColumnProps) => (
+  <View style={[styles.cell, style]}>
+    <Text style={[styles.text, textStyle]}>{prop}</Text>
+  </View>
+);
+
+/** Records below each other, every other one shaded; its columns are its children. */
+export function Table({ dataSource, children }: TableProps) {
+  const columns = Children.toArray(children) as Column[];
+  const row = (valueOf: (column: TableColumnProps) => Cell) =>
+    columns.map((column) => cloneElement(column, { prop: valueOf(column.props) }));
+  return (
+    <View style={styles.table}>
+      <View style={[styles.row, styles.head]}>{row(({ label }) => label)}</View>
+      {dataSource?.map((record, index) => (
+        <View key={index} style={[styles.row, index % 2 > 0 && styles.shaded]}>
+          {row(({ prop }) => (record as Record<string, Cell>)[String(prop)])}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const line = '#EDEDEF';
+const styles = StyleSheet.create({
+  table: { borderWidth: px2dp(1), borderColor: line },
+  row: { flexDirection: 'row', backgroundColor: '#FFFFFF' },
+  head: { backgroundColor: '#F6F9FE' },
+  shaded: { backgroundColor: line },
+  cell: { flex: 1, minHeight: px2dp(68), justifyContent: 'center', padding: px2dp(8) },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(34), textAlign: 'center', color: '#6F6F70' },
+});
