@@ -30,7 +30,7 @@ type ChipsProps<Option> = Pick<FilterCheckProps<FilterOption>, 'multiple' | 'ite
   onPress: (index: number) => void;
 };
 
-/** Keys to choose from, four in a line. */
+/** Keys to choose from, four in a line; a long name gets the room that it needs. */
 export const Chips = <Option extends FilterOption>({
   list,
   multiple,
@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
   folded: { maxHeight: 32 + 2 * px2dp(10), overflow: 'hidden' },
   chip: {
-    width: '22.9%',
+    minWidth: '22.9%',
+    maxWidth: '98%',
     height: 32,
     marginHorizontal: '1%',
     marginVertical: px2dp(10),
