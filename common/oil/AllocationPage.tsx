@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, returnTo, tip, useResult } from '@/app/navigation';
+import { goBack, msg, returnTo, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -12,6 +12,7 @@ import { Submit } from '../buttons/Submit';
 import { useServerData } from '../data/useServerData';
 import { InfoSheet } from '../details/InfoSheet';
 import { QVHeader } from '../header/QVHeader';
+import { RetryKey } from '../loading/RetryKey';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { AllocationCardRow } from './AllocationCardRow';
@@ -19,7 +20,7 @@ import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
 import { HeaderKey } from './RecordPage';
 import { holdersOf, type OilSubCard, sumOf, totalText } from './records';
-import { tellInBox, tellRefusal } from './refusal';
+import { mayBeDone, tellInBox, tellRefusal } from './refusal';
 
 type AllocationPageProps = {
   /** The one card that gets money; without it the user picks cards. */
@@ -54,7 +55,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const [isSplitting, setIsSplitting] = useState(false);
   const [equalAmount, setEqualAmount] = useState('');
   const [shown, setShown] = useState<OilSubCard>();
-  const { data: balance } = useServerData(props.loadBalance);
+  const { data: balance, failed, run: askBalance } = useServerData(props.loadBalance);
   useResult('oilCardList', (picked) => setCards(picked as OilSubCard[]));
 
   const pick = () => props.pickCards(cards);
@@ -65,21 +66,32 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     const missing = missingFor(cards, props.missingTerm);
     if (missing) return tip(missing);
     const reply = await props.send(cards);
-    if (!reply.success) return tellRefusal(reply, props.seeRecords, tellInBox);
-    tip('拨油成功');
-    returnTo(routeFrom);
+    if (reply.success) {
+      tip('拨油成功');
+      return returnTo(routeFrom);
+    }
+    if (mayBeDone(reply)) refreshOpener();
+    tellRefusal(reply, seeRecords, tellInBox);
+  }
+  /** Its balances and records are from before. */
+  const refreshOpener = () => msg.emit('router: refreshRoute', { routeName: routeFrom });
+  function seeRecords() {
+    // The opener may be the list of records itself.
+    refreshOpener();
+    props.seeRecords();
   }
   function split(amount: string) {
     setEqualAmount(amount);
     setCards((all) => all.map((one) => ({ ...one, money: amount })));
   }
 
-  const figure = (caption: string, amount: string) => (
+  const figure = (caption: string, amount: string, onRetry?: () => unknown) => (
     <View style={styles.figure}>
       <Text style={styles.caption}>{caption}</Text>
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
         {amount}
       </Text>
+      {onRetry ? <RetryKey onRetry={onRetry} /> : null}
     </View>
   );
   const keys: [string, PictureName, () => unknown][] = [
@@ -91,7 +103,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       <QVHeader title="拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <View style={[styles.card, styles.figures]}>
-          {figure(props.balanceTitle ?? '企业账户余额', totalText(balance))}
+          {figure(props.balanceTitle ?? '企业账户余额', totalText(balance), failed ? askBalance : undefined)}
           {figure('拨油总额', _.formatPrice(sumOf(cards.map(({ money }) => money)).toFixed(2)))}
         </View>
         {terms ? <View style={styles.card}>{terms}</View> : null}

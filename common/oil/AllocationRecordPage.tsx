@@ -94,7 +94,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
           ...props.fixed,
         })}
         totals={(data) => [
-          ['拨油次数', String(data.distributionNum ?? '')],
+          ['拨油次数', String(data.distributionNum ?? '--')],
           ['拨油总金额', totalText(data.distributionMoneyTotal)],
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}

@@ -74,6 +74,8 @@ const CardLine = ({ card, name = numberOf(card), isChosen, onClick, onDelete }: 
   </Touchable>
 );
 
+const nothing: ServerReply<OilSubCard[]> = { success: true, code: 200, msg: '', data: [] };
+
 /** Picks cards of all kinds for one allocation, and hands them to its form. */
 export function CardPickPage({
   cardList = [],
@@ -89,11 +91,21 @@ export function CardPickPage({
   const [isOpen, setIsOpen] = useState(false);
   const bar = useRef<SearchBarHandle>(null);
   const { bottom } = useSafeAreaInsets();
-  const { data: cards, loading, failed, run } = useServerData(() => load(asked.tab.code, asked.search), asked);
+  const all = useServerData(() => load(asked.tab.code, ''), asked.tab.code);
+  const found = useServerData(async () => (asked.search ? load(asked.tab.code, asked.search) : nothing), asked);
+  const { data: cards, loading, failed, run } = asked.search ? found : all;
 
   const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
   const toggle = (card: OilSubCard) =>
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
+  function choose(card: OilSubCard) {
+    toggle(card);
+    endSearch();
+  }
+  function endSearch() {
+    bar.current?.clear();
+    if (asked.search) setAsked({ ...asked, search: '' });
+  }
   function search(text: string) {
     if (text.trim() === asked.search) return run();
     setAsked({ ...asked, search: text.trim() });
@@ -110,13 +122,7 @@ export function CardPickPage({
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="选择油卡" />
-      <QVSearchBar
-        ref={bar}
-        placeholder={asked.tab.placeholder}
-        showAction
-        onSearch={search}
-        onClear={() => search('')}
-      />
+      <QVSearchBar ref={bar} placeholder={asked.tab.placeholder} showAction onSearch={search} onClear={endSearch} />
       {tabs.length > 1 ? <QVTabs list={tabs} onChange={changeTab} /> : null}
       <FlatList
         data={cards ?? []}
@@ -125,7 +131,7 @@ export function CardPickPage({
         keyboardShouldPersistTaps="handled"
         keyExtractor={(card, index) => keyOf(card) ?? String(index)}
         renderItem={({ item }) => (
-          <CardLine card={item} name={nameOf(item)} isChosen={isChosen(item)} onClick={() => toggle(item)} />
+          <CardLine card={item} name={nameOf(item)} isChosen={isChosen(item)} onClick={() => choose(item)} />
         )}
         ListEmptyComponent={
           loading ? (

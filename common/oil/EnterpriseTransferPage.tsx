@@ -15,7 +15,7 @@ import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { AnswerBar } from './AnswerBar';
 import { AmountField, FormCard } from './FormCard';
 import type { RecordView } from './RecordDetailPage';
-import { tellRefusal } from './refusal';
+import { mayBeDone, tellRefusal } from './refusal';
 
 export type Transfer = { transferMoney: string; remark: string };
 
@@ -37,7 +37,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, sen
     if (!receiver) return tip('请选择配油企业');
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await send({ transferMoney, remark });
-    if (reply.success || reply.code === 0) sendEvent('refrashOilAllocationList');
+    if (mayBeDone(reply)) sendEvent('refrashOilAllocationList');
     if (reply.success) goBack();
     else tellRefusal(reply, goBack);
   }

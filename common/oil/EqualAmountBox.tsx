@@ -9,6 +9,7 @@ import { TextInput } from '../base/TextInput';
 import { LabelRows } from '../details/LabelRows';
 
 import { FormBox } from './FormBox';
+import { exceeds } from './records';
 
 type EqualAmountBoxProps = {
   /** How many cards get the amount. */
@@ -24,7 +25,7 @@ export function EqualAmountBox({ count, balance, first, onClose, onAmount }: Equ
   const [amount, setAmount] = useState(first);
   const [isMissing, setIsMissing] = useState(false);
   const total = Number(amount) * count;
-  const isTooMuch = Math.round(total * 100) > Math.round(Number(balance ?? 0) * 100);
+  const isTooMuch = exceeds(total, balance);
   const fault = isTooMuch ? '拨油总额不能大于账户余额' : isMissing && !amount ? '请输入金额' : '';
 
   function submit() {
@@ -35,7 +36,7 @@ export function EqualAmountBox({ count, balance, first, onClose, onAmount }: Equ
   }
   return (
     <FormBox
-      title="单卡拨油金额"
+      title="单卡拨油金额："
       onClose={onClose}
       buttons={[
         { text: '取消', onClick: onClose },

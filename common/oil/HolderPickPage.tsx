@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 
 import { type Person, PersonPickPage } from './PersonPickPage';
 import type { OilSubCard } from './records';
-import { tellInBox } from './refusal';
+import { mayBeDone, tellInBox } from './refusal';
 
 type HolderPickPageProps = {
   userAccountId?: string;
@@ -27,8 +27,7 @@ export const HolderPickPage = observer(function HolderPickPage({ userAccountId, 
   }
   async function assign(person?: Person) {
     const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
-    // Without a reply the list tells whether it happened.
-    if (reply.success || reply.code === 0) sendEvent('refreshOilCardList', person && [person]);
+    if (mayBeDone(reply)) sendEvent('refreshOilCardList', person && [person]);
     if (!reply.success) return tellInBox(reply.msg);
     tip('分配成功');
     goBack();

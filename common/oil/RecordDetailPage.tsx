@@ -11,8 +11,7 @@ import { DetailHead } from '../details/DetailHead';
 import { FigureStrip } from '../details/FigureStrip';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 import { QVHeader } from '../header/QVHeader';
-import { Loading } from '../loading/Loading';
-import { PictureMessage } from '../messages/PictureMessage';
+import { Loaded } from '../loading/Loaded';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVImage } from '../pictures/QVImage';
 import { fileAddress, fileIds } from '../upload/files';
@@ -135,20 +134,20 @@ type RecordDetailPageProps<Data> = {
 
 /** Everything about one record of an account. */
 export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
-  const { data, loading, run } = useServerData(load, id);
+  const answer = useServerData(load, id);
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={title} style={styles.header} />
-      {data ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <RecordCard {...view(data)} />
-        </ScrollView>
-      ) : loading ? (
-        <Loading />
-      ) : (
-        <PictureMessage picture="empty01" lines="暂时无法查看详情" button={{ text: '重新加载', onClick: run }} />
-      )}
-      {data ? renderFooter?.(data) : null}
+      <Loaded answer={answer}>
+        {(data) => (
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <RecordCard {...view(data)} />
+            </ScrollView>
+            {renderFooter?.(data)}
+          </>
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }

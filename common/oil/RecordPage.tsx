@@ -12,6 +12,7 @@ import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { type FilterChoices, type FilterSections, wholeDays } from '../filter/sections';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
+import { useListFacts } from '../lists/useListFacts';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -31,6 +32,8 @@ export const HeaderKey = ({ text, icon, onClick }: HeaderAction) => (
 /** What the user asks for; `choices` are undefined until the filter was confirmed once. */
 export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
 
+type Facts = Record<string, string | number | undefined>;
+
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
   action?: HeaderAction;
@@ -45,7 +48,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   /** The fields to send. */
   fields: (asked: Asked<Sections>) => object;
   /** Reads from the newest reply what the records add up to. */
-  totals?: (data: Record<string, string | number | undefined>) => readonly Total[];
+  totals?: (data: Facts) => readonly Total[];
   picture?: PictureName;
   renderRow: (row: Row, reload: () => void) => ReactNode;
   emptyText: string;
@@ -57,9 +60,9 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const [period, setPeriod] = useState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
-  const [data, setData] = useState<Record<string, string | number | undefined>>({});
   const text = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<Facts>(list);
   const reload = () => list.current?._init();
   // Money was allocated from a form that lies over this page.
   useEvent('refrashOilAllocationList', reload);
@@ -71,7 +74,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
       onPeriod={setPeriod}
       monthForm={props.monthForm}
       filterKey={filterKey}
-      totals={props.totals?.(data)}
+      totals={props.totals?.(facts ?? {})}
       picture={props.picture}
     />
   );
@@ -95,7 +98,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           ref={list}
           {...props.list}
           params={props.fields({ ...range, text, choices })}
-          onDataReached={(reply) => setData((reply.data ?? {}) as typeof data)}
+          {...told}
           renderRow={(row) => renderRow(row, reload)}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />}
         />

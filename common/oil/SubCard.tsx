@@ -35,6 +35,8 @@ type SubCardProps = {
   title?: string;
   /** Before the number. */
   label?: string;
+  /** Before the balance. */
+  balanceLabel?: string;
   /** Whether the balance is running low. */
   isLow?: boolean;
   /** Stands there while nobody uses it. */
@@ -45,7 +47,8 @@ type SubCardProps = {
 };
 
 /** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
-export function SubCard({ card, title, label = '柴油卡', isLow, nobody, onHolder, keys }: SubCardProps) {
+export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
+  const { title, isLow, nobody, onHolder, keys } = props;
   const isOff = isDisabled(card);
   const look = looks[card.cardType?.code ?? 3] ?? looks[3];
   const { ink, ground } = isOff ? grey : look;
@@ -75,7 +78,7 @@ export function SubCard({ card, title, label = '柴油卡', isLow, nobody, onHol
           <Text style={[styles.label, styles.pill, { color: ink }]}>{numberOf(card)}</Text>
         </View>
         <Text style={[styles.text, isOff && styles.off]}>
-          账户余额：¥
+          {balanceLabel}
           <Text style={[styles.balance, isLow && styles.low, isOff && styles.off]}>
             {_.formatPrice(card.balanceMoney ?? 0)}
           </Text>

@@ -12,6 +12,7 @@ import { SearchFilterBar } from '../filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '../filter/sections';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView } from '../lists/QVListView';
+import { useListFacts } from '../lists/useListFacts';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -40,10 +41,12 @@ type SubCardPageProps<Sections extends FilterSections> = {
   warning?: (tab: ListTab, count: number) => string | false;
   title?: string;
   label?: string;
+  /** Before the balance. */
+  balanceLabel?: string;
   /** Stands there while nobody uses a card. */
   nobody?: string;
   /** Says how many cards there are. */
-  countText?: (count: number) => string;
+  countText?: (count: number | string) => string;
   emptyText?: string;
   /** Where recalled money goes, as the question ends: "企业账户中". */
   recallTarget?: string;
@@ -78,20 +81,20 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [position, choosePosition] = useKeptTab(props.tabKey);
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
-  const [low, setLow] = useState(0);
-  const [count, setCount] = useState(0);
   const settled = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
+  const { facts, told, forget } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
   const reload = () => list.current?._init();
   useEvent('refreshOilCardList', reload);
 
   if (position === undefined) return <Loading />;
   const tab = tabs[position] ?? tabs[0];
+  const low = Number(facts?.warnCardNum);
   const warning = low > 0 && props.warning?.(tab, low);
 
   function changeTab(_: unknown, chosen: number) {
     setTyped('');
-    setLow(0);
+    forget();
     choosePosition(chosen);
   }
   const row = (card: OilSubCard) => {
@@ -101,11 +104,20 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
         card={card}
         title={props.title}
         label={props.label}
+        balanceLabel={props.balanceLabel}
         nobody={props.nobody}
         isLow={(props.isLow ?? isLow)(card)}
         onHolder={props.assign?.(card)}
         keys={[
-          manages && { text: '余额收回', onClick: () => recallBalance(card, services, reload, props.recallTarget) },
+          manages && {
+            text: '余额收回',
+            onClick: () =>
+              recallBalance(card, services, {
+                reload,
+                seeRecords: () => props.seeRecords(card),
+                target: props.recallTarget,
+              }),
+          },
           manages && {
             text: '拨油',
             onClick: () => allocateTo(card, services, () => props.allocate(card), props.needsHolder),
@@ -143,7 +155,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           <Text style={styles.warningText}>{warning}</Text>
         </View>
       ) : null}
-      {props.countText ? <Text style={styles.count}>{props.countText(count)}</Text> : null}
+      {props.countText ? <Text style={styles.count}>{props.countText(facts ? (facts.total ?? 0) : '--')}</Text> : null}
       <View style={styles.list}>
         <QVListView<OilSubCard>
           ref={list}
@@ -152,11 +164,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           dataPropsName={props.dataPropsName}
           keyProps="userAccountId"
           params={props.fields({ text: typed && settled, tab, position, choices })}
-          onDataReached={(reply) => {
-            const data = reply.data as { warnCardNum?: number; total?: number } | undefined;
-            setLow(Number(data?.warnCardNum) || 0);
-            setCount(Number(data?.total) || 0);
-          }}
+          {...told}
           renderRow={row}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} />}
         />

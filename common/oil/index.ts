@@ -32,6 +32,7 @@ export { RecordRow } from './RecordRow';
 export {
   changeOf,
   type Coded,
+  exceeds,
   holdersOf,
   isVehicleCard,
   numberOf,
@@ -40,6 +41,6 @@ export {
   withoutSign,
   yuan,
 } from './records';
-export { tellInBox, tellRefusal } from './refusal';
+export { mayBeDone, tellInBox, tellRefusal } from './refusal';
 export { askSwitch } from './subCardActions';
 export { SubCardPage } from './SubCardPage';

@@ -40,8 +40,8 @@ export const numberOf = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo 
 export function holdersOf(card: OilSubCard) {
   const own = { authorizeName: card.authorizeName ?? card.authorizeUserName, authorizeMobile: card.authorizeMobile };
   const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [own];
-  const texts = holders.map(({ authorizeName = '', authorizeMobile }) =>
-    authorizeMobile ? `${authorizeName} (${authorizeMobile})` : `${authorizeName} 暂无使用人`.trim(),
+  const texts = holders.map(({ authorizeName, authorizeMobile }) =>
+    authorizeMobile ? `${authorizeName ?? ''} (${authorizeMobile})` : authorizeName || '暂无使用人',
   );
   return texts.length ? texts : ['暂无使用人'];
 }
@@ -51,10 +51,14 @@ export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}
 
 /** An amount of a record that may be missing. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
+/** Compared in cents. A balance that is not known refuses nothing: the platform decides. */
+export const exceeds = (amount: number | string, balance?: Amount) =>
+  (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);
 export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[-+]/, '');
 
 /** A change of an account: "-50.00" took money from it, "50.00" brought some. */
 export function changeOf(money?: Amount) {
+  if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
   const isOut = String(money ?? '').startsWith('-');
   return { amount: `${isOut ? '-' : '+'} ¥ ${withoutSign(money)}`, color: isOut ? Colors.text6 : Colors.success4 };
 }

@@ -3,6 +3,9 @@ import type { ServerReply } from '@/app/request';
 
 const noReply = 0;
 
+/** Without a reply nobody knows whether it was done: what shows it has to be loaded anew. */
+export const mayBeDone = ({ success, code }: ServerReply) => success || code === noReply;
+
 /**
  * Tells why money was not moved. Without a reply nobody knows whether it was: who sends it again may pay twice, so the
  * records are asked first.

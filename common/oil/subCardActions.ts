@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 import { withProgress } from '../data/withProgress';
 
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
-import { tellInBox, tellRefusal } from './refusal';
+import { mayBeDone, tellInBox, tellRefusal } from './refusal';
 
 export type SubCardServices = {
   /** What a card is called in questions; without it, after whom it belongs to. */
@@ -43,14 +43,24 @@ export function switchCard(card: OilSubCard, services: SubCardServices, reload: 
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
-    if (!reply.success) return tip(reply.msg);
-    tip(code === 1 ? '禁用成功' : '启用成功');
-    reload();
+    if (mayBeDone(reply)) reload();
+    tip(reply.success ? (code === 1 ? '禁用成功' : '启用成功') : reply.msg);
   });
 }
 
-/** Asks first; `target` is where the money goes, as the question ends. */
-export function recallBalance(card: OilSubCard, services: SubCardServices, reload: () => void, target = '企业账户中') {
+type Recall = {
+  reload: () => void;
+  seeRecords: () => unknown;
+  /** Where the money goes, as the question ends. */
+  target?: string;
+};
+
+/** Asks first. */
+export function recallBalance(
+  card: OilSubCard,
+  services: SubCardServices,
+  { reload, seeRecords, target = '企业账户中' }: Recall,
+) {
   messageBox({
     title: '提示',
     text: `确认收回后，会将${nameIn(services, card)}余额收回到${target}`,
@@ -59,10 +69,9 @@ export function recallBalance(card: OilSubCard, services: SubCardServices, reloa
     okFn: async () => {
       const { userAccountId } = card;
       const reply = await withProgress('提交中...', () => services.balanceBack({ userAccountId }));
-      // Whatever became of it, the newest balance tells.
-      if (reply.success || reply.code === 0) reload();
+      if (mayBeDone(reply)) reload();
       if (reply.success) tip('回收成功');
-      else tellRefusal(reply, reload);
+      else tellRefusal(reply, seeRecords);
     },
   });
 }

@@ -6,7 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { withProgress } from '../data/withProgress';
 
 import { ReasonBox } from './ReasonBox';
-import { tellRefusal } from './refusal';
+import { mayBeDone, tellRefusal } from './refusal';
 
 type Reasoned = {
   title: string;
@@ -30,8 +30,7 @@ export function useReason({ send, doneText, ...box }: Reasoned): {
     const { id, reload } = asked;
     setAsked(undefined);
     const reply = await withProgress('提交中...', () => send(id, reason));
-    // Without a reply the list itself tells whether it happened.
-    if (reply.success || reply.code === 0) reload();
+    if (mayBeDone(reply)) reload();
     if (!reply.success) return tellRefusal(reply, reload);
     setReason('');
     tip(doneText);

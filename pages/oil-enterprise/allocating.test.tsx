@@ -62,12 +62,16 @@ test('money goes to several cards in one request, once, and only when every card
   answer = new Error('timeout of 100000ms exceeded');
   await tap('确定');
   await tap('查看记录');
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformOilTransferRecordEnterprise' }]]);
+  // The opener may be these records, as they were before.
+  expect(went.slice(-2)).toEqual([
+    ['refreshRoute', { routeName: 'Opener' }],
+    ['goToNext', { routeName: 'OilPlatformOilTransferRecordEnterprise' }],
+  ]);
 
   answer = {};
   await tap('确定');
   await waitFor(() =>
-    expect(went.slice(1)).toEqual([
+    expect(went.slice(-2)).toEqual([
       ['refreshRoute', { routeName: 'Opener' }],
       ['goToNext', { routeName: 'Opener' }],
     ]),

@@ -6,13 +6,14 @@ import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigati
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { type Person, tellInBox, tellRefusal } from '@/common/oil';
 
 /** Creates a card of an organisation; the platform gives its number. */
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
-  const { data: cardNo, run: askNumber } = useServerData(() => api.rebate.getNextCardNo<string>({}));
+  const { data: cardNo, failed, run: askNumber } = useServerData(() => api.rebate.getNextCardNo<string>({}));
   useResult('setOrgPerson', (person) => setUser(person as Person | undefined));
 
   async function create() {
@@ -33,7 +34,13 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       <QVHeader title="新增油卡" />
       <View style={styles.form}>
         <View style={styles.card}>
-          <FormInput label="卡号" disabled value={cardNo} placeholder=" " />
+          <FormInput
+            label="卡号"
+            disabled
+            value={cardNo}
+            iconVisible={failed && !cardNo}
+            renderRight={() => <RetryKey onRetry={askNumber} />}
+          />
           <FormSelect
             label="使用人"
             placeholder="请选择使用人"

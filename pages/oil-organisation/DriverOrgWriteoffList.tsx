@@ -30,7 +30,7 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
       fields={({ text, startTime, endTime }) => ({ organizationId, authorizeUserOrCardNo: text, startTime, endTime })}
       totals={({ verificationMoney, verificationNum }) => [
         ['核销总金额', totalText(verificationMoney)],
-        ['核销次数', String(verificationNum ?? '')],
+        ['核销次数', String(verificationNum ?? '--')],
       ]}
       picture="embellishPurple"
       renderRow={({ verificationRecordId, verificationStatus: status, ...record }: WriteOff) => (

@@ -14,6 +14,7 @@ import {
   SearchFilterBar,
   withProgress,
 } from '@/common';
+import { mayBeDone } from '@/common/oil';
 
 import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
@@ -37,9 +38,8 @@ export function OilPlatFormOrgManageList() {
         const { organizationId } = organisation;
         const change = () => api.fuel.organizationUpdateState({ organizationId, state });
         const reply = await withProgress('提交中...', change);
-        if (!reply.success) return tip(reply.msg);
-        tip('操作成功');
-        reload();
+        if (mayBeDone(reply)) reload();
+        tip(reply.success ? '操作成功' : reply.msg);
       },
     });
   }

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
-import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+import { RetryKey } from '@/common/loading/RetryKey';
+import { AmountField, FormCard, mayBeDone, tellRefusal } from '@/common/oil';
 
 import { rechargeFault, typedYuan } from './organisations';
 
@@ -16,7 +17,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
   const { organizationId, userAccountId, authorizeUserName, authorizeUserMobile } = orgInfo;
   const [rechargeMoney, setRechargeMoney] = useState('');
   const [remark, setRemark] = useState('');
-  const { data, loading } = useServerData(() =>
+  const { data, failed, run } = useServerData(() =>
     api.rebate.entAccountDetail<{ entBalanceMoney?: number | string } | null>(),
   );
   const balance = data?.entBalanceMoney;
@@ -25,9 +26,12 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     const fault = rechargeFault(rechargeMoney, balance);
     if (fault) return tip(fault);
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
-    if (!reply.success) return tellRefusal(reply, () => goTo('EntOrgAccountList', { item: orgInfo }));
-    tip('充值成功');
-    returnTo('OilPlatFormOrgManageList');
+    if (reply.success) {
+      tip('充值成功');
+      return returnTo('OilPlatFormOrgManageList');
+    }
+    if (mayBeDone(reply)) msg.emit('router: refreshRoute', { routeName: 'OilPlatFormOrgManageList' });
+    tellRefusal(reply, () => goTo('EntOrgAccountList', { item: orgInfo }));
   }
   return (
     <QVSafeAreaView style={styles.page}>
@@ -42,7 +46,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
                 authorizeUserName && `${authorizeUserName}${authorizeUserMobile ? `(${authorizeUserMobile})` : '--'}`,
                 '--',
               ],
-              ['企业账户余额：', balance, loading ? ' ' : '--'],
+              ['企业账户余额：', balance ?? (failed ? <RetryKey onRetry={run} /> : undefined), data ? '--' : ' '],
             ]}
           />
         </FormCard>

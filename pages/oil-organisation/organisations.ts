@@ -1,5 +1,5 @@
 import { _ } from '@/app/utils';
-import type { Coded } from '@/common/oil';
+import { type Coded, exceeds } from '@/common/oil';
 
 /** An organisation of the enterprise, with an account of its own, as the enterprise's manager gets it. */
 export type Organisation = {
@@ -36,16 +36,13 @@ export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Orga
 /** What is typed as an amount: yuan with at most two decimals. */
 export const typedYuan = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
 
-const exceeds = (amount: string, balance?: number | string) =>
-  balance !== undefined && balance !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);
-
 /** What keeps an amount from being taken back from an organisation. */
 export function recallFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入金额';
   return exceeds(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
 }
 
-/** What keeps an organisation from getting money; while the enterprise's balance is unknown, the platform decides. */
+/** What keeps an organisation from getting money. */
 export function rechargeFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入充值金额';
   return exceeds(amount, balance) ? '企业账户余额不足' : undefined;

@@ -48,6 +48,7 @@ export const QvyhShellEntCardList = () => (
     })}
     warning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
     label="卡号"
+    balanceLabel="余额 "
     services={cardServices}
     allocate={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
     seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}

@@ -8,10 +8,18 @@ import { cardServices } from './account';
 const routeFrom = 'QvyhShellEntCardListChengdu';
 type Owner = { entName: string; enterpriseId: string };
 
+async function loadOwners() {
+  const reply = await api.energy.queryEnterpriseList<Owner[] | null>();
+  if (!reply.success) return { ...reply, data: undefined };
+  return {
+    ...reply,
+    data: (reply.data ?? []).map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })),
+  };
+}
+
 /** The sub-cards that get their money from the region's internal account, of all enterprises that share it. */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
-  const { data: owners } = useServerData(() => api.energy.queryEnterpriseList<Owner[] | null>());
-  const options = owners?.map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })) ?? [];
+  const { data: owners, failed } = useServerData(loadOwners);
   return (
     <SubCardPage
       action={{
@@ -28,9 +36,14 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         },
       ]}
       sections={
-        options.length > 0
+        failed || owners?.length
           ? {
-              enterpriseId: { title: '所属企业', options, wide: true },
+              // After a failure the filter asks for them once more.
+              enterpriseId: {
+                title: '所属企业',
+                options: owners ?? (async () => (await loadOwners()).data),
+                wide: true,
+              },
               balance: { title: '油卡余额', unit: '元', atOnce: true },
               orderByType: balanceOrder,
               cardType: cardKinds,
@@ -50,6 +63,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
       })}
       warning={(_, count) => `油卡余额预警：${count}张`}
       label="卡号"
+      balanceLabel="余额 "
       recallTarget="企业账户"
       needsHolder={false}
       isLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}

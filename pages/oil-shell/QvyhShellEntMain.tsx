@@ -38,7 +38,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
     ) : cur === 1 ? (
       <AccountFigure
         caption="内部账户余额 (元)"
-        amount={String(inEntBalanceMoney ?? '')}
+        amount={String(inEntBalanceMoney ?? '--')}
         action={{ text: '内部账户充值', onClick: () => goTo('QvyhShellEntRecharge') }}
       />
     ) : null;

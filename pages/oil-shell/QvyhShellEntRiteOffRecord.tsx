@@ -49,7 +49,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     })}
     totals={({ verificationMoney, verificationNum }) => [
       ['订单总金额', totalText(verificationMoney)],
-      ['订单总笔数', String(verificationNum ?? '')],
+      ['订单总笔数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"
     renderRow={({ verificationRecordId, verificationStatus: status, ...order }: Order) => (

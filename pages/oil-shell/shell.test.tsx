@@ -6,6 +6,7 @@ import { platform, show } from '@/test';
 
 import { QvyhShellEntCardListChengdu } from './QvyhShellEntCardListChengdu';
 import { QvyhShellEntChangeRecord } from './QvyhShellEntChangeRecord';
+import { QvyhShellEntChargeShellCard } from './QvyhShellEntChargeShellCard';
 import { QvyhShellEntMain } from './QvyhShellEntMain';
 import { QvyhShellEntOilTransfer } from './QvyhShellEntOilTransfer';
 import { QvyhShellEntRecharge } from './QvyhShellEntRecharge';
@@ -124,6 +125,41 @@ test('a regional card gets money without a user, but not while it is disabled', 
   await screen.findByText('禁用');
   await tap('拨油');
   expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
+});
+
+test('cards are searched for one after the other, and the full list is still there after each', async () => {
+  const other = { ...card, uniqueKey: 'k2', cardNo: '9032' };
+  const { asked } = platform({
+    [`${app}userAccount/queryDriverUnionUserListOil`]: ({ authorizeUserOrCardNo: text }) => ({
+      data: { list: [card, other].filter(({ cardNo }) => cardNo.includes(String(text))) },
+    }),
+  });
+  show(QvyhShellEntChargeShellCard, { cur: 0 });
+  await screen.findByText('9031');
+  fireEvent.change(screen.getByPlaceholderText('输入姓名/手机号/卡号'), { target: { value: '9032' } });
+  await tap('搜索');
+  await waitFor(() => expect(screen.queryByText('9031')).toBeNull());
+  await tap('9032');
+  await tap('9031');
+  expect(screen.queryByDisplayValue('9032')).toBeNull();
+  await screen.findByText('9032,9031');
+  expect(asked).toHaveLength(2);
+});
+
+test('a total does not stay above records that did not load', async () => {
+  let reply: object | Error = { data: { pageInfo: { list: [] }, entDistributionTotal: '12345.00' } };
+  platform({
+    [`${app}entAccount/getBusinessTypeList`]: { data: [{ code: 4, name: '拨油' }] },
+    [`${app}entAccount/pageEntAccountChangeOut`]: async () => reply,
+  });
+  show(QvyhShellEntChangeRecord, { cur: 0 });
+  await screen.findByText('¥12,345.00');
+  reply = new Error('timeout of 100000ms exceeded');
+  await tap('筛选');
+  await tap('拨油');
+  await tap('确定');
+  await screen.findByText('重新加载');
+  await screen.findByText('¥ --');
 });
 
 test('changes of an account are asked for by account, type and order', async () => {

@@ -15,7 +15,7 @@ export const TransferRecords = ({ url, onAdd, onClick }: TransferRecordsProps) =
     fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
     totals={({ distributionMoneyTotal, distributionNum }) => [
       ['拨油总金额', totalText(distributionMoneyTotal)],
-      ['拨油次数', String(distributionNum ?? '')],
+      ['拨油次数', String(distributionNum ?? '--')],
     ]}
     picture="embellishLinhtYellow" // sic
     renderRow={({ transferId, inEntName, transferMoney, orderNo, updateTime }: Transfer) => (

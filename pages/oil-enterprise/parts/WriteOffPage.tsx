@@ -34,7 +34,7 @@ export const WriteOffPage = ({ url, states, done, onClick }: WriteOffPageProps) 
     })}
     totals={({ verificationMoney, verificationTotal, verificationNum }) => [
       ['核销总金额', totalText(verificationMoney ?? verificationTotal)],
-      ['核销次数', String(verificationNum ?? '')],
+      ['核销次数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"
     renderRow={(record: WriteOffRecord) => (

@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { AmountField, FormBox, tellRefusal } from '@/common/oil';
+import { AmountField, FormBox, mayBeDone, tellRefusal } from '@/common/oil';
 
 import { type Organisation, recallFault, typedYuan } from '../organisations';
 
@@ -21,9 +21,7 @@ export function BalanceRecallModal({ organisation, onClose, initList }: BalanceR
   // Both keys send through one guard: while one amount is on its way, no other follows.
   const { busy, press } = useGuardedPress(async () => {
     const reply = await api.fuel.balanceBack({ money: money.current, userAccountId });
-    // Without a reply the newest balance tells whether it has happened.
-    const isUnknown = reply.code === 0;
-    if (reply.success || isUnknown) {
+    if (mayBeDone(reply)) {
       onClose();
       initList();
     }

@@ -1,0 +1,20 @@
+import { type RefObject, useState } from 'react';
+
+import type { ListReply } from './PagedRows';
+import type { ListHandle } from './QVListView';
+
+/**
+ * What the newest reply of a list tells beside its rows, such as totals; spread `told` into the list. When the rows did
+ * not load there is nothing either: the totals of an earlier search must not stand above them.
+ */
+export function useListFacts<Facts extends object>(list: RefObject<ListHandle | null>) {
+  const [facts, setFacts] = useState<Facts>();
+  const told = {
+    onDataReached: ({ data }: ListReply) => setFacts((data ?? {}) as Facts),
+    onLoadEnd(reply?: ListReply) {
+      const failed = !reply || reply.success === false;
+      if (failed && !list.current?.state.dataSource.length) setFacts(undefined);
+    },
+  };
+  return { facts, told, forget: () => setFacts(undefined) };
+}
