@@ -9,6 +9,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { useServerData } from '../data/useServerData';
 import { DragSortList } from '../lists/DragSortList';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 
@@ -25,7 +26,7 @@ type CardOrderListProps<Card> = {
 
 /** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
-  const { data, loading, run } = useServerData(ask);
+  const { data, loading, failed, run } = useServerData(ask);
   const [sorted, setSorted] = useState<Card[]>();
   const saving = useRef(Promise.resolve());
   const rows = sorted ?? data ?? [];
@@ -44,6 +45,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
   }
 
   if (loading && !data) return <Loading />;
+  if (failed && !data) return <LoadFailed onRetry={run} />;
   if (!rows.length) return <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>

@@ -41,12 +41,12 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
-/** Below a code: what can be paid with it. */
-export const CodeBalance = ({ label, amount }: { label: string; amount: string }) => (
+/** Below a code: what can be paid with it; without an amount that is not known. */
+export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
     <Text style={styles.label}>
       {`${label}: `}
-      <Text style={styles.amount}>{`¥${amount || '0.00'}`}</Text>
+      <Text style={styles.amount}>{amount === undefined ? '--' : `¥${amount || '0.00'}`}</Text>
     </Text>
   </View>
 );

@@ -1,121 +1,25 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { api } from '@/app/api';
+import type { ScreenProps } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
-import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
-import { FormSelect, QVHeader, QVSafeAreaView, QVTextArea, Text, TextInput, Touchable, Upload } from '@/common';
-import { HeaderKey } from '@/common/oil';
-import { Picture } from '@/images';
-
-import { newOrder } from './orders';
-import { FormBar } from './parts/FormBar';
-import { FormSection } from './parts/FormSection';
-import { ItemTags } from './parts/ItemTags';
-import { RepairVehiclePicker } from './parts/RepairVehiclePicker';
-import { useOrderForm } from './useOrderForm';
+import { formOf, newOrder, type RepairOrder } from './orders';
+import { OrderFields } from './parts/OrderFields';
 
 /** What a driver is to pay for at a repair station; written anew, or changed before he is asked. */
 export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   const { verificationRecordId } = route.params;
-  const { form, items, vehicles, change, toggle, arm, save } = useOrderForm(verificationRecordId);
-  const [isPicking, setIsPicking] = useState(false);
-
   return (
-    <QVSafeAreaView style={styles.page}>
+    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
       <QVHeader title={verificationRecordId ? '编辑检修单' : '创建检修单'} />
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
-        <FormSection
-          title="检修项"
-          note="（可多选）"
-          required
-          right={<HeaderKey icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
-        >
-          <ItemTags items={items} chosen={form.chosen} onToggle={toggle} />
-        </FormSection>
-        <FormSection title="检修金额" required>
-          <View style={styles.amount}>
-            <TextInput
-              accessibilityLabel="检修金额"
-              value={form.amount}
-              placeholder="0.00"
-              keyboardType="decimal-pad"
-              onChangeText={(text) => change({ amount: _.clearNoNum(text) })}
-              style={styles.amountInput}
-            />
-            <Text style={styles.unit}>元</Text>
-          </View>
-        </FormSection>
-        <FormSelect
-          label="检修车辆"
-          placeholder="选择车辆"
-          selected={{ value: form.vehicle.carNo }}
-          onPress={() => setIsPicking(true)}
-          renderRight={
-            form.vehicle.carNo
-              ? () => (
-                  <Touchable
-                    accessibilityLabel="清除车辆"
-                    hitSlop={12}
-                    onPress={() => change({ vehicle: newOrder.vehicle })}
-                  >
-                    <Picture name="iconClearGray" style={styles.clear} />
-                  </Touchable>
-                )
-              : undefined
-          }
-          style={styles.vehicle}
-        />
-        <FormSection title="检修说明" note="（选填）">
-          <QVTextArea
-            maxLength={50}
-            placeholder="请输入内容"
-            value={form.remark}
-            onChangeText={(remark) => change({ remark })}
-            containerStyle={styles.remark}
-          />
-        </FormSection>
-        <FormSection title="上传凭证" note="（选填）">
-          <Upload
-            fileList={form.proof.map((fileId) => ({ fileId }))}
-            onChange={(files) => change({ proof: files.map(({ fileId }) => fileId) })}
-            action="upload?dirName=appDriver"
-            limit={10}
-            selectType="WatermarkCamera"
-            routerFrom="EntRepairAdd"
-            title="添加图片"
-            preview
-            onTouchAdd={arm}
-            style={styles.proof}
-          />
-        </FormSection>
-      </ScrollView>
-      <FormBar onSubmit={save} />
-      <RepairVehiclePicker
-        visible={isPicking}
-        changeVisible={() => setIsPicking(false)}
-        list={vehicles}
-        getCarNo={({ carNo, id }) => change({ vehicle: { carNo, carId: id } })}
-      />
+      {verificationRecordId ? <KnownOrder id={verificationRecordId} /> : <OrderFields first={newOrder} />}
     </QVSafeAreaView>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
-  form: { flex: 1 },
-  amount: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(12) },
-  amountInput: {
-    flex: 1,
-    minWidth: 0,
-    height: px2dp(100),
-    fontSize: px2dp(56),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
-  unit: { fontSize: px2dp(30), color: Colors.text5 },
-  vehicle: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
-  clear: { marginLeft: px2dp(12) },
-  remark: { marginTop: px2dp(16) },
-  proof: { marginTop: px2dp(20) },
-});
+/** An order that did not load cannot be written over. */
+function KnownOrder({ id }: { id: string }) {
+  const order = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
+  return <Loaded answer={order}>{(known) => <OrderFields first={formOf(known)} id={id} />}</Loaded>;
+}

@@ -3,6 +3,7 @@ import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { netState } from '@/app/host';
 import { goTo, messageBox, tip, useEvent, useEvery, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -16,11 +17,12 @@ import {
   SearchFilterBar,
 } from '@/common';
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
-import { HeaderKey } from '@/common/oil';
+import { HeaderKey } from '@/common/header/HeaderKey';
+import { useListFacts } from '@/common/lists/useListFacts';
 
 import { isWaiting, orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
-import { RepairTotal } from './parts/RepairTotal';
+import { RepairTotal, type Totals } from './parts/RepairTotal';
 import './scanOrder';
 
 const tabs: { name: string; code: OrderList }[] = [
@@ -40,17 +42,15 @@ const views = {
   },
 } as const;
 
-type Totals = { verificationNum?: number; verificationMoney?: number | string };
-
 /** A repair station's orders: those that drivers still have to pay, and those they have paid. */
 export function MaintenanceMain() {
   const navigation = useContext(NavigationContext);
   const [type, setType] = useState<OrderList>(2);
   const [text, setText] = useState('');
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
-  const [totals, setTotals] = useState<Totals>({});
   const [waiting, setWaiting] = useState<string[]>([]);
   const list = useRef<ListHandle<RepairOrder>>(null);
+  const { facts, told, forget } = useListFacts<Totals>(list);
   const reload = () => list.current?._init();
 
   const hasOpened = useRef(false);
@@ -60,8 +60,7 @@ export function MaintenanceMain() {
   });
   useEvent('refrashRepairList', reload);
 
-  function read(data: unknown) {
-    setTotals((data ?? {}) as Totals);
+  function noteWaiting() {
     const orders = list.current?.state.dataSource ?? [];
     setWaiting(orders.filter(isWaiting).map(({ verificationRecordId }) => verificationRecordId));
   }
@@ -69,6 +68,8 @@ export function MaintenanceMain() {
   /** A driver has been asked for money: the list follows as soon as he has answered. */
   async function follow() {
     if (navigation && !navigation.isFocused()) return;
+    // Without a network the question would only bring a notice, again and again.
+    if ((await netState()).isConnected === false) return;
     for (const verificationRecordId of waiting) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
       if (!reply.success) return tip(reply.msg);
@@ -114,14 +115,15 @@ export function MaintenanceMain() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="检修管理"
-        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
+        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onPress={() => goTo('PurposeLList')} />}
       />
-      <RepairTotal {...totals} type={type} />
+      <RepairTotal totals={facts} type={type} />
       <QVTabs
         list={tabs}
         onChange={({ code }) => {
           if (code === type) return reload();
           setType(code);
+          forget();
           setText('');
         }}
       />
@@ -142,7 +144,11 @@ export function MaintenanceMain() {
           dataPropsName="data.verificationRecordListVOS.list"
           keyProps="verificationRecordId"
           params={orderFields(type, text, days)}
-          onDataReached={({ data }) => read(data)}
+          {...told}
+          onDataReached={(reply) => {
+            told.onDataReached(reply);
+            noteWaiting();
+          }}
           renderRow={row}
           renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
           noMoreText=""

@@ -1,50 +1,46 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { goTo, tip, useOnFocus } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { HeaderKey } from '@/common/oil';
+import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 
-import type { RepairItem } from './orders';
+import { useRepairItems } from './useRepairItems';
 
 /** What a station repairs, by its own words. */
 export function PurposeLList() {
-  const [items, setItems] = useState<RepairItem[]>();
-  useOnFocus(async () => {
-    const reply = await api.repair.queryPurposeList<RepairItem[] | null>({});
-    if (!reply.success) tip(reply.msg);
-    setItems((before) => (reply.success ? (reply.data ?? []) : (before ?? [])));
-  });
-
+  const answer = useRepairItems();
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="检修项目"
         renderRight={() => (
-          <HeaderKey icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
+          <HeaderKey icon="iconAddBlue" text="新增项目" onPress={() => goTo('PurposeAdd', { type: 'add' })} />
         )}
       />
-      {items ? null : <Loading />}
-      <ScrollView contentContainerStyle={styles.list}>
-        {items?.map(({ repairPurposeId, purposeName, sort, remark }, index) => (
-          <Touchable
-            key={repairPurposeId}
-            accessibilityRole="button"
-            onPress={() => goTo('PurposeAdd', { type: 'edit', repairPurposeId, purposeName, sort, remark })}
-            style={styles.card}
-          >
-            <View style={styles.texts}>
-              <Text style={styles.name}>{`${index + 1}. ${purposeName}`}</Text>
-              <Text style={styles.remark}>{`说明：${remark || '--'}`}</Text>
-            </View>
-            <Picture name="icon_edit_gray" />
-          </Touchable>
-        ))}
-        {items?.length === 0 ? <QVEmpty emptyImg="empty07" desc="暂无检修项" boxStyle={styles.empty} /> : null}
-      </ScrollView>
+      <Loaded answer={answer}>
+        {(items) => (
+          <ScrollView contentContainerStyle={styles.list}>
+            {items.map(({ repairPurposeId, purposeName, sort, remark }, index) => (
+              <Touchable
+                key={repairPurposeId}
+                accessibilityRole="button"
+                onPress={() => goTo('PurposeAdd', { type: 'edit', repairPurposeId, purposeName, sort, remark })}
+                style={styles.card}
+              >
+                <View style={styles.texts}>
+                  <Text style={styles.name}>{`${index + 1}. ${purposeName}`}</Text>
+                  <Text style={styles.remark}>{`说明：${remark || '--'}`}</Text>
+                </View>
+                <Picture name="icon_edit_gray" />
+              </Touchable>
+            ))}
+            {items.length ? null : <QVEmpty emptyImg="empty07" desc="暂无检修项" boxStyle={styles.empty} />}
+          </ScrollView>
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }

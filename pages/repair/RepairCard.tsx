@@ -25,7 +25,7 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
 /** The driver's repair card: its pay code for the station, and his word on what the station asks for. */
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
-  const [balance, setBalance] = useState('');
+  const [balance, setBalance] = useState<string>();
   const { request, isAsked, ask, take, answer } = usePayRequest();
   const newest = useRef('');
 

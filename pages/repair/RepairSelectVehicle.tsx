@@ -4,14 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
+import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';
 
 /** Which vehicle a repair card names; the opener hears of it. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
-  const { data, loading } = useServerData(() => api.fleet.listArchives<Vehicle[] | null>({ carNo: '' }));
+  const vehicles = useServerData(() => listed(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
   const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');
   const [typed, setTyped] = useState('');
   const isSent = useRef(false);
@@ -23,7 +25,6 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
     goBack();
   }
 
-  if (loading && !data) return <Loading />;
   return (
     <View style={styles.page}>
       <QVSearchBar placeholder="输入车牌号" onChange={setTyped} />
@@ -42,17 +43,21 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
           <Text style={styles.label}>请选择车辆</Text>
         )}
       </View>
-      <QVListView<Vehicle>
-        dataSource={matching(data ?? [], typed)}
-        extraData={chosen}
-        renderRow={(vehicle) => (
-          <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
-            <Text style={styles.plate}>{vehicle.carNo}</Text>
-            {vehicle.carNo === chosen ? <Picture name="iconSuccessBlueCircle" /> : null}
-          </Touchable>
+      <Loaded answer={vehicles}>
+        {(all) => (
+          <QVListView<Vehicle>
+            dataSource={matching(all, typed)}
+            extraData={chosen}
+            renderRow={(vehicle) => (
+              <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
+                <Text style={styles.plate}>{vehicle.carNo}</Text>
+                {vehicle.carNo === chosen ? <Picture name="iconSuccessBlueCircle" /> : null}
+              </Touchable>
+            )}
+            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+          />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
-      />
+      </Loaded>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { type DateRange, wholeDays } from '@/common';
+import { type DateRange, fileIds, wholeDays } from '@/common';
 
 export type RepairItem = {
   repairPurposeId: string;
@@ -70,6 +70,14 @@ export type OrderForm = {
 };
 
 export const newOrder: OrderForm = { amount: '', chosen: [], remark: '', vehicle: { carNo: '', carId: '' }, proof: [] };
+
+export const formOf = ({ amount, purposeList, remark, carNo, carId, repairProof }: RepairOrder): OrderForm => ({
+  amount: String(amount ?? ''),
+  chosen: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
+  remark: remark ?? '',
+  vehicle: { carNo: carNo ?? '', carId: carId ?? '' },
+  proof: fileIds(repairProof),
+});
 
 /** What keeps an order from being saved, or what is sent. An item that the station has removed is not sent again. */
 export function orderOf({ amount, chosen, remark, vehicle, proof }: OrderForm, items: readonly RepairItem[]) {

@@ -84,3 +84,18 @@ test('an order keeps its choices when items change; it is saved once, with its n
     },
   ]);
 });
+
+test('an order that did not load cannot be written over', async () => {
+  let known: object = { success: false, msg: '服务繁忙' };
+  platform({
+    'fleet-app-api/api/v1/listArchives': { data: [] },
+    [repair('queryPurposeList')]: { data: [{ repairPurposeId: '1', purposeName: '换胎' }] },
+    [repair('orderDetail')]: () => known,
+  });
+  show(EntRepairAdd, { verificationRecordId: '7' });
+  const retry = await screen.findByText('重新加载');
+  expect(screen.queryByText('确定')).toBeNull();
+  known = { data: order(1) };
+  fireEvent.click(retry);
+  await screen.findByDisplayValue('860');
+});

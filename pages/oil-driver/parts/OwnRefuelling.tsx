@@ -17,7 +17,7 @@ type OwnCode = { qccode: string; no: string };
 export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null when the driver has none. */
   const [card, setCard] = useState<OwnCard | null>();
-  const [total, setTotal] = useState('');
+  const [total, setTotal] = useState<string>();
 
   async function loadTotal() {
     const reply = await api.energy.queryBalanceTotal<{ balanceTotal?: string }>();

@@ -7,17 +7,19 @@ import { Text } from '@/common';
 
 import type { OrderList } from '../orders';
 
-type RepairTotalProps = { type: OrderList; verificationNum?: number | string; verificationMoney?: number | string };
+export type Totals = { verificationNum?: number | string; verificationMoney?: number | string };
 
 const looks = {
   1: { colors: ['#4799F9', '#2B66F6'], captions: ['核销条数', '核销金额'] },
   2: { colors: ['#FA642A', '#FC891F'], captions: ['未核销条数', '未核销金额'] },
 } as const;
 
-/** How many orders a list has, and what they add up to. */
-export function RepairTotal({ type, verificationNum, verificationMoney }: RepairTotalProps) {
+/** How many orders a list has, and what they add up to; without totals that is not known. */
+export function RepairTotal({ type, totals }: { type: OrderList; totals?: Totals }) {
   const { colors, captions } = looks[type];
-  const figures = [_.formatPrice(verificationNum || 0), `¥${_.formatPrice(verificationMoney || 0)}`];
+  const figures = totals
+    ? [_.formatPrice(totals.verificationNum || 0), `¥${_.formatPrice(totals.verificationMoney || 0)}`]
+    : ['--', '--'];
   return (
     <LinearGradient colors={colors} style={styles.card}>
       {figures.map((figure, index) => (

@@ -9,7 +9,8 @@ import { matching, type Vehicle } from '../vehicles';
 type RepairVehiclePickerProps = {
   visible: boolean;
   changeVisible: () => void;
-  list: readonly Vehicle[];
+  /** Nothing while it has not loaded. */
+  list?: readonly Vehicle[];
   /** A vehicle of the archive, or one without an id that was typed. */
   getCarNo: (vehicle: Vehicle) => unknown;
 };
@@ -36,7 +37,7 @@ export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: 
         </Touchable>
       </View>
     ) : (
-      <Text style={styles.none}>暂无车辆，可输入车牌号添加</Text>
+      <Text style={styles.none}>{list ? '暂无车辆，可输入车牌号添加' : '车辆未加载，可直接输入车牌号添加'}</Text>
     );
 
   return (
@@ -49,7 +50,7 @@ export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: 
       />
       <View style={styles.list}>
         <QVListView<Vehicle>
-          dataSource={matching(list, carNo)}
+          dataSource={matching(list ?? [], carNo)}
           renderRow={(vehicle) => (
             <Touchable accessibilityRole="button" onPress={() => take(vehicle)} style={styles.row}>
               <Text style={styles.plate}>{vehicle.carNo}</Text>

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { FormSelect, Loading, QVTextArea, Text, TextInput, Touchable, Upload } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
+import { RetryKey } from '@/common/loading/RetryKey';
+import { Picture } from '@/images';
+
+import { newOrder, type OrderForm } from '../orders';
+import { useOrderForm } from '../useOrderForm';
+
+import { FormBar } from './FormBar';
+import { FormSection } from './FormSection';
+import { ItemTags } from './ItemTags';
+import { RepairVehiclePicker } from './RepairVehiclePicker';
+
+/** The fields of a repair order, and the way to save them; with an id they change that order. */
+export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
+  const { form, items, vehicles, loadVehicles, change, toggle, arm, save } = useOrderForm(first, id);
+  const [isPicking, setIsPicking] = useState(false);
+
+  function pickVehicle() {
+    setIsPicking(true);
+    if (!vehicles) void loadVehicles();
+  }
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+        <FormSection
+          title="检修项"
+          note="（可多选）"
+          required
+          right={<HeaderKey icon="icon_edit_gray" text="编辑" onPress={() => goTo('PurposeLList')} />}
+        >
+          {items.data ? (
+            <ItemTags items={items.data} chosen={form.chosen} onToggle={toggle} />
+          ) : items.failed ? (
+            <View style={styles.retry}>
+              <Text style={styles.unit}>检修项加载失败</Text>
+              <RetryKey onRetry={items.run} />
+            </View>
+          ) : (
+            <Loading />
+          )}
+        </FormSection>
+        <FormSection title="检修金额" required>
+          <View style={styles.amount}>
+            <TextInput
+              accessibilityLabel="检修金额"
+              value={form.amount}
+              placeholder="0.00"
+              keyboardType="decimal-pad"
+              onChangeText={(text) => change({ amount: _.clearNoNum(text) })}
+              style={styles.amountInput}
+            />
+            <Text style={styles.unit}>元</Text>
+          </View>
+        </FormSection>
+        <FormSelect
+          label="检修车辆"
+          placeholder="选择车辆"
+          selected={{ value: form.vehicle.carNo }}
+          onPress={pickVehicle}
+          renderRight={
+            form.vehicle.carNo
+              ? () => (
+                  <Touchable
+                    accessibilityLabel="清除车辆"
+                    hitSlop={12}
+                    onPress={() => change({ vehicle: newOrder.vehicle })}
+                  >
+                    <Picture name="iconClearGray" style={styles.clear} />
+                  </Touchable>
+                )
+              : undefined
+          }
+          style={styles.vehicle}
+        />
+        <FormSection title="检修说明" note="（选填）">
+          <QVTextArea
+            maxLength={50}
+            placeholder="请输入内容"
+            value={form.remark}
+            onChangeText={(remark) => change({ remark })}
+            containerStyle={styles.remark}
+          />
+        </FormSection>
+        <FormSection title="上传凭证" note="（选填）">
+          <Upload
+            fileList={form.proof.map((fileId) => ({ fileId }))}
+            onChange={(files) => change({ proof: files.map(({ fileId }) => fileId) })}
+            action="upload?dirName=appDriver"
+            limit={10}
+            selectType="WatermarkCamera"
+            routerFrom="EntRepairAdd"
+            title="添加图片"
+            preview
+            onTouchAdd={arm}
+            style={styles.proof}
+          />
+        </FormSection>
+      </ScrollView>
+      <FormBar onSubmit={save} />
+      <RepairVehiclePicker
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
+        list={vehicles}
+        getCarNo={({ carNo, id: carId }) => change({ vehicle: { carNo, carId } })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(12) },
+  amountInput: {
+    flex: 1,
+    minWidth: 0,
+    height: px2dp(100),
+    fontSize: px2dp(56),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  unit: { fontSize: px2dp(30), color: Colors.text5 },
+  vehicle: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  retry: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  clear: { marginLeft: px2dp(12) },
+  remark: { marginTop: px2dp(16) },
+  proof: { marginTop: px2dp(20) },
+});

@@ -1,0 +1,15 @@
+import { api } from '@/app/api';
+import { useOnFocus } from '@/app/navigation';
+import { useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
+
+import type { RepairItem } from './orders';
+
+/** The station's own items, in its order; a screen above may have changed them. */
+export function useRepairItems() {
+  const items = useServerData(() => listed(api.repair.queryPurposeList<RepairItem[] | null>({})));
+  useOnFocus(() => {
+    if (items.data || items.failed) void items.run();
+  });
+  return items;
+}
