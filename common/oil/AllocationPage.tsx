@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { goBack, msg, returnTo, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
 import type { PictureName } from '@/images';
 
 import { Text } from '../base/Text';
@@ -12,14 +11,14 @@ import { Submit } from '../buttons/Submit';
 import { useServerData } from '../data/useServerData';
 import { InfoSheet } from '../details/InfoSheet';
 import { QVHeader } from '../header/QVHeader';
-import { RetryKey } from '../loading/RetryKey';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { AllocationCardRow } from './AllocationCardRow';
+import { AllocationSums } from './AllocationSums';
 import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
 import { HeaderKey } from './RecordPage';
-import { holdersOf, type OilSubCard, sumOf, totalText } from './records';
+import { holdersOf, type OilSubCard, sumOf } from './records';
 import { mayBeDone, tellInBox, tellRefusal } from './refusal';
 
 type AllocationPageProps = {
@@ -62,6 +61,8 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const change = (changed: OilSubCard, money: string) =>
     setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
 
+  /** What it shows is from before. */
+  const refreshOpener = () => msg.emit('router: refreshRoute', { routeName: routeFrom });
   async function submit() {
     const missing = missingFor(cards, props.missingTerm);
     if (missing) return tip(missing);
@@ -73,8 +74,6 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     if (mayBeDone(reply)) refreshOpener();
     tellRefusal(reply, seeRecords, tellInBox);
   }
-  /** Its balances and records are from before. */
-  const refreshOpener = () => msg.emit('router: refreshRoute', { routeName: routeFrom });
   function seeRecords() {
     // The opener may be the list of records itself.
     refreshOpener();
@@ -85,44 +84,38 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     setCards((all) => all.map((one) => ({ ...one, money: amount })));
   }
 
-  const figure = (caption: string, amount: string, onRetry?: () => unknown) => (
-    <View style={styles.figure}>
-      <Text style={styles.caption}>{caption}</Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-        {amount}
-      </Text>
-      {onRetry ? <RetryKey onRetry={onRetry} /> : null}
-    </View>
-  );
   const keys: [string, PictureName, () => unknown][] = [
     ['选择油卡', 'iconAddBlueBg', pick],
     ['等额分配', 'iconDenge', () => setIsSplitting(true)],
   ];
+  const head = (
+    <View style={styles.head}>
+      <AllocationSums
+        caption={props.balanceTitle}
+        balance={balance}
+        onRetry={failed ? askBalance : undefined}
+        total={sumOf(cards.map(({ money }) => money))}
+      />
+      {terms ? <View style={styles.card}>{terms}</View> : null}
+      <View style={styles.line}>
+        <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
+        {!card && cards.length
+          ? keys.map(([text, icon, onClick]) => <HeaderKey key={text} text={text} icon={icon} onClick={onClick} />)
+          : null}
+      </View>
+    </View>
+  );
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="拨油" />
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
-        <View style={[styles.card, styles.figures]}>
-          {figure(props.balanceTitle ?? '企业账户余额', totalText(balance), failed ? askBalance : undefined)}
-          {figure('拨油总额', _.formatPrice(sumOf(cards.map(({ money }) => money)).toFixed(2)))}
-        </View>
-        {terms ? <View style={styles.card}>{terms}</View> : null}
-        <View style={styles.line}>
-          <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
-          {!card && cards.length
-            ? keys.map(([text, icon, onClick]) => <HeaderKey key={text} text={text} icon={icon} onClick={onClick} />)
-            : null}
-        </View>
-        {cards.map((one) => (
-          <AllocationCardRow
-            key={one.uniqueKey ?? one.userAccountId}
-            card={one}
-            onAmount={(money) => change(one, money)}
-            onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(one, other)))}
-            onHolders={() => setShown(one)}
-          />
-        ))}
-        {cards.length ? null : (
+      <FlatList
+        data={cards}
+        keyExtractor={({ uniqueKey, userAccountId }) => uniqueKey ?? userAccountId ?? ''}
+        keyboardShouldPersistTaps="handled"
+        // On Android a field would lose the keyboard that has just made the list shorter.
+        removeClippedSubviews={false}
+        ListHeaderComponent={head}
+        ListEmptyComponent={
           <Submit
             text="选择油卡"
             icon={{ picture: 'iconAddBlueBg' }}
@@ -130,8 +123,18 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
             boxStyle={styles.pick}
             btnTextStyle={styles.pickText}
           />
+        }
+        renderItem={({ item }) => (
+          <AllocationCardRow
+            card={item}
+            onAmount={(money) => change(item, money)}
+            onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(item, other)))}
+            onHolders={() => setShown(item)}
+          />
         )}
-      </ScrollView>
+        style={styles.form}
+        contentContainerStyle={styles.content}
+      />
       <AnswerBar onCancel={goBack} onConfirm={submit} />
       {isSplitting ? (
         <EqualAmountBox
@@ -158,18 +161,8 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
+  head: { gap: px2dp(20) },
   card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
-  figures: { flexDirection: 'row', padding: px2dp(32) },
-  figure: { flex: 1, alignItems: 'center' },
-  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  amount: {
-    marginTop: px2dp(8),
-    fontSize: px2dp(40),
-    lineHeight: px2dp(52),
-    fontWeight: 'bold',
-    fontVariant: ['tabular-nums'],
-    color: Colors.text6,
-  },
   line: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   pick: {

@@ -30,7 +30,7 @@ function CardKey({ text, onClick }: SubCardKey) {
   );
 }
 
-type SubCardProps = {
+export type SubCardProps = {
   card: OilSubCard;
   title?: string;
   /** Before the number. */

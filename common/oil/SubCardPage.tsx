@@ -20,15 +20,14 @@ import { QVSearchBar } from '../search/QVSearchBar';
 import { QVTabs } from '../tabs/QVTabs';
 
 import type { CardTab } from './CardPickPage';
+import { ManagedCard, type Management } from './ManagedCard';
 import { type HeaderAction, HeaderKey } from './RecordPage';
-import { isLow, type OilSubCard } from './records';
-import { SubCard } from './SubCard';
-import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
+import type { OilSubCard } from './records';
 
 type ListTab = CardTab & { url: string };
 type AskedCards<Sections> = { text: string; tab: ListTab; position: number; choices?: FilterChoices<Sections> };
 
-type SubCardPageProps<Sections extends FilterSections> = {
+type SubCardPageProps<Sections extends FilterSections> = Management & {
   action: HeaderAction;
   tabs: readonly [ListTab, ...ListTab[]];
   /** Where the last chosen tab is kept. */
@@ -39,28 +38,9 @@ type SubCardPageProps<Sections extends FilterSections> = {
   fields: (asked: AskedCards<Sections>) => object;
   /** What to say about cards that are running low. */
   warning?: (tab: ListTab, count: number) => string | false;
-  title?: string;
-  label?: string;
-  /** Before the balance. */
-  balanceLabel?: string;
-  /** Stands there while nobody uses a card. */
-  nobody?: string;
   /** Says how many cards there are. */
   countText?: (count: number | string) => string;
   emptyText?: string;
-  /** Where recalled money goes, as the question ends: "企业账户中". */
-  recallTarget?: string;
-  /** Whether a driver's card must have a user before it gets money. */
-  needsHolder?: boolean;
-  /** Whether a card's balance is running low. */
-  isLow?: (card: OilSubCard) => boolean;
-  services: SubCardServices;
-  /** Other cards are only shown. */
-  mayManage?: (card: OilSubCard) => boolean;
-  allocate: (card: OilSubCard) => unknown;
-  seeRecords: (card: OilSubCard) => unknown;
-  /** Nothing for a card whose user cannot be changed here. */
-  assign?: (card: OilSubCard) => (() => unknown) | undefined;
 };
 
 function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
@@ -77,7 +57,7 @@ function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
 
 /** The sub-cards of an account, and everything its manager does with them. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
-  const { action, tabs, sections, services, mayManage = () => true } = props;
+  const { action, tabs, sections } = props;
   const [position, choosePosition] = useKeptTab(props.tabKey);
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
@@ -97,40 +77,6 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
     forget();
     choosePosition(chosen);
   }
-  const row = (card: OilSubCard) => {
-    const manages = mayManage(card);
-    return (
-      <SubCard
-        card={card}
-        title={props.title}
-        label={props.label}
-        balanceLabel={props.balanceLabel}
-        nobody={props.nobody}
-        isLow={(props.isLow ?? isLow)(card)}
-        onHolder={props.assign?.(card)}
-        keys={[
-          manages && {
-            text: '余额收回',
-            onClick: () =>
-              recallBalance(card, services, {
-                reload,
-                seeRecords: () => props.seeRecords(card),
-                target: props.recallTarget,
-              }),
-          },
-          manages && {
-            text: '拨油',
-            onClick: () => allocateTo(card, services, () => props.allocate(card), props.needsHolder),
-          },
-          { text: '明细', onClick: () => props.seeRecords(card) },
-          manages && {
-            text: card.state?.code === 1 ? '禁用' : '启用',
-            onClick: () => switchCard(card, services, reload),
-          },
-        ]}
-      />
-    );
-  };
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
@@ -165,7 +111,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           keyProps="userAccountId"
           params={props.fields({ text: typed && settled, tab, position, choices })}
           {...told}
-          renderRow={row}
+          renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} />}
         />
       </View>

@@ -78,20 +78,27 @@ test('a card is created with the number that the platform gives, never without o
   ]);
 });
 
-test('the balance of a card goes back to the organisation', async () => {
+test('the balance of a card goes back to the organisation; a lost answer is looked up in its records', async () => {
+  let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
   const { asked } = platform({
     [`${fuel}organizationUserAccount/pageUserAccount`]: () => ({ data: { list: [{ ...row }], total: 1 } }),
-    [`${fuel}orgBlanceBack`]: () => ({ data: (row.balanceMoney = 0) }),
+    [`${fuel}orgBlanceBack`]: async () => answer,
   });
-  const { tips } = show(DirverMechanismCardManager, { currentEnterprise });
+  const { tips, went } = show(DirverMechanismCardManager, { currentEnterprise });
   await screen.findByText('油卡总数：1');
   await screen.findByText('暂未分配');
   await tap('余额收回');
   await screen.findByText('确认收回后，会将油卡余额收回到机构账户中');
   await tap('确定');
+  await tap('查看记录');
+  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'DirverOrgAccountRecord', cardInfo: { userAccountId: 'a1' } });
+
+  answer = { data: (row.balanceMoney = 0) };
+  await tap('余额收回');
+  await tap('确定');
   await screen.findByText('0');
-  expect(tips).toEqual(['回收成功']);
+  expect(tips.at(-1)).toBe('回收成功');
   expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
 });
 

@@ -1,0 +1,54 @@
+import { isLow, type OilSubCard } from './records';
+import { SubCard, type SubCardProps } from './SubCard';
+import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
+
+/** What the manager of an account does with its sub-cards, and how they look to him. */
+export type Management = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'nobody'> & {
+  /** Where recalled money goes, as the question ends: "企业账户中". */
+  recallTarget?: string;
+  /** Whether a driver's card must have a user before it gets money. */
+  needsHolder?: boolean;
+  /** Whether a card's balance is running low. */
+  isLow?: (card: OilSubCard) => boolean;
+  services: SubCardServices;
+  /** Other cards are only shown. */
+  mayManage?: (card: OilSubCard) => boolean;
+  allocate: (card: OilSubCard) => unknown;
+  seeRecords: (card: OilSubCard) => unknown;
+  /** Nothing for a card whose user cannot be changed here. */
+  assign?: (card: OilSubCard) => (() => unknown) | undefined;
+};
+
+type ManagedCardProps = Management & { card: OilSubCard; reload: () => void };
+
+/** A sub-card with the keys of its account's manager. */
+export function ManagedCard({ card, reload, services, ...props }: ManagedCardProps) {
+  const manages = props.mayManage?.(card) ?? true;
+  const seeRecords = () => props.seeRecords(card);
+  return (
+    <SubCard
+      card={card}
+      title={props.title}
+      label={props.label}
+      balanceLabel={props.balanceLabel}
+      nobody={props.nobody}
+      isLow={(props.isLow ?? isLow)(card)}
+      onHolder={props.assign?.(card)}
+      keys={[
+        manages && {
+          text: '余额收回',
+          onClick: () => recallBalance(card, services, { reload, seeRecords, target: props.recallTarget }),
+        },
+        manages && {
+          text: '拨油',
+          onClick: () => allocateTo(card, services, () => props.allocate(card), props.needsHolder),
+        },
+        { text: '明细', onClick: seeRecords },
+        manages && {
+          text: card.state?.code === 1 ? '禁用' : '启用',
+          onClick: () => switchCard(card, services, reload),
+        },
+      ]}
+    />
+  );
+}
