@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { answers, type Answers, type Call, page, refuse } from './answers';
 import { type Data, now, type Row } from './data';
 import { carTypes } from './insurance';
-import { premiumBook } from './premiums';
+import { paymentOf, premiumBook } from './premiums';
 
 /** An application as a company has handed it in, and how it stands. */
 type Applied = { applyNo: string; enterpriseId: string; createTime: string; state: string | number; sent: Row };
@@ -82,11 +82,10 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
   const { vehicleDTO, insuranceDTOS: _, ...parties } = sent as Row & { vehicleDTO: Row };
   const { premiums, orders } = premiumBook(data);
   const premium = premiums.find((other) => other.applyNo === applyNo);
-  const isPaid = orders.some(
-    ({ payOrderNo, payState }) => payOrderNo === premium?.payOrderNo && payState.code === 'PAYED',
-  );
+  const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
+  const payment = order && paymentOf(data, order).payState.code;
   // What is paid waits for the insurer.
-  const state = isPaid ? 'TO_BE_INSURED' : one.state;
+  const state = payment === 'PAYED' ? 'TO_BE_INSURED' : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
   return {
     ...parties,
     ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, createTime },
@@ -102,13 +101,13 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
 
 function detailOf(call: Call) {
   const one = find(call, call.params.applyNo);
-  const premium = premiumBook(call.data).premiums.find(({ applyNo }) => applyNo === one.applyNo);
+  const { premiums, orders } = premiumBook(call.data);
+  const premium = premiums.find(({ applyNo }) => applyNo === one.applyNo);
+  const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
   const isPaidOutside = one.state === 'AGENCY_PROCESSING';
-  const applyResponse = recordOf(call, one);
-  const isPaid = Boolean(premium) && applyResponse.applyState.code === 'TO_BE_INSURED';
   return {
-    applyResponse,
+    applyResponse: recordOf(call, one),
     vehicleDTO: { ownerCertFrontFile: photos.ownerCertFrontFile, ...vehicleDTO },
     insuranceTypeDTOS: insuranceDTOS.map(({ insuranceTypeId, insuredAmount }) => {
       const type = types.find(({ id }) => id === insuranceTypeId);
@@ -119,7 +118,7 @@ function detailOf(call: Call) {
         ? {
             ...{ vesselTax: 480, forceAmount: 4480, businessAmount: 14160, appendAmount: 0, ...premium },
             applyTotalAmount: premium ? premium.totalAmount - 480 : 18640,
-            ...(isPaid && { channelTypeCode: { code: 'ENTPAY', name: '企业网银支付' } }),
+            ...(order && { ...paymentOf(call.data, order), payVoucherFileIds: one.sent.vouchers ?? [] }),
             ...(isPaidOutside && {
               channelTypeCode: { code: 'XXZF', name: '线下转账' },
               ...{ payOrderNo: `ZF${one.applyNo}`, payVoucherFileIds: one.sent.vouchers ?? [] },
@@ -187,7 +186,9 @@ export const factoringApplies: Answers = {
     },
     PaymentVoucher(call) {
       const { payOrderNo, payVouchers } = call.body as Row;
-      find(call, String(payOrderNo).slice(2)).sent.vouchers = payVouchers;
+      const paid = premiumBook(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
+      const applyNos = paid.length ? paid.map(({ applyNo }) => applyNo) : [String(payOrderNo).slice(2)];
+      for (const applyNo of applyNos) find(call, applyNo).sent.vouchers = payVouchers;
     },
     queryByPlatNo: vehicles('plateNumber'),
     newQueryByVehicleNo: vehicles('vehicleNo'),

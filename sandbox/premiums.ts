@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
 import { type Data, now, type Row } from './data';
-import { jumpToPay } from './payments';
+import { cashierBook, jumpToPay } from './payments';
 import { insurers, periods, policies, type Premium, premiums, transactions } from './premiumSamples';
 import { contractToSign } from './signing';
 
@@ -42,6 +42,25 @@ export function premiumBook(data: Data) {
   return book;
 }
 
+/** How a company has asked to pay in another way than at once, by the state of its bill at the cashier. */
+const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
+  AUDIT: {
+    payState: { code: 'WAIT_AUDIT', name: '待审核' },
+    channelTypeCode: { code: 'BLZF', name: '保理支付' },
+  },
+  WAIT_ARRIVAL: {
+    payState: { code: 'WAIT_AUDIT', name: '待到账' },
+    channelTypeCode: { code: 'XXZF', name: '线下转账' },
+  },
+};
+/** How a pay order stands, and by which channel it is paid once that is chosen. */
+export function paymentOf(data: Data, order: Pick<PayOrder, 'payOrderNo' | 'payState'>) {
+  const { payState, payOrderNo } = order;
+  if (payState.code === 'PAYED') return { payState, channelTypeCode: { code: 'ENTPAY', name: '企业网银支付' } };
+  const bill = cashierBook(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
+  return asked[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState };
+}
+
 const own = <One extends { enterpriseId?: string }>(list: One[], { enterprise }: Call) =>
   list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const sum = (list: object[], field: string) =>
@@ -75,7 +94,7 @@ const orderOf = (call: Call) =>
 
 const jump: Answer = (call) => {
   const found = orderOf(call);
-  if (found.payState.code !== 'WAIT_PAY') refuse('该订单已支付，请勿重复支付');
+  if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
   const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: found.enterpriseId, businessCode: 'INSURANCE' };
   return { jumpData: jumpToPay(call, { ...bill, ...buyer }, () => (found.payState = stateOf('PAYED'))) };
@@ -83,7 +102,7 @@ const jump: Answer = (call) => {
 
 function cancel(call: Call) {
   const found = orderOf(call);
-  if (found.payState.code !== 'WAIT_PAY') refuse('该订单已支付，不能取消');
+  if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，不能取消');
   found.payState = stateOf('CANCEL');
   for (const one of found.applies) one.payOrderNo = undefined;
 }
@@ -204,6 +223,7 @@ export const premiumAnswers: Answers = {
       .map(({ applies, ...one }) => ({
         ...{
           ...one,
+          ...paymentOf(call.data, one),
           id: one.payOrderNo,
           payTotalAmount: sum(applies, 'totalAmount'),
           vesselTax: sum(applies, 'vesselTax'),

@@ -64,10 +64,10 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
-        <SeeApplyFacts record={record} />
         <Loaded answer={answer}>
           {({ insuranceTypeDTOS }) => (
             <>
+              <SeeApplyFacts record={record} />
               {payment ? <PaymentSection record={record} payment={payment} /> : null}
               <CoverSections items={insuranceTypeDTOS ?? []} />
             </>

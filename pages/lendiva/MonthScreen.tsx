@@ -20,7 +20,8 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
-  const [banner, setBanner] = useState<string>();
+  const [bills, setBills] = useState<readonly MonthBill[]>();
+  const banner = bills?.[0]?.description;
 
   async function pay() {
     const reply = await withProgress('loading', () =>
@@ -45,11 +46,12 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         ref={list}
         line={lendivaDriverTable.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
-        onDataReached={(reply: Reply) => setBanner(reply.data?.list?.[0]?.description)}
+        onDataReached={(reply: Reply) => setBills(reply.data?.list ?? [])}
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
-      {Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
+      {/* Nobody pays for bills that he has not seen. */}
+      {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
     </View>
   );
 });
