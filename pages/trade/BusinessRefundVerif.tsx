@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { type AllianceOrder, everyPoint, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
@@ -19,7 +20,7 @@ const orders = {
 
 /** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
-  const { isStarting, merchants, merchant, points, ask } = useMerchants();
+  const { isStarting, start, merchants, merchant, points, ask } = useMerchants();
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
   const [point, state] = choices;
@@ -51,6 +52,8 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
           />
         ) : isStarting ? (
           <Loading />
+        ) : !merchants ? (
+          <LoadFailed onRetry={start} />
         ) : (
           <QVEmpty
             emptyImg="empty03"
@@ -60,7 +63,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
         )}
         {open === undefined ? null : (
           <OrderOptionDropdown
-            options={open === 0 ? points : merchants.length ? orderStates : []}
+            options={open === 0 ? points : merchants?.length ? orderStates : []}
             activeId={choices[open].id}
             onChoose={choose}
             onClose={() => setOpen(undefined)}

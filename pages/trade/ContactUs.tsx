@@ -8,12 +8,14 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { mayBeDone, tellInBox } from '@/common/oil';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
 
 type Account = { name?: string | null; wholeMobile?: string | null };
 
+const unanswered = '网络异常，您的信息可能已经提交。如未接到工作人员来电，可再次提交。';
 /** Orders of this type ask to be called about a truck. */
 const orderType = '6';
 
@@ -52,6 +54,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
     if (!confirmed.success) return tellFailure(confirmed);
     const truckData = { goodsId, name, mobile: tel };
     const reply = await api.truck.submitOrder({ orderType, integral: '0', addressId: '', truckData });
+    if (!reply.success && mayBeDone(reply)) return tellInBox(unanswered);
     if (!reply.success) return tellFailure(reply);
     setName('');
     setTel('');

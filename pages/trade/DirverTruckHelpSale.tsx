@@ -11,6 +11,7 @@ import { _ } from '@/app/utils';
 import { BackImageOn, FormInput, FormSelect, OptionSheet, Text, Touchable, useServerData } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
+import { tellRefusal } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { type DictEntry, seller } from './consignments';
@@ -63,7 +64,7 @@ export function DirverTruckHelpSale() {
     const truck = consignmentOf({ ...form, carType: type?.code, photos });
     if (typeof truck === 'string') return tip(truck);
     const reply = await api.consignment.putConsignment(truck);
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, showMine, tip, '卖车信息可能已经提交');
     messageBox({
       title: '提交成功',
       text: '您已提交成功，请耐心等待收车公司联系您',
@@ -132,7 +133,7 @@ export function DirverTruckHelpSale() {
       <BackImageOn icon="white" style={[styles.back, { top }]} />
       <BottomSubmitBar title="提交估价" onSubmit={submit} />
       <OptionSheet
-        visible={sheet === 'type'}
+        visible={sheet === 'type' && !!types.data}
         title="车辆类型"
         options={types.data ?? []}
         textOf={({ name }) => name}
@@ -145,6 +146,7 @@ export function DirverTruckHelpSale() {
         brandModelVisible={sheet === 'brand'}
         setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
         brandModelTree={brands.data ?? []}
+        onReload={brands.run}
         setCarBrandOptions={(brand) => change({ brand })}
       />
       {picker}

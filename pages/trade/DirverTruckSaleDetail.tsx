@@ -11,6 +11,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -22,6 +23,9 @@ function leave() {
   msg.emit('router: refreshRoute', { routeName: 'DirverTruckSaleList' });
 }
 
+const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
+  [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
+
 /** One used truck with its photos and what companies would pay for it. */
 export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   route,
@@ -31,7 +35,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const { bottom } = useSafeAreaInsets();
   const [isValuing, setIsValuing] = useState(false);
   const isSeller = fromType === seller;
-  const { data: truck, run } = useServerData(
+  const answer = useServerData(
     () =>
       isSeller
         ? api.consignment.getConsignmentDetails<Consignment>(id)
@@ -40,30 +44,39 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   );
   useBackKey(leave);
 
-  const photos = [truck?.headPicture, truck?.bodyPicture, truck?.mileagePicture].filter((photo) => !!photo);
   return (
     <View style={styles.page}>
-      <ScrollView>
-        <PhotoTop fileIds={photos as string[]} resizeMode="stretch" />
-        {truck ? <Facts truck={truck} isSeller={isSeller} /> : null}
-      </ScrollView>
-      {truck && !isSeller && isOpen(truck) ? (
-        <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
-          <WideButton
-            text=" 联系卖家"
-            look={canValue(truck) ? 'outlined' : 'full'}
-            onClick={() => _.callPhone(truck.createUserMobile)}
-            style={styles.key}
-          />
-          {canValue(truck) ? (
-            <WideButton text="进行估价" onClick={() => setIsValuing(true)} style={styles.key} />
-          ) : null}
-        </View>
-      ) : null}
+      <Loaded answer={answer}>
+        {(truck) => (
+          <>
+            <ScrollView>
+              <PhotoTop fileIds={photosOf(truck)} resizeMode="stretch" />
+              <Facts truck={truck} isSeller={isSeller} />
+            </ScrollView>
+            {!isSeller && isOpen(truck) ? (
+              <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
+                <WideButton
+                  text=" 联系卖家"
+                  look={canValue(truck) ? 'outlined' : 'full'}
+                  onClick={() => _.callPhone(truck.createUserMobile)}
+                  style={styles.key}
+                />
+                {canValue(truck) ? (
+                  <WideButton text="进行估价" onClick={() => setIsValuing(true)} style={styles.key} />
+                ) : null}
+              </View>
+            ) : null}
+            {isValuing ? (
+              <TruckValuationModal
+                details={truck}
+                onRefreshList={answer.run}
+                onCloseModal={() => setIsValuing(false)}
+              />
+            ) : null}
+          </>
+        )}
+      </Loaded>
       <RoundBack onClick={leave} />
-      {truck && isValuing ? (
-        <TruckValuationModal details={truck} onRefreshList={run} onCloseModal={() => setIsValuing(false)} />
-      ) : null}
     </View>
   );
 });

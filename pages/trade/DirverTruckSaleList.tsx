@@ -28,7 +28,10 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const [typed, setTyped] = useState('');
   const name = useSettled(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
-  const reload = () => list.current?._init();
+  function reload() {
+    list.current?._init();
+    if (reasons.failed) void reasons.run();
+  }
   useEvent('rCarlist', reload);
 
   const asked =

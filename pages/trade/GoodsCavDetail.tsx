@@ -1,13 +1,19 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { tellRefusal } from '@/common/oil';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';
+
+function seeOrders() {
+  msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
+  goTo('BusinessRefundVerif');
+}
 
 /** The goods that a buyer collects; whoever hands them over confirms it here. */
 export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
@@ -15,7 +21,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
 
   async function writeOff() {
     const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
-    if (!reply.success) return tip(reply.msg || '网络异常');
+    if (!reply.success) return tellRefusal(reply, seeOrders, (text) => tip(text || '网络异常'), '商品可能已经核销');
     goTo('FeedBack', {
       title: '核销结果',
       statusTitle: '核销成功',

@@ -7,7 +7,8 @@ import { HtmlView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVEmpty, Text } from '@/common';
+import { Button, QVEmpty, Text, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { iconAssets } from '@/images';
 
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -17,13 +18,10 @@ import { hoursOf, navigateTo, type Shop } from './shops';
 /** A shop that serves trucks: what it does, when it is open, and the ways to get there or call. */
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
-  const { bottom } = useSafeAreaInsets();
-  const [shop, setShop] = useState<Partial<Shop>>({});
+  const shop = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
   const [pictures, setPictures] = useState<string[]>([]);
-
-  // What the platform refuses stays empty, without a word: the rest of the page is still of use.
+  // Without them the page is still of use.
   useEffect(() => {
-    void api.truck.getShopInfoDetail<Shop | null>(id).then((reply) => reply.success && setShop(reply.data ?? {}));
     void api.truck
       .getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id)
       .then((reply) => reply.success && setPictures((reply.data?.imageList ?? []).map(({ imageId }) => imageId)));
@@ -31,6 +29,16 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
 
   return (
     <View style={styles.page}>
+      <Loaded answer={shop}>{(known) => <ShopFacts shop={known} pictures={pictures} />}</Loaded>
+      <RoundBack />
+    </View>
+  );
+}
+
+function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <>
       <ScrollView>
         <PhotoTop fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
         <View style={[styles.card, styles.first]}>
@@ -69,8 +77,7 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
           btnTextStyle={styles.keyText}
         />
       </View>
-      <RoundBack />
-    </View>
+    </>
   );
 }
 

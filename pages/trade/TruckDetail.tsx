@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { TruckPictures } from './parts/TruckPictures';
@@ -17,7 +18,8 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [status, setStatus] = useState(0);
-  const { data: truck, loading } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const goods = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const truck = goods.data;
   return (
     <View style={styles.page}>
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} activeStyle={styles.tab} />
@@ -25,7 +27,9 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
         {status === 0 ? <TruckOverview id={id} /> : null}
         {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
         {status === 2 ? <TruckPictures goodsId={id} /> : null}
-        {status === 3 && !loading ? <TruckDealer allianceMemId={truck?.allianceMemId} /> : null}
+        {status === 3 ? (
+          <Loaded answer={goods}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
+        ) : null}
       </View>
       <TruckPriceBar
         originalPrice={truck?.originalPrice}

@@ -62,9 +62,9 @@ test('who has not chosen yet is asked for his merchant, also between two of the 
   await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
-test('goods are written off only after a second yes; a refusal is told', async () => {
-  let reply: object = { success: false, msg: '' };
-  const { asked } = platform({ 'order-api/api/v1/order/confirmWriteOff': () => reply });
+test('goods are written off only after a second yes; a refusal is told, a lost answer looked up', async () => {
+  let reply: object | Error = { success: false, msg: '' };
+  const { asked } = platform({ 'order-api/api/v1/order/confirmWriteOff': async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
   expect(screen.getByText('预约提货：05-06 14:30')).toBeTruthy();
   fireEvent.click(screen.getByText('确认核销'));
@@ -77,8 +77,28 @@ test('goods are written off only after a second yes; a refusal is told', async (
   };
   await confirm();
   await waitFor(() => expect(tips).toEqual(['网络异常']));
+  reply = new Error('timeout of 100000ms exceeded');
+  await confirm();
+  fireEvent.click(await screen.findByText('查看记录'));
+  await waitFor(() => expect(went.pop()).toEqual(['goToNext', { routeName: 'BusinessRefundVerif' }]));
   reply = { data: null };
   await confirm();
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FeedBack', status: 0 }]]));
+  await waitFor(() => expect(went.at(-1)).toMatchObject(['goToNext', { routeName: 'FeedBack', status: 0 }]));
   expect(asked.at(-1)?.[1]).toEqual({ orderId: '7' });
+});
+
+test('a refund without an answer is not sent again on a guess: the orders are shown as they are now', async () => {
+  let all: object = { success: false, msg: '服务繁忙' };
+  merchants('M1', {
+    'user-app-api/api/v1/user/getMerchants': () => all,
+    [`${alliance}approveRefund/B1`]: new Error('Network Error'),
+  });
+  const { went } = show(BusinessRefundVerif);
+  await screen.findByText('重新加载');
+  all = { data: [{ id: 'M1', merchantName: '连然店' }] };
+  fireEvent.click(screen.getByText('重新加载'));
+
+  fireEvent.click(await screen.findByText('审核'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(went).toEqual([['refreshRoute', { routeName: 'BusinessRefundVerif' }]]));
 });

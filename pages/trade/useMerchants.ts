@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useStore } from '@/app/stores';
 import { Picker } from '@/common';
@@ -14,10 +14,12 @@ const none: ChosenMerchant = { allianId: '', allianName: '' };
 /** The merchants for whom the user works, the one chosen, which the platform remembers, and its pick-up points. */
 export function useMerchants() {
   const { userId } = useStore().userStore.userBaseInfo;
-  const [merchants, setMerchants] = useState<Merchant[]>([]);
+  /** Nothing while they are not known. */
+  const [merchants, setMerchants] = useState<Merchant[]>();
   const [merchant, setMerchant] = useState(none);
   const [points, setPoints] = useState<OrderOption[]>([]);
   const [isStarting, setIsStarting] = useState(true);
+  const isHere = useRef(true);
 
   async function take({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName });
@@ -33,7 +35,7 @@ export function useMerchants() {
     if (!reply.code) setMerchant(none);
   }
 
-  function ask(all = merchants, chosen = merchant) {
+  function ask(all = merchants ?? [], chosen = merchant) {
     if (!all.length) return;
     const names = all.map(({ merchantName }) => merchantName);
     Picker.init({
@@ -48,27 +50,39 @@ export function useMerchants() {
     Picker.show();
   }
 
+  async function findLast() {
+    const list = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
+    if (!isHere.current || !list.success) return;
+    const all = list.data ?? [];
+    setMerchants(all);
+    const last = await allianceOrderApi.chooseAlliance<string | number | null>();
+    if (!isHere.current || !last.success) return;
+    const known = all.find(({ id }) => String(id) === String(last.data ?? ''));
+    if (known) await take(known);
+    else ask(all, none);
+  }
+  async function start() {
+    setIsStarting(true);
+    await findLast();
+    if (isHere.current) setIsStarting(false);
+  }
   useEffect(() => {
-    let isHere = true;
-    async function start() {
-      const list = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
-      if (!isHere || !list.success) return;
-      const all = list.data ?? [];
-      setMerchants(all);
-      const last = await allianceOrderApi.chooseAlliance<string | number | null>();
-      if (!isHere || !last.success) return;
-      const known = all.find(({ id }) => String(id) === String(last.data ?? ''));
-      if (known) await take(known);
-      else ask(all, none);
-    }
-    void start().then(() => isHere && setIsStarting(false));
+    isHere.current = true;
+    void start();
     return () => {
-      isHere = false;
+      isHere.current = false;
       Picker.hide();
     };
     // Once for each opening; after a refund the screen is opened afresh.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  return { isStarting, merchants, merchant, points: merchants.length ? [everyPoint, ...points] : [], ask: () => ask() };
+  return {
+    isStarting,
+    start,
+    merchants,
+    merchant,
+    points: merchants?.length ? [everyPoint, ...points] : [],
+    ask: () => ask(),
+  };
 }

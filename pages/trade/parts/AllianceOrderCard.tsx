@@ -6,6 +6,7 @@ import { goTo, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
+import { mayBeDone } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';
@@ -23,9 +24,9 @@ import { PillKey } from './PillKey';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
 function tell(reply: ServerReply) {
-  if (!reply.success) return tip(reply.msg);
-  tip('操作成功');
-  msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
+  tip(reply.success ? '操作成功' : reply.msg);
+  // Without an answer the money may have gone back: only the orders as they are now tell.
+  if (mayBeDone(reply)) msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
 }
 
 /** The merchant's word on what a buyer asks for. */

@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, fileAddress, Image, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { QVInput } from '@/common/forms/QVInput';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, stepBack } from '../saleForm';
@@ -12,7 +13,9 @@ import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, s
 type CarBrandProps = {
   brandModelVisible: boolean;
   setBrandModelVisible: (isShown: boolean) => unknown;
+  /** Empty while it has not loaded. */
   brandModelTree: readonly BrandNode[];
+  onReload: () => unknown;
   setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
 };
 
@@ -108,6 +111,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
             data={nodesFor(brandModelTree, levels)}
             keyExtractor={({ id }) => String(id)}
             style={styles.body}
+            ListEmptyComponent={brandModelTree.length ? null : <LoadFailed onRetry={props.onReload} />}
             renderItem={({ item, index }) => (
               <Touchable
                 accessibilityRole="button"

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Image, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { AppModal } from '@/common/overlays/AppModal';
 import { Picture } from '@/images';
 
@@ -80,9 +81,15 @@ const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onC
 export function TruckPictures({ goodsId }: { goodsId: string }) {
   const [activeKey, setActiveKey] = useState<Key>(all);
   const [open, setOpen] = useState('');
-  const { data: album, loading } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
+  const {
+    data: album,
+    loading,
+    failed,
+    run,
+  } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
   const shown = groups.filter(({ id }) => activeKey === all || isSame(id, activeKey));
+  if (failed && !album) return <LoadFailed onRetry={run} />;
 
   return (
     <ScrollView>

@@ -6,6 +6,7 @@ import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { OptionSheet } from '@/common';
+import { mayBeDone } from '@/common/oil';
 
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 
@@ -48,11 +49,16 @@ export function TruckSaleOwnerActions({ detail, typeShow, onRefreshList }: Owner
   async function takeOff({ code }: DictEntry) {
     const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
     tip(reply.success ? '下架成功' : reply.msg);
-    if (reply.success) onRefreshList();
+    if (mayBeDone(reply)) onRefreshList();
+  }
+  function ask() {
+    if (typeShow.length) return setIsAsking(true);
+    tip('下架原因未加载，请稍后再试');
+    onRefreshList();
   }
   return (
     <View style={styles.row}>
-      <PillKey text="下架" onClick={() => setIsAsking(true)} />
+      <PillKey text="下架" onClick={ask} />
       <OptionSheet
         visible={isAsking}
         title="下架原因"

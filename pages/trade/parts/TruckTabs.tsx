@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { HtmlView } from '@/app/host/views';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { QVEmpty, Text, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 import { Picture } from '@/images';
 
@@ -14,7 +15,12 @@ const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc
 
 /** What the truck is, in words. */
 export function TruckOverview({ id }: { id: string }) {
-  const { data: truck } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const {
+    data: truck,
+    failed,
+    run,
+  } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  if (failed && !truck) return <LoadFailed onRetry={run} />;
   return (
     <ScrollView>
       <Picture name="defaultCar" width={screenWidth} height={screenWidth * 0.8} />
@@ -58,6 +64,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
     api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
   );
   if (sheet.loading) return null;
+  if (sheet.failed) return <LoadFailed onRetry={sheet.run} />;
   const groups = sheet.data?.categoryParameterVO ?? [];
   if (!groups.length) return <Nothing text="暂无数据" />;
   return (
@@ -90,6 +97,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
     allianceMemId,
   );
   if (dealer.loading) return null;
+  if (dealer.failed) return <LoadFailed onRetry={dealer.run} />;
   if (!dealer.data?.content) return <Nothing text="暂无介绍" />;
   return (
     <ScrollView style={styles.dealer}>

@@ -7,6 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { DialogCard, Text, TextInput } from '@/common';
+import { mayBeDone } from '@/common/oil';
 import { AppModal } from '@/common/overlays/AppModal';
 
 import type { Consignment } from '../consignments';
@@ -30,7 +31,8 @@ export function TruckValuationModal({ details, onRefreshList, onCloseModal }: Tr
   async function send() {
     if (!(Number(money) > 0)) return setIsMissing(true);
     const reply = await api.consignment.evaluation({ id: details.id, money, enterpriseId });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) tip(reply.msg);
+    if (!mayBeDone(reply)) return;
     onCloseModal();
     onRefreshList();
   }
