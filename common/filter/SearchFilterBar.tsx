@@ -30,6 +30,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   resetApplies?: boolean;
   /** Marks that were not confirmed are still there when the filter is opened again. */
   keepsMarks?: boolean;
+  /** Marks count before "确定" already: in the number on the key, and with the next text. They stay, too. */
+  marksCount?: boolean;
   /** Choices that the screen can change elsewhere, too, and therefore keeps itself. */
   kept?: HeldChoices;
   /** Draws fields of the screen's own in place of the search; gets the key that opens the filter. */
@@ -46,6 +48,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   title,
   resetApplies = false,
   keepsMarks = false,
+  marksCount = false,
   kept,
   renderBar,
   ...field
@@ -53,6 +56,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   const [own, setApplied] = useState(() => firstOf(sections));
   const applied = { ...own, ...kept };
   const [edited, setEdited] = useState(applied);
+  const counted = marksCount ? edited : applied;
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
   // Makes text fields anew, which keep their texts themselves.
@@ -67,7 +71,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   }
   const newest = useRef(() => {});
   useEffect(() => {
-    newest.current = () => tell(applied);
+    newest.current = () => tell(counted);
   });
   function tellSoon() {
     clearTimeout(timer.current);
@@ -86,7 +90,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   }
 
   function toggle() {
-    if (!isOpen && !keepsMarks) setEdited(applied);
+    if (!isOpen && !keepsMarks && !marksCount) setEdited(applied);
     setIsOpen(!isOpen);
   }
   function apply(choices: HeldChoices) {
@@ -107,7 +111,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   }
 
   const names = Object.keys(sections);
-  const used = usedIn(applied);
+  const used = usedIn(counted);
   return (
     <>
       {renderBar ? (

@@ -1,5 +1,11 @@
 /** One thing to choose in a filter, as screens keep it in their state. */
-export type FilterOption = { name: string; val?: string | number | null; isClick?: boolean };
+export type FilterOption = {
+  name: string;
+  val?: string | number | null;
+  isClick?: boolean;
+  /** Of a range of days: today is not one of them. */
+  todayOnTop?: boolean;
+};
 
 const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
 

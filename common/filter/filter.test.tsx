@@ -41,6 +41,10 @@ test.each([
   expect(datesOf({ name }, now)).toEqual([start, end]);
 });
 
+test('the days of a range can end yesterday, with today on top', () => {
+  expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
+});
+
 test('a range that would end before it starts is refused; a picked date ends the quick range', async () => {
   const picked = ['2026-12-01', '2026-12-31'];
   standIn({ DataModule: { selectDate: async () => picked.shift() } });

@@ -9,16 +9,21 @@ const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };
 
+const numerals: Record<string, number> = { 三: 3, 七: 7 };
+
 /**
- * First and last day of a quick range such as "近3天", today counted. Its name says what it means: some screens use the
+ * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says what it means: some screens use the
  * value for a number of days, others for a place in a list.
  */
-export function datesOf({ name }: Pick<FilterOption, 'name'>, now: string | Date = new Date()) {
+export function datesOf(
+  { name, todayOnTop }: Pick<FilterOption, 'name' | 'todayOnTop'>,
+  now: string | Date = new Date(),
+) {
   const today = dayjs(now);
-  const [, days] = /^近(\d+)天$/.exec(name) ?? [];
+  const [, days] = /^近(\d+|[三七])天$/.exec(name) ?? [];
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const range =
-    (days && [today.subtract(Number(days) - 1, 'day'), today]) ||
+    (days && [today.subtract((numerals[days] ?? Number(days)) - (todayOnTop ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
     named[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;

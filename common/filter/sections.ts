@@ -24,6 +24,8 @@ type DatesSection = {
   title: string;
   /** The quick ranges, such as "近3天"; the two dates are there in any case. */
   ranges: readonly string[];
+  /** Their days end yesterday, and today comes on top. */
+  todayOnTop?: boolean;
   preset?: DateRange;
   /** Chosen at first in place of `preset`, and not again after "重置". */
   first?: DateRange;

@@ -13,7 +13,7 @@ type RecordFilterProps = {
   onChange: (chosen: { state: string; startTime: string; endTime: string }) => unknown;
 };
 
-const created = { title: '申请时间', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
+const created = { title: '申请时间', ranges: ['昨天', '近三天', '近七天', '近15天'], todayOnTop: true } as const;
 const sectionsOf = (options: NonNullable<RecordFilterProps['states']>) => ({
   created,
   state: { title: '状态', options },

@@ -38,7 +38,7 @@ async function costTypes() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const sections = {
-  days: { title: '时间段', ranges: ['昨天', '近3天', '近7天', '近15天'] },
+  days: { title: '时间段', ranges: ['昨天', '近三天', '近七天', '近15天'], todayOnTop: true },
   costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
 };
 
