@@ -60,3 +60,28 @@ journey('an organisation gets money, its administrator hands it on, and every ba
   await back();
   await see('185,300');
 });
+
+journey('money whose allocation got no answer is found among the records from which it was sent', async (tools) => {
+  const { page, tap, logIn } = tools;
+  await logIn('driver');
+  await tap('便捷加油');
+  await tap('中石油电子油卡');
+  await page.getByText('换卡', { exact: false }).last().click();
+  await page.getByRole('radio', { name: '昆明车队' }).click();
+  await tap('确定');
+  await tap('拨油管理');
+  await tap('拨油');
+  await tap('选择油卡');
+  await tap('9030 0061 0001');
+  await tap('确定(1)');
+  await page.getByPlaceholder('0.00').fill('99.5');
+  // The money is moved, only the answer gets lost.
+  await page.route('**/orgDistributionByAccountId', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await tap('确定');
+  await tap('查看记录');
+  await page.getByText('¥99.50', { exact: true }).waitFor();
+  await page.getByText('¥2,599.5', { exact: true }).waitFor();
+});
