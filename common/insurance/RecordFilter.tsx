@@ -10,28 +10,33 @@ type Options = readonly { name: string; val: number | string }[];
 type RecordFilterProps = {
   /** The states to choose from, or how to load them; without them only the time narrows the list. */
   states?: Options | (() => Promise<Options | undefined>);
+  /** Names of the quick ranges. */
+  ranges?: readonly string[];
   onChange: (chosen: { state: string; startTime: string; endTime: string }) => unknown;
 };
 
-const created = { title: '申请时间', ranges: ['昨天', '近三天', '近七天', '近15天'], todayOnTop: true } as const;
-const sectionsOf = (options: NonNullable<RecordFilterProps['states']>) => ({
-  created,
+const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
+const sectionsOf = ({ states: options = [], ranges = usualRanges }: Pick<RecordFilterProps, 'states' | 'ranges'>) => ({
+  created: { title: '申请时间', ranges, todayOnTop: true },
   state: { title: '状态', options },
 });
 
 /** Narrows a list of applications by when they were made and how they stand. */
-export const RecordFilter = ({ states, onChange }: RecordFilterProps) => (
-  <SearchFilterBar
-    sections={states ? sectionsOf(states) : ({ created } as unknown as ReturnType<typeof sectionsOf>)}
-    renderBar={(filterKey) => (
-      <View style={styles.bar}>
-        <Text style={styles.hint}>{states ? '按时间、状态筛选' : '按时间筛选'}</Text>
-        {filterKey}
-      </View>
-    )}
-    onChange={(_text, choices) => onChange({ ...wholeDays(choices.created), state: String(choices.state ?? '') })}
-  />
-);
+export function RecordFilter({ states, ranges, onChange }: RecordFilterProps) {
+  const { created, state } = sectionsOf({ states, ranges });
+  return (
+    <SearchFilterBar
+      sections={states ? { created, state } : ({ created } as unknown as ReturnType<typeof sectionsOf>)}
+      renderBar={(filterKey) => (
+        <View style={styles.bar}>
+          <Text style={styles.hint}>{states ? '按时间、状态筛选' : '按时间筛选'}</Text>
+          {filterKey}
+        </View>
+      )}
+      onChange={(_text, choices) => onChange({ ...wholeDays(choices.created), state: String(choices.state ?? '') })}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

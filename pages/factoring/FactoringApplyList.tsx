@@ -10,7 +10,7 @@ import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, u
 import { RecordFilter } from '@/common/insurance';
 
 import type { ApplyRecord, Coded } from './application';
-import { filterStates, shownStates } from './applyStates';
+import { dayRanges, filterStates, shownStates } from './applyStates';
 import { operate } from './operations';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
@@ -77,7 +77,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
               notOpened={isKnown && examined?.code !== 2}
               goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
             />
-            <RecordFilter states={loadStates} onChange={setFilter} />
+            <RecordFilter states={loadStates} ranges={dayRanges} onChange={setFilter} />
           </>
         )}
         renderRow={(record: ApplyRecord) => (

@@ -19,6 +19,7 @@ import {
 } from '@/common';
 import { parseFormatNum, pathOf } from '@/common/loan';
 
+import { dayRanges } from './applyStates';
 import { costColor } from './costs';
 import { type CostSummary, CostTypeStatistics } from './parts/CostTypeStatistics';
 
@@ -38,7 +39,7 @@ async function costTypes() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const sections = {
-  days: { title: '时间段', ranges: ['昨天', '近三天', '近七天', '近15天'], todayOnTop: true },
+  days: { title: '时间段', ranges: dayRanges, todayOnTop: true },
   costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
 };
 

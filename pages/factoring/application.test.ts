@@ -28,7 +28,8 @@ test.each<[string, Partial<Application>, boolean]>([
     true,
   ],
   ['a person who owns it has an identity card', { owner: driver }, false],
-  ['nobody is the owner', { owner: emptyApplication.owner }, false],
+  ['the owner is not known', { owner: emptyApplication.owner }, true],
+  ['nobody is insured', { insured: emptyApplication.insured }, false],
   ['the holder has no phone', { holder: { ...driver, phone: '' } }, false],
 ])('insurance types can be chosen or not: %s', (_name, change, ready) => {
   expect(isReady({ ...whole, ...change })).toBe(ready);

@@ -18,6 +18,8 @@ const operations: Partial<Record<string, { text: string; operation: Operation }>
 /** What the company can do about an application in its list. */
 export const operationFor = (code: Code) => operations[String(code)];
 
+/** Quick ranges of the filters by time. */
+export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
 /** The states by which the list can be narrowed, of all that the platform names. */
 export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];
 /** What the list holds as long as no state is chosen. */

@@ -147,6 +147,12 @@ export function missingOf(holder: Party) {
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =
     kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];
-  const owned = isPerson(owner) ? [papers.idEmblem, papers.idPortrait] : [papers.businessLicence];
-  return [vehicleNo, carType, ...vehicle, ...owned].every(Boolean) && [owner, insured, holder].every(isWhole);
+  // The platform may know the vehicle without its owner.
+  const isOwned = !owner.type || isWhole(owner);
+  const owned = isPerson(owner)
+    ? [papers.idEmblem, papers.idPortrait]
+    : isCompany(owner)
+      ? [papers.businessLicence]
+      : [];
+  return [isOwned, vehicleNo, carType, ...vehicle, ...owned].every(Boolean) && [insured, holder].every(isWhole);
 }

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { HeadTabs, Picker, Text, Touchable, useServerData } from '@/common';
+import { InputCell, SelectCell } from '@/common/insurance';
+
+import type { Application, Coded } from '../application';
+import { withoutVehicle, withVehicle } from '../draft';
+import { useVehicleLookup } from '../useVehicleLookup';
+
+const kinds: { tab: string; type: Application['kind'] }[] = [
+  { tab: '有号牌', type: 1 },
+  { tab: '新车', type: 2 },
+];
+const numbers = [
+  ['车牌号', 'plateNumber', 1],
+  ['车架号', 'vehicleNo', 2],
+] as const;
+
+type VehicleFieldsProps = {
+  draft: Application;
+  onChange: (part: Partial<Application>) => unknown;
+  /** A known vehicle came with all that is known of it, or went with it. */
+  onFill: (next: Application) => unknown;
+};
+
+/** Which vehicle is insured; one with a plate is looked up by it, a new one by its frame number. */
+export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
+  const [isTyping, setIsTyping] = useState(false);
+  const [isFilled, setIsFilled] = useState(false);
+  const { found, isUnknown } = useVehicleLookup(draft, isTyping);
+  const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
+    api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'),
+  );
+
+  function fill(next: Application, isKnown: boolean) {
+    onFill(next);
+    setIsFilled(isKnown);
+    setIsTyping(false);
+  }
+  /** Without its number a known vehicle and what came with it go too; what the user has typed himself stays. */
+  function search(field: 'plateNumber' | 'vehicleNo', text: string) {
+    if (isFilled && !text) return fill(withoutVehicle(draft), false);
+    onChange({ [field]: text, isNewVehicle: false });
+    setIsTyping(true);
+  }
+  function chooseCarType() {
+    if (carTypeAnswer.failed) return void carTypeAnswer.run();
+    if (!carTypes.length) return tip('暂无车辆类型信息');
+    Picker.init({
+      pickerTitleText: '选择车辆类型',
+      pickerData: carTypes.map(({ name }) => name),
+      selectedValue: draft.carType?.name ? [draft.carType.name] : undefined,
+      onPickerConfirm: (_texts, [position]) => onChange({ carType: carTypes[position] }),
+    });
+    Picker.show();
+  }
+
+  const create = {
+    showBottomChecked: isUnknown || draft.isNewVehicle,
+    bottomChecked: draft.isNewVehicle,
+    bottomCheckedAction: (isNewVehicle: boolean) => onChange({ isNewVehicle }),
+  };
+  const lookup = found.map((vehicle) => (
+    <Touchable
+      key={`${vehicle.plateNumber}${vehicle.vehicleNo}`}
+      accessibilityRole="button"
+      onPress={() => fill(withVehicle(draft, vehicle), true)}
+      style={styles.found}
+    >
+      <Text style={styles.foundText}>{[vehicle.plateNumber, vehicle.vehicleNo].filter(Boolean).join('  ')}</Text>
+      <Text style={styles.take}>带入信息</Text>
+    </Touchable>
+  ));
+  return (
+    <>
+      <HeadTabs tabSources={kinds} status={draft.kind} changeStatus={(kind) => onChange({ kind })} />
+      {numbers
+        .filter(([, field]) => draft.kind === 1 || field === 'vehicleNo')
+        .flatMap(([label, field, kind]) => [
+          <InputCell
+            key={field}
+            label={label}
+            value={draft[field]}
+            onChangeText={(text) => (kind === draft.kind ? search(field, text) : onChange({ [field]: text }))}
+            {...(kind === draft.kind && create)}
+          />,
+          ...(kind === draft.kind ? lookup : []),
+        ])}
+      <SelectCell label="车辆类型" value={draft.carType?.name} onSelect={chooseCarType} bottomLine={false} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  found: {
+    minHeight: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(20),
+    backgroundColor: Colors.primary1,
+  },
+  foundText: { fontSize: px2dp(28), color: Colors.text6 },
+  take: { fontSize: px2dp(26), color: Colors.primary4 },
+});
