@@ -130,6 +130,7 @@ export function MaintenanceMain() {
       <SearchFilterBar
         key={type}
         placeholder={view.placeholder}
+        marksCount
         sections={{ days: { title: view.days, ranges: ['今天', '近3天', '近7天', '近1月'], first: days } }}
         onChange={(typed, chosen) => {
           setText(typed);

@@ -4,17 +4,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, Text, useServerData } from '@/common';
+import { FormSelect, Text } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { tellRefusal } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';
-import { askOption } from './parts/askOption';
+import { OilChoice } from './parts/OilChoice';
 import { QuantityBox } from './parts/QuantityBox';
 import { TakeTypeChoice } from './parts/TakeTypeChoice';
 import { missingChoice, missingIn, pricedBody, takeTypes } from './purchase';
-import { amountOf, type Brand, type OilType, yuan } from './sales';
-import { nothing, usePurchase } from './usePurchase';
+import { amountOf, yuan } from './sales';
+import { usePurchase } from './usePurchase';
 
 /** Buys oil by the ton: at once, or after an inquiry. The price is always the one for exactly what is chosen. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
@@ -28,36 +29,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   });
   const { brand, takeType, saleCount } = purchase;
   const price = quote.data?.guidancePrice;
-  const brands = useServerData(() => api.wholesale.queryBrandList<Brand[] | null>());
-  const oilTypes = useServerData(async () => {
-    if (!brand) return nothing;
-    return api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id });
-  }, brand?.id);
 
-  function chooseBrand() {
-    if (!brands.data?.length) return tip('暂无可选品牌');
-    askOption(
-      '品牌',
-      brands.data,
-      (one) => one.brandName,
-      brand?.brandName,
-      (one) => {
-        if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
-      },
-    );
-  }
-  function chooseOilType() {
-    if (!brand) return tip('请先选择品牌');
-    const types = oilTypes.data?.map((one) => one.oilType);
-    if (!types?.length) return tip('暂无可选油品');
-    askOption(
-      '油品',
-      types,
-      ({ name }) => name,
-      purchase.oilType?.name,
-      (one) => change({ oilType: one }),
-    );
-  }
   function askQuantity() {
     const missing = missingChoice(purchase);
     return missing ? tip(missing) : setIsAsking(true);
@@ -85,20 +57,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <FormSelect
-            label="品牌"
-            required
-            placeholder="请选择品牌"
-            selected={{ value: brand?.brandName }}
-            onPress={chooseBrand}
-          />
-          <FormSelect
-            label="油品"
-            required
-            placeholder="请选择油品"
-            selected={{ value: purchase.oilType?.name }}
-            onPress={chooseOilType}
-          />
+          <OilChoice brand={brand} oilType={purchase.oilType} change={change} />
         </View>
         <View style={styles.card}>
           <TakeTypeChoice chosen={takeType} onChoose={(code) => change({ takeType: code })} />
@@ -115,7 +74,10 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
             selected={{ value: saleCount && `${saleCount}吨` }}
             onPress={askQuantity}
           />
-          <Text style={styles.price}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
+          <View style={styles.price}>
+            <Text style={styles.priceText}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
+            {quote.failed ? <RetryKey onRetry={quote.run} /> : null}
+          </View>
         </View>
       </ScrollView>
       <ActionBar
@@ -125,7 +87,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
         ]}
       >
         <Text style={styles.total}>
-          订单金额：<Text style={styles.amount}>{yuan(amountOf(price, saleCount))}</Text>
+          订单金额：<Text style={styles.amount}>{saleCount && !price ? '--' : yuan(amountOf(price, saleCount))}</Text>
         </Text>
       </ActionBar>
       {isAsking ? (
@@ -143,7 +105,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1, overflow: 'hidden' },
-  price: { paddingVertical: px2dp(20), fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
+  price: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), paddingVertical: px2dp(20) },
+  priceText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   total: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
   amount: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.danger4 },
 });

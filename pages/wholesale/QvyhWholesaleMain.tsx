@@ -8,8 +8,10 @@ import { goTo, type RouteName, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, Loading, locate, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture, type PictureName } from '@/images';
 
+import { MineKey } from './parts/MineKey';
 import { type BrandPrices, PriceCard } from './parts/PriceCard';
 import { placeOf } from './sales';
 
@@ -77,9 +79,10 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
           </Text>
           <Picture name="iconRightWhite" size={px2dp(28)} />
         </Touchable>
+        <MineKey />
       </View>
       <View style={styles.zone}>
-        <Text style={styles.zoneText}>{rangeDTO?.rangeName || '暂无价区'}</Text>
+        <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quote.failed ? '--' : '暂无价区')}</Text>
       </View>
       <MenuCard />
       <ScrollView contentContainerStyle={styles.prices}>
@@ -88,6 +91,8 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
         ))}
         {priceDTOList?.length ? null : isLocating || quote.loading ? (
           <Loading />
+        ) : quote.failed ? (
+          <LoadFailed onRetry={quote.run} />
         ) : (
           <QVEmpty emptyImg="empty03" desc="暂无油价相关信息" boxStyle={styles.empty} />
         )}
@@ -106,7 +111,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: px2dp(8),
     height: px2dp(88),
-    paddingRight: px2dp(32),
   },
   addressText: { flexShrink: 1, fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
   zone: {

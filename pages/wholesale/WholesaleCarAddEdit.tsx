@@ -6,6 +6,7 @@ import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { mayBeDone } from '@/common/oil';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
@@ -41,9 +42,9 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     const fault = carFault(form);
     if (fault) return tip(fault);
     const reply = await api.wholesale.editTransportDriver(carBody(form));
+    if (mayBeDone(reply)) sendEvent('refrashWhoCarList');
     if (!reply.success) return tip(reply.msg);
     tip(type === 'add' ? '添加成功' : '编辑成功');
-    sendEvent('refrashWhoCarList');
     goBack();
   }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -8,18 +8,25 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { FormSelect } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { mayBeDone } from '@/common/oil';
 
-import { newApplication, partOf } from './application';
+import { hasContract, newApplication, partOf } from './application';
 
 /** Applies for the contract under which an enterprise buys oil by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);
+  /** An application got no answer: whether it has arrived is looked up before it is sent again. */
+  const isLost = useRef(false);
   useResult('getContractSubmitInfo', (handed) => setForm((now) => ({ ...now, ...partOf(handed) })));
 
   async function submit() {
-    const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
-    if (!reply.success) return tip(reply.msg);
+    const hadArrived = isLost.current && (await hasContract());
+    if (!hadArrived) {
+      const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
+      isLost.current = !reply.success && mayBeDone(reply);
+      if (!reply.success) return tip(reply.msg);
+    }
     tip('提交成功');
     sendEvent('refrasWholesaleContractList');
     goBack();

@@ -11,6 +11,7 @@ import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Picture } from '@/images';
 
+import { contractList } from './application';
 import type { Coded } from './sales';
 
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state: Coded };
@@ -66,7 +67,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
       <View style={styles.list}>
         <QVListView<Contract>
           ref={list}
-          url="wholesale-app-api/api/v1/contract/contractList"
+          url={contractList}
           methods="GET"
           dataPropsName="data"
           isPagination={false}

@@ -1,3 +1,5 @@
+import { methodsOf } from '@/app/api';
+
 export type Invoicing = Record<
   'entName' | 'creditCode' | 'openingBank' | 'cardNo' | 'address' | 'financeName' | 'financeMobile',
   string
@@ -31,3 +33,12 @@ export const partOf = ({ type, params }: { type: number; params: unknown }): Par
 };
 
 export const isIncomplete = (record: Record<string, string>) => Object.values(record).some((value) => !value);
+
+export const contractList = 'wholesale-app-api/api/v1/contract/contractList';
+const contracts = methodsOf({ list: `GET ${contractList}` });
+
+/** An enterprise applies only while it has none. */
+export async function hasContract() {
+  const reply = await contracts.list<unknown[] | null>();
+  return reply.success && Boolean(reply.data?.length);
+}

@@ -44,7 +44,7 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   // The price was that of a delivery.
   await tap('自提');
   await waitFor(() => expect(tips).toContain('暂无报价'));
-  screen.getByText('¥0');
+  screen.getByText('--');
   price = { data: { guidancePrice: 400 } };
   await tap('创建购油单');
   expect(tips.at(-1)).toBe('暂未获取到指导价，请稍后再试');

@@ -80,3 +80,17 @@ test('accounts are handed back whole, and the application sends what its forms h
   const accountList = [{ enterpriseAccountName: '甲', cardNo: '53', openingBank: '官渡支行' }];
   expect(asked.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
+
+test('an application without an answer is looked up before it is sent again', async () => {
+  const { asked } = platform({
+    [`${service}submitSignInfo`]: new Error('Network Error'),
+    [`${service}contractList`]: { data: [{ id: '3' }] },
+  });
+  const { went } = show(WholesaleContractAdd);
+  await tap('提交');
+  await waitFor(() => expect(asked).toHaveLength(1));
+  expect(went).toEqual([]);
+  await tap('提交');
+  await waitFor(() => expect(went.at(-1)?.[0]).toBe('back'));
+  expect(asked.map(([path]) => path)).toEqual([`${service}submitSignInfo`, `${service}contractList`]);
+});

@@ -33,6 +33,7 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         sections={sections}
         title="全部筛选"
         resetApplies
+        marksCount
         renderBar={placeholder ? undefined : onlyFilter}
         onChange={(text, choices) => setAsked({ text, choices })}
       />

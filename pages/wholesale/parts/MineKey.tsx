@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { goTo, type RouteName } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { ActionSheet } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
+
+/** What the enterprise keeps here between its purchases. */
+const records: [title: string, route: RouteName][] = [
+  ['常用地址', 'WholesaleAddressList'],
+  ['我的车辆', 'WholesaleMyCarList'],
+  ['我的合同', 'WholesaleContractList'],
+];
+
+/** Leads to them from the head of the page. */
+export function MineKey() {
+  const [isOpen, setIsOpen] = useState(false);
+  const actions = records.map(([text, route]) => ({
+    text,
+    onClick() {
+      setIsOpen(false);
+      goTo(route);
+    },
+  }));
+  return (
+    <>
+      <HeaderKey text="我的" color={Colors.text1} onPress={() => setIsOpen(true)} />
+      <ActionSheet visible={isOpen} onClose={() => setIsOpen(false)} actions={actions} />
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { FormSelect, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
+
+import type { Purchase } from '../purchase';
+import type { Brand, OilType } from '../sales';
+import { nothing } from '../usePurchase';
+
+import { askOption } from './askOption';
+
+/** Nobody knows yet what there is to choose from; what failed is asked for again. */
+function tellMissing({ failed, run }: { failed: boolean; run: () => unknown }) {
+  if (failed) void run();
+  tip('正在加载，请稍后再选');
+}
+
+type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
+  change: (part: Pick<Partial<Purchase>, 'brand' | 'oilType'>) => unknown;
+};
+
+/** Whose oil is wanted, and which. */
+export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
+  const brands = useServerData(() => listed(api.wholesale.queryBrandList<Brand[] | null>()));
+  const oilTypes = useServerData(async () => {
+    if (!brand) return nothing;
+    return listed(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
+  }, brand?.id);
+
+  function chooseBrand() {
+    if (!brands.data) return tellMissing(brands);
+    if (!brands.data.length) return tip('暂无可选品牌');
+    askOption(
+      '品牌',
+      brands.data,
+      (one) => one.brandName,
+      brand?.brandName,
+      (one) => {
+        if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
+      },
+    );
+  }
+  function chooseOilType() {
+    if (!brand) return tip('请先选择品牌');
+    if (!oilTypes.data) return tellMissing(oilTypes);
+    const types = oilTypes.data.map((one) => one.oilType);
+    if (!types.length) return tip('暂无可选油品');
+    askOption(
+      '油品',
+      types,
+      ({ name }) => name,
+      oilType?.name,
+      (one) => change({ oilType: one }),
+    );
+  }
+  return (
+    <>
+      <FormSelect
+        label="品牌"
+        required
+        placeholder="请选择品牌"
+        selected={{ value: brand?.brandName }}
+        onPress={chooseBrand}
+      />
+      <FormSelect
+        label="油品"
+        required
+        placeholder="请选择油品"
+        selected={{ value: oilType?.name }}
+        onPress={chooseOilType}
+      />
+    </>
+  );
+}
