@@ -15,6 +15,7 @@ import { Check } from '../forms/Check';
 import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { CustTypeTag } from '../freight/CustTypeTag';
 import { QVHeader } from '../header/QVHeader';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -33,7 +34,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);
   const [name, setName] = useState('');
-  const { data, loading, run } = useServerData(
+  const { data, loading, failed, run } = useServerData(
     () => api.salesman.pageOwner<{ list?: Customer[] }>({ ...everything, userId: isMine ? userId : '', name }),
     [isMine, name],
   );
@@ -46,6 +47,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
   }
   function empty() {
     if (loading) return <Loading />;
+    if (failed) return <LoadFailed onRetry={run} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }

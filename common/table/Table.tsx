@@ -7,6 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { ListAskFooter } from '../lists/footers';
 import { Loading } from '../loading/Loading';
 
 const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
@@ -18,10 +19,14 @@ export type TableProps<Row> = {
   /** The cells of a row: some `TableColumn`s. */
   children: (row: Row, index: number) => ReactNode;
   isLoading?: boolean;
+  /** Asks again for rows that did not load. */
+  onRetry?: () => unknown;
 };
 
+const none = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
+
 /** A ranking: places that stay at the left, and columns that scroll sideways. */
-export const Table = <Row,>({ headData, list, children, isLoading }: TableProps<Row>) => (
+export const Table = <Row,>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) => (
   <View style={styles.box}>
     <View style={styles.table}>
       <View style={styles.ranks}>
@@ -61,8 +66,8 @@ export const Table = <Row,>({ headData, list, children, isLoading }: TableProps<
       />
     </View>
     {isLoading || list?.length === 0 ? (
-      <View pointerEvents="none" style={styles.notice}>
-        {isLoading ? <Loading /> : <Text style={styles.none}>暂无记录</Text>}
+      <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
+        {isLoading ? <Loading /> : onRetry ? <ListAskFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
       </View>
     ) : null}
   </View>
@@ -108,5 +113,4 @@ const styles = StyleSheet.create({
   text: { fontSize: px2dp(26), color: text5 },
   cell: { paddingHorizontal: px2dp(8), textAlign: 'center' },
   notice: { ...StyleSheet.absoluteFill, top: lineHeight, alignItems: 'center', justifyContent: 'center' },
-  none: { fontSize: px2dp(28), color: text4 },
 });

@@ -8,6 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Check, Loading, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture, type PictureName } from '@/images';
 
 type AccountRow = {
@@ -74,7 +75,7 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
 
 /** The accounts of the oil company from which the driver chooses the one that pays. */
 export function PayingAccounts({ chosen: first }: { chosen?: string }) {
-  const { data, loading } = useServerData(() => api.rebate.queryUserAccountList<AccountRow[] | null>());
+  const { data, loading, failed, run } = useServerData(() => api.rebate.queryUserAccountList<AccountRow[] | null>());
   const [chosen, setChosen] = useState(first);
   const accounts = data ?? [];
 
@@ -89,6 +90,7 @@ export function PayingAccounts({ chosen: first }: { chosen?: string }) {
   }
 
   if (loading && !data) return <Loading />;
+  if (failed && !data) return <LoadFailed onRetry={run} />;
   return (
     <>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>

@@ -37,7 +37,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
   const [kind, setKind] = useState(rankings[0]);
   const { startTime: time1, endTime: time2 } = wholeDays(dates);
   const wanted = { groupType: kind.groupType, time1, time2 };
-  const { data, loading } = useServerData(() => load(wanted), wanted);
+  const answer = useServerData(() => load(wanted), wanted);
 
   async function pickDay(end: PeriodEnd) {
     const title = '时间选择';
@@ -80,7 +80,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
           <Choice label="排名方式" text={kind.name} onClick={pickKind} />
         </View>
       </View>
-      <RankingTable columns={kind.columns} rows={data ?? []} isLoading={loading} />
+      <RankingTable columns={kind.columns} rows={answer.data} answer={answer} />
     </View>
   );
 }

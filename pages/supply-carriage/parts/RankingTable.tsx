@@ -3,11 +3,21 @@ import { Table, TableColumn } from '@/common';
 
 import type { RankingColumn, RankingRow } from '../ranking';
 
-type RankingTableProps = { columns: RankingColumn[]; rows: RankingRow[]; isLoading: boolean };
+type RankingTableProps = {
+  columns: RankingColumn[];
+  rows?: RankingRow[] | null;
+  /** How the rows are loading. */
+  answer: { loading: boolean; failed: boolean; run: () => unknown };
+};
 
 /** A ranking in the platform's order; a tap tells the whole of a name that is cut. */
-export const RankingTable = ({ columns, rows, isLoading }: RankingTableProps) => (
-  <Table headData={columns} list={rows} isLoading={isLoading}>
+export const RankingTable = ({ columns, rows, answer }: RankingTableProps) => (
+  <Table
+    headData={columns}
+    list={rows ?? []}
+    isLoading={answer.loading}
+    onRetry={answer.failed ? answer.run : undefined}
+  >
     {(row) =>
       columns.map(({ field, width }) => (
         <TableColumn key={field} value={row[field]} width={width} click={(value) => tip(String(value ?? ''))} />

@@ -5,6 +5,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { DelayChart, QVSubsection, Text, Touchable, useServerData } from '@/common';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { chartData, latestPeriod, type Period, type Series } from '../periods';
@@ -33,7 +34,7 @@ const granularities = [
 /** What was earned or is owed, by day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
   const [period, setPeriod] = useState(() => latestPeriod('daterange'));
-  const { data } = useServerData(() => load(period), period);
+  const { data, failed, run } = useServerData(() => load(period), period);
   return (
     <View>
       <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>
@@ -52,11 +53,15 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
           </Touchable>
         </View>
         <Text style={styles.total}>{data?.total ?? ' '}</Text>
-        <DelayChart delay={delay} height={px2dp(440)}>
-          <View style={styles.chart}>
-            <LineAreaChart {...chartData(data, period.type)} color={color} />
-          </View>
-        </DelayChart>
+        {failed && !data ? (
+          <LoadFailed onRetry={run} />
+        ) : (
+          <DelayChart delay={delay} height={px2dp(440)}>
+            <View style={styles.chart}>
+              <LineAreaChart {...chartData(data, period.type)} color={color} />
+            </View>
+          </DelayChart>
+        )}
       </View>
     </View>
   );

@@ -49,7 +49,8 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const { startTime, endTime, ...names } = wanted;
   const { startTime: time1, endTime: time2 } = wholeDays({ startTime, endTime });
-  const { data, loading } = useServerData(() => load({ ...names, time1, time2, ...everything }), wanted);
+  const answer = useServerData(() => load({ ...names, time1, time2, ...everything }), wanted);
+  const { data } = answer;
 
   return (
     <View style={styles.page}>
@@ -64,7 +65,7 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
         <Total label="承运货量合计(吨)" value={data?.weightCount} />
       </View>
       <ScrollView>
-        <RankingTable columns={wholeRanking} rows={data?.pageInfo?.list ?? []} isLoading={loading} />
+        <RankingTable columns={wholeRanking} rows={data?.pageInfo?.list} answer={answer} />
       </ScrollView>
     </View>
   );
