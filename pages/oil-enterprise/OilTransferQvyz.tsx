@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   _,
@@ -51,7 +51,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     const missing = missingIn(form);
     if (missing) return tip(missing);
     const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
-    if (!reply.success) return tellRefusal(reply, () => goTo('OilDisplacementRecordQvyh'));
+    if (!reply.success) return tellRefusal(reply, () => returnTo('OilDisplacementRecordQvyh'));
     tip('拨油成功');
     returnTo(routeFrom);
   }
