@@ -13,6 +13,12 @@ function finish() {
   sendEvent('refrashOrderList', 3);
 }
 
+function seeOrders() {
+  goTo('SalesmanTransport', {});
+  // A list from which the order was made is still as it was before.
+  sendEvent('refrashOrderList', 3);
+}
+
 function offerDispatch(orderId: string, orderMode?: number) {
   messageBox({
     title: '订单已创建成功',
@@ -30,7 +36,7 @@ export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
   );
-  if (!reply.success) return tellRefusal(reply, () => goTo('SalesmanTransport', {}), tip, '订单可能已经创建');
+  if (!reply.success) return tellRefusal(reply, seeOrders, tip, '订单可能已经创建');
   sendEvent('refrashOrderList', 3);
   if (reply.data.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
