@@ -3,14 +3,14 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, hideOverlay, messageBox, msg, tip, useBusEvent } from '@/app/navigation';
+import { goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { payAtCashier } from './cashier';
+import { payAtCashier, tellOrdersChanged } from './cashier';
 import { lines } from './lines';
 import { PayOrderCard } from './parts/PayOrderCard';
 import type { PayOrder } from './payments';
@@ -33,8 +33,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
     if (!reply.success) tip(reply.msg || '未知错误');
     // Without a reply the order may be gone all the same.
     if (reply.code && !reply.success) return;
-    msg.emit('refreshFactoringWaitPayList');
-    reload();
+    tellOrdersChanged();
   }
   const ask = (text: string, call: () => Promise<ServerReply>) =>
     messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdraw(call), cancelText: '否' });

@@ -11,7 +11,7 @@ import { parseFormatNum } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { tellRefusal } from '@/common/oil/refusal';
 
-import { payAtCashier, seeOrders } from './cashier';
+import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';
 import { lines } from './lines';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payments';
@@ -57,7 +57,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     if (order.success) await payAtCashier(order.data, 'ApplyList');
     else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
     // Without a reply the order may exist: the list says what still waits.
-    if (order.success || !order.code) refresh();
+    if (order.success || !order.code) tellOrdersChanged();
   }
 
   const leaveTo = (go: () => unknown) => () => {

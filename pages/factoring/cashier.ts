@@ -1,11 +1,18 @@
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goTo, msg, tip } from '@/app/navigation';
 import { tellRefusal } from '@/common/oil/refusal';
 
 type Jump = { jumpData: Record<string, unknown> };
 
 /** Where pay orders are that were made and not paid. */
 export const seeOrders = () => goTo('FactoringRequestedPayList');
+
+/** Applications have got a pay order or lost it: no list may offer to make another, or to pay one that is gone. */
+export function tellOrdersChanged() {
+  msg.emit('refreshApplyList');
+  msg.emit('refreshFactoringWaitPayList');
+  msg.emit('refreshFactoringRequestedPayList');
+}
 
 /** Opens the cashier for a pay order, which stays in the company's list of orders until it is paid. */
 export async function payAtCashier(payOrderNo: string, routerForm: 'ApplyList' | 'RequestedPayList') {

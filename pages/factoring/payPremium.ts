@@ -1,10 +1,10 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, tip } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { tellRefusal } from '@/common/oil/refusal';
 
 import type { ApplyRecord, Coded } from './application';
-import { seeOrders } from './cashier';
+import { seeOrders, tellOrdersChanged } from './cashier';
 
 type Jump = { jumpData: object };
 type Origin = 'ApplyList' | 'ApplyWaitPay';
@@ -39,7 +39,7 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   if (!payOrderNo) {
     const created = await order(record, store.userStore.enterpriseInfo.enterpriseId ?? '');
     // The next payment has to find this order instead of making another.
-    if (created.success || !created.code) msg.emit('refreshApplyList');
+    if (created.success || !created.code) tellOrdersChanged();
     if (!created.success) {
       return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
     }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, Text, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -14,6 +14,9 @@ import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
+
+/** The amount that was paid last: the bank may take longer than the page is open. */
+let lastPaid: string | undefined;
 
 /** A driver's bills of this month; all of them are paid at once. */
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
@@ -31,8 +34,18 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
     else tip(reply.msg);
   }
 
+  const askAgain = () =>
+    messageBox({
+      title: '提示',
+      text: '如已扣款，请等待银行处理。确认未扣款，重新还款？',
+      okText: '重新还款',
+      cancelText: '取消',
+      okFn: pay,
+    });
+
   // The cashier tells that a payment has ended; what is still owed only the platform knows.
   useBusEvent('onWxPaySuccess', async () => {
+    lastPaid = canPayAmount ?? lastPaid;
     setCanPayAmount(undefined);
     list.current?._init();
     const bill = await askDriverBill(enterpriseId);
@@ -51,7 +64,9 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
       {/* Nobody pays for bills that he has not seen. */}
-      {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
+      {bills && Number(canPayAmount) > 0 && (
+        <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={canPayAmount === lastPaid ? askAgain : pay} />
+      )}
     </View>
   );
 });

@@ -185,9 +185,11 @@ test('after a payment the platform says what is still owed', async () => {
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
 
-  // The cashier was left with a failed payment.
+  // The cashier was left while the bank was at work, or with a failed payment.
   act(() => msg.emit('onWxPaySuccess'));
-  await screen.findByText('立即还款(500.00元)');
+  await click('立即还款(500.00元)');
+  await click('取消');
+  expect(sent(asked, 'atOnceRepayJumpToPay')).toHaveLength(1);
   rest = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
