@@ -100,7 +100,10 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           {...told}
           renderRow={(row) => renderRow(row, reload)}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />}
+          // Without a path it is not known whose records to ask for.
+          renderEmpty={() =>
+            props.list.url ? <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} /> : null
+          }
         />
       </View>
     </QVSafeAreaView>

@@ -112,7 +112,9 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           params={props.fields({ text: typed && settled, tab, position, choices })}
           {...told}
           renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} />}
+          renderEmpty={() =>
+            tab.url ? <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} /> : null
+          }
         />
       </View>
     </QVSafeAreaView>
