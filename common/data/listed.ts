@@ -5,3 +5,9 @@ export async function listed<Row>(request: Promise<ServerReply<Row[] | null>>): 
   const reply = await request;
   return reply.success ? { ...reply, data: reply.data ?? [] } : { ...reply, data: undefined };
 }
+
+/** A record that the platform leaves out of its reply has nothing in it. */
+export async function recorded<Fields extends object>(request: Promise<ServerReply<Fields | null>>) {
+  const reply = await request;
+  return reply.success ? { ...reply, data: reply.data ?? ({} as Fields) } : { ...reply, data: undefined };
+}

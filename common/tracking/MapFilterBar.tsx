@@ -7,6 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { RetryKey } from '../loading/RetryKey';
 
 type Unplaced = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
@@ -16,6 +17,8 @@ type MapFilterBarProps<Key extends string> = {
   onOpen: (key?: Key) => unknown;
   placed: number;
   carListNoAddress: readonly Unplaced[];
+  /** Stands in place of the counts when the vehicles did not load. */
+  onRetry?: () => unknown;
   /** What lies below the open tab. */
   children?: ReactNode;
 };
@@ -54,6 +57,13 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
       </View>
       {open ? (
         children
+      ) : counts.onRetry ? (
+        <View pointerEvents="box-none" style={styles.tags}>
+          <View style={styles.tag}>
+            <Text style={styles.text}>车辆加载失败</Text>
+            <RetryKey onRetry={counts.onRetry} />
+          </View>
+        </View>
       ) : (
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>

@@ -6,6 +6,7 @@ import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
 import { PictureHead } from '@/common/header/PictureHead';
+import { useListFacts } from '@/common/lists/useListFacts';
 
 import { auditLists, auditTabs, typeIdsFor } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
@@ -19,9 +20,9 @@ const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, ty
 export function CarManagementExpenseAudit() {
   const [tab, setTab] = useState(auditTabs[0]);
   const [search, setSearch] = useState(everything);
-  const [total, setTotal] = useState<Value>(0);
   const [known, setKnown] = useState<CostTypeRow[]>([]);
   const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<Record<string, Value | undefined>>(list);
   useEvent('refexpList', () => list.current?._init());
 
   const sections = {
@@ -79,7 +80,7 @@ export function CarManagementExpenseAudit() {
       />
       <View style={styles.total}>
         <Text style={styles.caption}>汇总金额</Text>
-        <Text style={styles.amount}>{`￥${total}`}</Text>
+        <Text style={styles.amount}>{`￥${facts ? (totalOf(facts) ?? 0) : '--'}`}</Text>
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
@@ -88,7 +89,7 @@ export function CarManagementExpenseAudit() {
           {...source}
           params={paramsOf(asked)}
           noMoreText=" "
-          onDataReached={({ data }) => setTotal(totalOf((data ?? {}) as Record<string, Value | undefined>) ?? 0)}
+          {...told}
           renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => open(record)} />}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
         />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
-import { goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -29,13 +29,12 @@ const tabOf = ({ days: { startTime, endTime } }: ReportSearch) =>
     return range.startTime === startTime && range.endTime === endTime;
   });
 
-const leave = () => goTo('DriverExpenseTpyeList');
-
 /** What a driver has reported of one kind of cost, how far its review is, and what it adds up to. */
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
-  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '' } = route.params;
+  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
   const isFuelList = pageType !== 1;
   const [search, setSearch] = useState<ReportSearch>(() => ({ days: wholeRange({ startTime: since, endTime: '' }) }));
+  const leave = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(leave);
 
   const [form, what] = isFuelList
@@ -65,7 +64,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
       <ReportRecords search={search} isFuelList={isFuelList} kind={pageCode} />
       <BottomSubmitBar
         title={`+ ${what}`}
-        onSubmit={() => returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode })}
+        onSubmit={() => (keepsForm ? goBack() : returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode }))}
       />
     </QVSafeAreaView>
   );

@@ -48,10 +48,11 @@ test('a report keeps everything until it has arrived', async () => {
 
   await takePhoto({ pictureId: 'p1' });
   await takePhoto({ pictureId: 'p2' });
-  // Without a reply the same report can go out again; one that was refused has to be changed first.
+  // Without a reply the records tell whether it has arrived; the form waits below them, ready to go out again.
   submit();
-  await waitFor(() => expect(sent()).toHaveLength(1));
-  await act(async () => {});
+  fireEvent.click(await screen.findByText('查看记录'));
+  expect(went.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
+  // What was refused has to be changed first.
   submit();
   await waitFor(() => expect(tips.at(-1)).toBe('金额有误'));
   submit();
@@ -67,7 +68,7 @@ test('a report keeps everything until it has arrived', async () => {
     address: '碧鸡关收费站',
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
   });
-  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
+  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost', keepsForm: false };
   expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 

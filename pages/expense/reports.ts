@@ -49,11 +49,15 @@ const origins: Record<string, (() => unknown) | undefined> = {
   OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
   OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
 };
+
 /** The records begin with the day of the cost: who missed his report there would send it again. */
-export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime = '') {
+export const seeReports = (kind?: string, costTime = '', keepsForm = true) =>
+  returnTo('DriverExpenseReportRecord', { ...recordsOf(kind), since: costTime.slice(0, 10), keepsForm });
+
+export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const back = origins[routerFrom];
   if (back) back();
-  else returnTo('DriverExpenseReportRecord', { ...recordsOf(kind), since: costTime.slice(0, 'YYYY-MM-DD'.length) });
+  else seeReports(kind, costTime, false);
 }
 
 /** Why these two days are no range to look at, or nothing. */

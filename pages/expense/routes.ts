@@ -12,8 +12,11 @@ declare module '@/app/navigation/routes' {
     DriverExpenseTpyeList: NoParams; // sic
     DriverExpenseReport: ReportParams;
     DriverAddOilReport: ReportParams;
-    /** `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost, `since` the first day shown. */
-    DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string };
+    /**
+     * `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost, `since` the first day shown. With
+     * `keepsForm` a report that is being filled in waits below.
+     */
+    DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; keepsForm?: boolean };
     DriverAddOilReportRecord: NoParams;
     DriverExpenseReportDetail: Reported;
     DriverAddOilReportDetail: Reported;

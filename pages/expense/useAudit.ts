@@ -2,7 +2,9 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { useServerData, withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { linkedTo, missingAnswer, missingFact, noLabel } from './audits';
@@ -23,6 +25,15 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
   sendEvent('refexpList');
   if (isPassed || isFuelRecord) goTo('CarManagementExpenseAudit');
   else goBack();
+}
+
+/** The list tells what became of a review without a reply. */
+function tellUnreviewed(reply: ServerReply) {
+  const seeCosts = () => {
+    sendEvent('refexpList');
+    goTo('CarManagementExpenseAudit');
+  };
+  tellRefusal(reply, seeCosts, tip, '费用可能已经审核');
 }
 
 /** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
@@ -88,7 +99,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
       if (isFuelRecord) return isPassed ? api.expense.updateCostOilRecord(linked) : api.expense.queryPassVerify(linked);
       return isPassed ? api.expense.updateCostVerifyRecord(linked) : api.expense.passVerify(whole);
     });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellUnreviewed(reply);
     finish(isFuelRecord, isPassed);
   }
 
@@ -100,7 +111,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
         ? api.expense.queryRefuseVerify({ costOilId, verifyRemark })
         : api.expense.refuseVerify({ costVerifyId, verifyRemark }),
     );
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellUnreviewed(reply);
     sendEvent('refexpList');
     goTo('CarManagementExpenseAudit');
   }

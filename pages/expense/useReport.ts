@@ -4,10 +4,11 @@ import { useEffect, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { locate } from '@/common';
+import { tellRefusal } from '@/common/oil/refusal';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from './costs';
-import { fault, leaveReport, type ReportParams } from './reports';
+import { fault, leaveReport, type ReportParams, seeReports } from './reports';
 
 /** The evidence that a cost needs, and the report that is handed in again. */
 export type ReportStart = { items: AnnexItem[]; record?: CostRecord };
@@ -73,9 +74,8 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     const report = await body();
     const reply = await (isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report));
     if (!reply.success) {
-      // Without any reply the driver may simply send it again.
       if (reply.code) setRefused([values, items]);
-      return tip(reply.msg);
+      return tellRefusal(reply, () => seeReports(type.code, values.costTime), tip, '费用可能已经上报');
     }
     tip('上报成功');
     leaveReport(params, type.code, values.costTime);

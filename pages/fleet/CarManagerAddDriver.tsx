@@ -9,6 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Picker } from '@/common';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { type Noticed, noticeOf } from './fleet';
 import { modes, obstacleTo, recordOf } from './newDriver';
@@ -38,8 +39,8 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
     if (obstacle) return tip(obstacle);
     const { enterpriseId } = enterpriseInfo;
     const reply = await api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId }));
+    if (mayBeDone(reply)) sendEvent('refrashEntDriverList');
     if (!reply.success) return tell(reply.msg);
-    sendEvent('refrashEntDriverList');
     const notice = noticeOf(reply);
     if (notice) return tell(notice, goBack);
     tip('添加成功');

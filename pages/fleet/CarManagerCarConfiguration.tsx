@@ -7,13 +7,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, OptionSheet, Row, useServerData } from '@/common';
 import { SelectTag } from '@/common/forms/SelectTag';
 import { BottomSubmitBar } from '@/common/freight';
+import { RetryKey } from '@/common/loading/RetryKey';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { missingIn, updateOf } from './configuration';
-import type { Coded, FleetVehicle, Mark } from './fleet';
-import { ChoiceTiles } from './parts/ChoiceTiles';
+import type { Coded, FleetVehicle } from './fleet';
+import { MarkTiles, useMarks } from './parts/MarkTiles';
 import { OwnerSheet } from './parts/OwnerSheet';
 
 type Named = { name: string };
+/** How the load of a list to choose from went. */
+type Options = { data?: unknown; failed: boolean; run: () => Promise<void> };
 type Sheet = 'type' | 'axles' | 'length' | 'owner';
 const nameOf = ({ name }: Named) => name;
 const businessTypes = [
@@ -30,25 +34,23 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   const [sheet, setSheet] = useState<Sheet>();
   const type = vehicle.carTypes?.code;
 
-  const { data: kinds } = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
-  const { data: marks } = useServerData(() => api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' }));
-  const { data: lengths } = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
-  const { data: types } = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type }), type);
-  const { data: axles } = useServerData(() =>
+  const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
+  const marks = useMarks();
+  const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
+  const types = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type }), type);
+  const axles = useServerData(() =>
     api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
   );
 
   async function submit() {
     const missing = missingIn(vehicle);
     if (missing) return tip(missing);
-    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks ?? undefined, chosen));
+    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks.data ?? [], chosen));
+    if (mayBeDone(reply)) sendEvent('rCarlist');
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
-    sendEvent('rCarlist');
     goBack();
   }
-  const toggle = (code: string) =>
-    setChosen(chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code]);
   const tags = (options: readonly Coded[], now: number | undefined, choose: (option: Coded) => void) => (
     <View style={styles.tags}>
       {options.map((option) => (
@@ -65,21 +67,38 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     label: string,
     value: string | undefined,
     opens: Sheet,
-    more: { placeholder: string; required?: true },
-  ) => (
-    <FormSelect
-      {...more}
-      label={label}
-      labelWidth={styles.label}
-      selected={{ value }}
-      onPress={() => setSheet(opens)}
-    />
-  );
-  const axis = axles?.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
+    more: { placeholder: string; required?: true; options?: Options },
+  ) => {
+    const { options, ...look } = more;
+    const isLost = options?.failed && !options.data;
+    return (
+      <FormSelect
+        {...look}
+        label={label}
+        labelWidth={styles.label}
+        selected={{ value }}
+        renderRight={isLost ? () => <RetryKey onRetry={options.run} /> : undefined}
+        onPress={() => (isLost ? options.run() : setSheet(opens))}
+      />
+    );
+  };
+  const axis = axles.data?.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
   const sheets = [
-    { opens: 'type', title: '运输类型', names: types?.map(nameOf), field: 'trailerType', now: vehicle.trailerType },
-    { opens: 'length', title: '车长', names: lengths?.map(nameOf), field: 'vehicleLength', now: vehicle.vehicleLength },
-    { opens: 'axles', title: '轴数', names: axles?.map(({ label }) => label), field: 'axisNumber', now: axis },
+    {
+      opens: 'type',
+      title: '运输类型',
+      names: types.data?.map(nameOf),
+      field: 'trailerType',
+      now: vehicle.trailerType,
+    },
+    {
+      opens: 'length',
+      title: '车长',
+      names: lengths.data?.map(nameOf),
+      field: 'vehicleLength',
+      now: vehicle.vehicleLength,
+    },
+    { opens: 'axles', title: '轴数', names: axles.data?.map(({ label }) => label), field: 'axisNumber', now: axis },
   ] as const;
 
   return (
@@ -90,27 +109,29 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             {tags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
           </Row>
           <Row label="车辆分类" required labelWidth={styles.label} style={styles.row}>
-            {tags(kinds ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
+            {kinds.failed && !kinds.data ? <RetryKey onRetry={kinds.run} /> : null}
+            {tags(kinds.data ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
           </Row>
         </View>
         <View style={styles.card}>
           {type === 2 || type === 3 ? (
             <>
-              {row('车辆运输类型', vehicle.trailerType, 'type', { placeholder: '请选择类型', required: true })}
-              {row('车长', vehicle.vehicleLength, 'length', { placeholder: '请选择车长', required: true })}
+              {row('车辆运输类型', vehicle.trailerType, 'type', {
+                placeholder: '请选择类型',
+                required: true,
+                options: types,
+              })}
+              {row('车长', vehicle.vehicleLength, 'length', {
+                placeholder: '请选择车长',
+                required: true,
+                options: lengths,
+              })}
             </>
           ) : null}
-          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数' })}
+          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', options: axles })}
           {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
-        <ChoiceTiles
-          title="车辆标记"
-          note="（可多选）"
-          several
-          options={marks ?? []}
-          isChosen={({ bizCode }) => chosen.includes(bizCode)}
-          onTap={({ bizCode }) => toggle(bizCode)}
-        />
+        <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {sheets.map(({ opens, title, names = [], field, now }) => (

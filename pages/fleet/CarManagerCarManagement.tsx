@@ -6,6 +6,8 @@ import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 import { PictureHead } from '@/common/header/PictureHead';
+import { useListFacts } from '@/common/lists/useListFacts';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { businessTypes, type FleetVehicle, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
@@ -32,10 +34,10 @@ const mayDelete = '确定删除';
 /** The enterprise's vehicles, and what its car manager does with them. */
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
+  const { facts: totals = {}, told } = useListFacts<FleetTotals>(list);
   const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
-  const [totals, setTotals] = useState<FleetTotals>({});
 
   async function remove(carId: string) {
     const checked = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
@@ -44,7 +46,7 @@ export function CarManagerCarManagement() {
     if (!notice.includes(mayDelete)) return tip(notice || '该车辆暂不能删除');
     const reply = await api.fleet.delCar({ carId });
     tip(reply.success ? '删除成功' : reply.msg);
-    if (reply.success) reload();
+    if (mayBeDone(reply)) reload();
   }
   const askToRemove = ({ id }: FleetVehicle) =>
     messageBox({
@@ -86,7 +88,7 @@ export function CarManagerCarManagement() {
         methods="POST"
         params={{ ...asked, type: 1 }}
         dataPropsName="data.pageInfo.list"
-        onDataReached={({ data }) => setTotals((data as FleetTotals | null) ?? {})}
+        {...told}
         renderHeader={() => <FleetVehicleTotals data={totals} />}
         renderRow={(vehicle) => (
           <FleetVehicleCard detail={vehicle} onDelete={askToRemove} onEnd={end} onRestore={restore} />

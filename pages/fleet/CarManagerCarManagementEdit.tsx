@@ -7,6 +7,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { BoundCard, BoundRow } from './parts/BoundCard';
 import { ChooseSheet } from './parts/ChooseSheet';
@@ -44,9 +45,9 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
 
   async function change(request: Promise<ServerReply>, done: string) {
     const reply = await request;
-    if (!reply.success) return tip(reply.msg);
-    close();
-    tip(done);
+    tip(reply.success ? done : reply.msg);
+    if (reply.success) close();
+    if (!mayBeDone(reply)) return;
     sendEvent('rCarlist');
     return run();
   }

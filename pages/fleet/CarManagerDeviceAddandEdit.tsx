@@ -6,6 +6,7 @@ import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { mayBeDone } from '@/common/oil/refusal';
 import { SelectOtherCarModal } from '@/common/vehicles';
 
 import { type Device, deviceTypes, newDevice } from './devices';
@@ -24,9 +25,9 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     if (!device.equNo) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
     const reply = await api.fleet.insertOrUpdateCarEquipment(device);
+    if (mayBeDone(reply)) sendEvent('rDevicelist');
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
-    sendEvent('rDevicelist');
     goBack();
   }
   return (

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { PictureHead } from '@/common/header/PictureHead';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';
@@ -31,8 +32,8 @@ export function CarManagerDeviceList() {
 
   async function remove(id: string) {
     const reply = await api.fleet.removeByEquId({ id });
-    if (!reply.success) return tip(reply.msg);
-    reload();
+    if (mayBeDone(reply)) reload();
+    if (!reply.success) tip(reply.msg);
   }
   const askToRemove = ({ id, equNo }: Device) =>
     messageBox({

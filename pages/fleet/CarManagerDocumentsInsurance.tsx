@@ -5,31 +5,22 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { useServerData } from '@/common';
 import { CertiExpiredTip } from '@/common/certificates';
+import { recorded } from '@/common/data/listed';
+import { Loaded } from '@/common/loading/Loaded';
 
-import { papersWithMarks, type StoredPapers } from './driverPapers';
+import { type DriverPapers, papersWithMarks, type StoredPapers } from './driverPapers';
 import { DownloadImageTile } from './parts/DownloadImageTile';
 import { FootKeys } from './parts/FootKeys';
 import { PaperSection } from './parts/PaperSection';
 
-/** A driver's papers, to be looked at and kept. */
-export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
-  const { driverId } = route.params;
-  const { data, failed, run } = useServerData(
-    () => api.fleet.getDriverPic<StoredPapers | null>({ driverId }),
-    driverId,
-  );
-  const papers = papersWithMarks(data ?? {}, driverId);
+const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
+  <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
+);
+
+function Papers({ papers }: { papers: DriverPapers }) {
   const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = papers;
-  const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
-    <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
-  );
-  async function update() {
-    // Papers that were not loaded would be sent back as missing.
-    if (data !== undefined) return goTo('CarManagerDocumentsUpdate', { certiData: papers });
-    if (failed) await run();
-  }
   return (
-    <View style={styles.page}>
+    <>
       <ScrollView>
         {isOutDateDriverLicence || isOutDateQualification ? <CertiExpiredTip /> : null}
         <PaperSection title="驾驶证">
@@ -45,7 +36,20 @@ export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerD
           {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
         </PaperSection>
       </ScrollView>
-      <FootKeys keys={[{ text: '更新资料', onClick: update }]} />
+      <FootKeys
+        keys={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
+      />
+    </>
+  );
+}
+
+/** A driver's papers, to be looked at and kept. Unless they have come nobody can replace them. */
+export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
+  const { driverId } = route.params;
+  const answer = useServerData(() => recorded(api.fleet.getDriverPic<StoredPapers | null>({ driverId })), driverId);
+  return (
+    <View style={styles.page}>
+      <Loaded answer={answer}>{(stored) => <Papers papers={papersWithMarks(stored, driverId)} />}</Loaded>
     </View>
   );
 }

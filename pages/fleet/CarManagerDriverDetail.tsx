@@ -5,7 +5,9 @@ import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _, LabelRows, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -15,11 +17,11 @@ import { DriverFace } from './parts/DriverFace';
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
   const { top } = useSafeAreaInsets();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
-  const { data: vehicles } = useServerData(
-    () => api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId }),
+  const vehicles = useServerData(
+    () => listed(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
-  const plates = (vehicles ?? []).map(({ carNo }) => carNo).join(',');
+  const plates = vehicles.data?.map(({ carNo }) => carNo).join(',');
   const back = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
       <Picture name="iconLeftWhite" size={px2dp(40)} />
@@ -48,7 +50,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             missing=""
             rows={[
               ['身份证号', citizenIdNumber],
-              ['绑定车辆', plates],
+              ['绑定车辆', plates ?? (vehicles.failed && <RetryKey onRetry={vehicles.run} />)],
             ]}
             style={styles.facts}
           />

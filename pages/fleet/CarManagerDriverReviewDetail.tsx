@@ -5,6 +5,8 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { useServerData } from '@/common';
 import { FileImageTile } from '@/common/certificates';
+import { recorded } from '@/common/data/listed';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { FootKeys } from './parts/FootKeys';
 import { PaperSection } from './parts/PaperSection';
@@ -19,34 +21,36 @@ type Papers = {
 /** The papers of a driver who wants to join. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const { data } = useServerData(() => api.fleet.detailsDriverAuditing<Papers | null>({ id }), id);
+  const answer = useServerData(() => recorded(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
   const { look, viewer } = usePhotoViewer();
-  const { license, qualification, face } = data ?? {};
   const tile = (title: string, fileId?: string) => <FileImageTile title={title} fileId={fileId} onClick={look} />;
+  const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id });
 
   return (
     <View style={styles.page}>
-      <ScrollView>
-        <PaperSection title="驾驶证">
-          {tile('主页正面', license?.driverLicencePhotoFrontId)}
-          {tile('副页正面', license?.frontPhotoId)}
-        </PaperSection>
-        <PaperSection title="从业资格证信息">
-          {tile('从业资格证正面', qualification?.qualificationPhotoFrontId)}
-          {tile('从业资格证背面', qualification?.qualificationPhotoBackId)}
-        </PaperSection>
-        <PaperSection title="人脸信息">{tile('人脸信息', face?.fileId)}</PaperSection>
-      </ScrollView>
-      <FootKeys
-        keys={[
-          {
-            text: '拒绝',
-            isRefusal: true,
-            onClick: () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id }),
-          },
-          { text: '通过', onClick: () => goTo('CarManagerDriverReviewSuccess', { id }) },
-        ]}
-      />
+      <Loaded answer={answer}>
+        {({ license, qualification, face }) => (
+          <>
+            <ScrollView>
+              <PaperSection title="驾驶证">
+                {tile('主页正面', license?.driverLicencePhotoFrontId)}
+                {tile('副页正面', license?.frontPhotoId)}
+              </PaperSection>
+              <PaperSection title="从业资格证信息">
+                {tile('从业资格证正面', qualification?.qualificationPhotoFrontId)}
+                {tile('从业资格证背面', qualification?.qualificationPhotoBackId)}
+              </PaperSection>
+              <PaperSection title="人脸信息">{tile('人脸信息', face?.fileId)}</PaperSection>
+            </ScrollView>
+            <FootKeys
+              keys={[
+                { text: '拒绝', isRefusal: true, onClick: refuse },
+                { text: '通过', onClick: () => goTo('CarManagerDriverReviewSuccess', { id }) },
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
       {viewer}
     </View>
   );

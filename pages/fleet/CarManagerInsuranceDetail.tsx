@@ -19,6 +19,7 @@ import {
 } from '@/common';
 import { PaperPhoto } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { isInForce, policyState, renew } from './insurance';
 
@@ -36,7 +37,8 @@ const kinds: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' 
 export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
   const policy = route.params.params;
   const { id } = policy;
-  const { data } = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
+  const answer = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
+  const { data } = answer;
   const [isLarge, setIsLarge] = useState(false);
   const { icon, text } = policyState(policy);
   const pictures = fileIds(data?.frontPhoneId);
@@ -77,25 +79,27 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="保险详情" />
-      {data ? (
-        <>
-          <ScrollView>
-            <DetailHead icon={icon} state={text} stateStyle={styles.state} />
-            <LabelRows
-              missing=""
-              style={styles.panel}
-              valueStyle={styles.value}
-              rows={[
-                ['车架号：', data.vehicleNo],
-                ['车牌号：', data.carNo],
-                ['车辆类型：', kinds[data.carType ?? 0] ?? '整车'],
-                ['保单信息：', papers],
-              ]}
-            />
-          </ScrollView>
-          {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => renew(data)} />}
-        </>
-      ) : null}
+      <Loaded answer={answer}>
+        {(detail) => (
+          <>
+            <ScrollView>
+              <DetailHead icon={icon} state={text} stateStyle={styles.state} />
+              <LabelRows
+                missing=""
+                style={styles.panel}
+                valueStyle={styles.value}
+                rows={[
+                  ['车架号：', detail.vehicleNo],
+                  ['车牌号：', detail.carNo],
+                  ['车辆类型：', kinds[detail.carType ?? 0] ?? '整车'],
+                  ['保单信息：', papers],
+                ]}
+              />
+            </ScrollView>
+            {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => renew(detail)} />}
+          </>
+        )}
+      </Loaded>
       <QVImageViewer
         visible={isLarge}
         imageUrls={pictures.map((fileId) => ({ url: fileAddress(fileId) }))}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { useListFacts } from '@/common/lists/useListFacts';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -17,11 +18,11 @@ const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNam
 /** The car manager's home: what he looks after, and his vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
+  const { facts: totals = {}, told } = useListFacts<FleetTotals>(list);
   const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
   const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
   const [criteria, setCriteria] = useState(nothing);
-  const [totals, setTotals] = useState<FleetTotals>({});
 
   const chosen = criteria.fleetNames.length;
   const groupsKey = (
@@ -60,7 +61,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
             methods="POST"
             params={{ ...criteria, carNo: host.carNo, type: host.type, typeList: [host.type], isDelete: null }}
             dataPropsName="data.pageInfo.list"
-            onDataReached={({ data }) => setTotals((data as FleetTotals | null) ?? {})}
+            {...told}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
           />

@@ -1,56 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { corrected, numbersOf, type SubmittedVehicle } from './licences';
 import { FootKeys } from './parts/FootKeys';
 import { LicenceSection } from './parts/LicenceSection';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
-/** The licences of a vehicle that waits to join the fleet, to be compared and corrected. */
-export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerVehicleAuditDetail'>) {
-  const { id } = route.params;
-  const [vehicle, setVehicle] = useState<SubmittedVehicle>();
-  const [car, setCar] = useState(numbersOf());
-  const [trailer, setTrailer] = useState(numbersOf());
+type SubmittedProps = { id: string; vehicle: SubmittedVehicle };
+
+function Licences({ id, vehicle }: SubmittedProps) {
+  const { carLicense, tcarLicense } = vehicle;
+  const [car, setCar] = useState(() => numbersOf(carLicense));
+  const [trailer, setTrailer] = useState(() => numbersOf(tcarLicense));
   const { look, viewer } = usePhotoViewer();
-
-  async function load() {
-    const reply = await api.fleet.getCarInfo<SubmittedVehicle | null>({ carId: id });
-    if (!reply.success || !reply.data) return undefined;
-    setVehicle(reply.data);
-    setCar(numbersOf(reply.data.carLicense));
-    setTrailer(numbersOf(reply.data.tcarLicense));
-    return reply.data;
-  }
-  useEffect(() => {
-    void load();
-    // The page is about one vehicle.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
-
-  async function approve() {
-    if (vehicle) return goTo('VehicleAuditSuccess', { carId: id, data: corrected(vehicle, car, trailer) });
-    // Nobody approves what he has not seen.
-    if (!(await load())) tip('车辆信息加载失败，请重试');
-  }
+  const approve = () => goTo('VehicleAuditSuccess', { carId: id, data: corrected(vehicle, car, trailer) });
   const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerVehicleAuditList', id });
 
   return (
-    <View style={styles.page}>
+    <>
       <ScrollView>
-        <LicenceSection vehicle="牵引车" licence={vehicle?.carLicense} numbers={car} onChange={setCar} onLook={look} />
-        {vehicle?.tcarLicense ? (
-          <LicenceSection
-            vehicle="挂车"
-            licence={vehicle.tcarLicense}
-            numbers={trailer}
-            onChange={setTrailer}
-            onLook={look}
-          />
+        <LicenceSection vehicle="牵引车" licence={carLicense} numbers={car} onChange={setCar} onLook={look} />
+        {tcarLicense ? (
+          <LicenceSection vehicle="挂车" licence={tcarLicense} numbers={trailer} onChange={setTrailer} onLook={look} />
         ) : null}
       </ScrollView>
       <FootKeys
@@ -60,6 +37,17 @@ export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerV
         ]}
       />
       {viewer}
+    </>
+  );
+}
+
+/** The licences of a vehicle that waits to join the fleet, to be compared and corrected. */
+export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerVehicleAuditDetail'>) {
+  const { id } = route.params;
+  const answer = useServerData(() => api.fleet.getCarInfo<SubmittedVehicle | null>({ carId: id }), id);
+  return (
+    <View style={styles.page}>
+      <Loaded answer={answer}>{(vehicle) => <Licences key={id} id={id} vehicle={vehicle} />}</Loaded>
     </View>
   );
 }

@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 
 import { leaveAudit } from './audit';
-import { type Mark, type Noticed } from './fleet';
+import type { Noticed } from './fleet';
 import { approvalOf } from './licences';
 import { ChoiceTiles } from './parts/ChoiceTiles';
+import { MarkTiles, useMarks } from './parts/MarkTiles';
 
 const businessTypes = [
   { name: '自营车', code: 1 },
@@ -20,15 +20,13 @@ const businessTypes = [
 /** How an approved vehicle works for the enterprise, and its marks. */
 export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
   const { carId, data: vehicle } = route.params;
-  const { data: marks } = useServerData(() => api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' }));
+  const marks = useMarks();
   const [type, setType] = useState<number>();
   const [chosen, setChosen] = useState<string[]>([]);
-  const toggle = (code: string) =>
-    setChosen(chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code]);
 
   async function approve() {
     if (!type) return tip('请选择经营类型');
-    const codes = (marks ?? []).map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code));
+    const codes = (marks.data ?? []).map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code));
     const reply = await api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes));
     if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '我知道了' });
     leaveAudit('CarManagerVehicleAuditList', reply);
@@ -44,14 +42,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
           isChosen={({ code }) => code === type}
           onTap={({ code }) => setType(code)}
         />
-        <ChoiceTiles
-          title="车辆标记"
-          note="（可多选）"
-          several
-          options={marks ?? []}
-          isChosen={({ bizCode }) => chosen.includes(bizCode)}
-          onTap={({ bizCode }) => toggle(bizCode)}
-        />
+        <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
       </ScrollView>
       <BottomSubmitBar title="确认通过" onSubmit={approve} />
     </View>

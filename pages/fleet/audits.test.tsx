@@ -20,11 +20,12 @@ test('corrected numbers go on to the approval with all else; an emptied trailer 
   let info: object = { success: false, msg: '' };
   platform({ [`${fleet}getCarInfo`]: () => info });
   const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
-  await tap('通过');
-  expect(went).toEqual([]);
+  await screen.findByText('重新加载');
+  // Nobody approves what he has not seen.
+  expect(screen.queryByText('通过')).toBeNull();
 
   info = { data: vehicle };
-  await tap('通过');
+  await tap('重新加载');
   await screen.findByText('挂车行驶证信息');
   type('车牌号', '');
   type('挂车车牌号', '');

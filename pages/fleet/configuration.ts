@@ -8,8 +8,10 @@ export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle
 }
 
 /** Without the list of marks a vehicle keeps those that it has. */
-export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[] | undefined, chosen: readonly string[]) => ({
-  bizCodes: (marks?.map(({ bizCode }) => bizCode) ?? chosen).filter((code) => chosen.includes(code)).join(','),
+export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[], chosen: readonly string[]) => ({
+  bizCodes: (marks.length ? marks.map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code)) : chosen).join(
+    ',',
+  ),
   joinType: vehicle.coo?.code,
   axisNumber: vehicle.axisNumber,
   id: vehicle.id,

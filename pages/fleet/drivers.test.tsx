@@ -87,9 +87,9 @@ test('papers that could not be loaded are not updated, for the update would send
   platform({ [`${fleet}getDriverPic`]: () => papers });
   const { tips, went } = show(CarManagerDocumentsInsurance, { driverId: '7' });
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  expect(screen.queryByText('更新资料')).toBeNull();
   papers = { data: { frontPhotoId: 'f1' } };
-  await tap('更新资料');
-  expect(went).toEqual([]);
+  await tap('重新加载');
   await tap('更新资料');
   expect(went).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
 });

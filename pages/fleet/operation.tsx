@@ -4,6 +4,7 @@ import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
+import { mayBeDone } from '@/common/oil/refusal';
 
 type Ask = () => Promise<ServerReply>;
 
@@ -19,8 +20,8 @@ const question = (before: string, name: string) => (
 export function endOperation(name: string, { end, onDone }: { end: Ask; onDone: () => unknown }) {
   async function run() {
     const reply = await end();
-    if (!reply.success) return tip(reply.msg);
-    onDone();
+    if (mayBeDone(reply)) onDone();
+    if (!reply.success) tip(reply.msg);
   }
   messageBox({
     title: '解除运营确认',
@@ -41,7 +42,7 @@ export async function restoreOperation(name: string, { what = '车辆', check, r
 
   async function run() {
     const reply = await restore();
-    if (reply.success) onDone();
+    if (mayBeDone(reply)) onDone();
     messageBox({
       title: '提示',
       text: reply.success ? `${what}运营关系已恢复` : reply.msg,

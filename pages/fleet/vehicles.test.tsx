@@ -125,7 +125,7 @@ test('another kind of vehicle needs its type anew; marks go in the order of the 
 });
 
 test('a vehicle keeps its marks when the list of marks was not to be had', () => {
-  expect(updateOf({ id: '7' }, undefined, ['A', 'C']).bizCodes).toBe('A,C');
+  expect(updateOf({ id: '7' }, [], ['A', 'C']).bizCodes).toBe('A,C');
   expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 

@@ -6,7 +6,9 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
 import { FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
+import { recorded } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { Pictures } from './papers';
 
@@ -34,27 +36,31 @@ const sections: { title: string; pages: [page: VehiclePage, title: string][] }[]
 /** The papers that the location service keeps of a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
-  const { data } = useServerData(() => api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }), carId);
+  const answer = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
   const [shown, setShown] = useState('');
-  const update = () =>
+  const update = (imgData: Pictures) =>
     goTo('CarManagerDrivingLicenseEditServer', {
-      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer' },
-      // Without a record the next screen asks for it.
-      ...(data && { imgData: data }),
+      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer', imgData },
     });
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={carNo} />
-      <ScrollView>
-        {sections.map(({ title, pages }) => (
-          <PhotoSection key={title} title={title}>
-            {pages.map(([page, name]) => (
-              <FileImageTile key={page} fileId={data?.[page]} title={name} onClick={setShown} />
-            ))}
-          </PhotoSection>
-        ))}
-      </ScrollView>
-      <BottomSubmitBar title="更新资料" onSubmit={update} />
+      <Loaded answer={answer}>
+        {(pictures) => (
+          <>
+            <ScrollView>
+              {sections.map(({ title, pages }) => (
+                <PhotoSection key={title} title={title}>
+                  {pages.map(([page, name]) => (
+                    <FileImageTile key={page} fileId={pictures[page]} title={name} onClick={setShown} />
+                  ))}
+                </PhotoSection>
+              ))}
+            </ScrollView>
+            <BottomSubmitBar title="更新资料" onSubmit={() => update(pictures)} />
+          </>
+        )}
+      </Loaded>
       <QVImageViewer
         visible={Boolean(shown)}
         imageUrls={[{ url: fileAddress(shown) }]}

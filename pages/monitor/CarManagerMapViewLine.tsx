@@ -43,7 +43,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
               onPress={() => goTo('CarManagerParkingDetail', { carNo, transportId, ...span })}
               style={styles.parking}
             >
-              <Text style={styles.text}>{`停车${parkings.length}次`}</Text>
+              <Text style={styles.text}>{`停车${parkings?.length ?? '--'}次`}</Text>
               <Picture name="iconRightGray02" size={px2dp(24)} />
             </Touchable>
             <View style={styles.days}>

@@ -6,6 +6,7 @@ import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVEmpty, QVListView } from '@/common';
 import { useSettled } from '@/common/data/useSettled';
+import { useListFacts } from '@/common/lists/useListFacts';
 import { iconAssets } from '@/images';
 
 import type { MonitoredVehicle } from './monitored';
@@ -18,6 +19,7 @@ import { vehicleList } from './useFleetOnMap';
 /** The enterprise's vehicles in the location service: what they do now, and the ways to all that is kept of them. */
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<{ total?: number }>(list);
   const { bottom } = useSafeAreaInsets();
   useEvent('refrashServerMyCarList', () => list.current?._init());
   useEvent('rCarlist', () => list.current?._init());
@@ -26,7 +28,6 @@ export function CarManagerMyCarServer() {
   const [applied, setApplied] = useState(firstChoices);
   const [ticked, setTicked] = useState(firstChoices);
   const [isFilterShow, setIsFilterShow] = useState(false);
-  const [total, setTotal] = useState<number>();
 
   function apply(choices: Choices) {
     setIsFilterShow(false);
@@ -37,7 +38,7 @@ export function CarManagerMyCarServer() {
     <View style={styles.page}>
       <ServerMyCarHeader
         choices={applied}
-        total={total}
+        total={facts && (facts.total ?? 0)}
         onSearch={setText}
         onFilter={() => setIsFilterShow(!isFilterShow)}
         onRemove={(param) => {
@@ -51,7 +52,7 @@ export function CarManagerMyCarServer() {
         methods="POST"
         params={{ carNo, ...askedBy(applied) }}
         dataPropsName="data.list"
-        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        {...told}
         renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
         renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
         renderFooter={() => <View style={styles.room} />}

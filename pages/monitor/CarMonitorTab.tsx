@@ -26,6 +26,7 @@ function FleetMap() {
         <CarMonitorFilterBar
           carList={fleet.carList}
           carListNoAddress={fleet.carListNoAddress}
+          onRetry={fleet.retry}
           onChange={fleet.narrow}
         />
       </View>

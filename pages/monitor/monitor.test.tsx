@@ -6,6 +6,7 @@ import { platform, show } from '@/test';
 
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
 import { CarManagerApplyOpenServer } from './CarManagerApplyOpenServer';
+import { CarManagerCarReport } from './CarManagerCarReport';
 import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEditServer';
 import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
@@ -96,6 +97,27 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
   await screen.findByText('12-22 09:00');
   await tapLabel('播放');
   await screen.findByLabelText('暂停');
+});
+
+test('a day that did not load has no figures instead of no track; stops that did not load are not counted as none', async () => {
+  let answer: object = { success: false, msg: '系统繁忙' };
+  platform({
+    [`${supply}queryDailyByCarNo`]: () => answer,
+    [`${supply}queryParkingByCarNo`]: { data: {} },
+    [`${supply}queryActualParkingByCarNo`]: () => answer,
+  });
+  const day = show(CarManagerCarReport, { carNo: '云A1' });
+  await screen.findByText('重新加载');
+  expect(screen.queryByText('暂时没有行驶轨迹')).toBeNull();
+  day.unmount();
+
+  show(CarManagerMapViewLine, { carNo: '云A1' });
+  await screen.findByText('重新加载');
+  screen.getByText('停车--次');
+  answer = { data: [{}, {}] };
+  await tap('重新加载');
+  await screen.findByText('停车2次');
+  expect(screen.queryByText('重新加载')).toBeNull();
 });
 
 test('both papers are renewed one after the other; without the first the second is not sent', async () => {

@@ -23,6 +23,7 @@ const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehic
 /** The vehicles in operation whose location service is open, on the map as far as they say where they are. */
 export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
   const [vehicles, setVehicles] = useState<MonitoredVehicle[]>([]);
+  const [isLost, setIsLost] = useState(false);
   // The filter tells its three values one after the other; they count together.
   const [asked] = useState({ turn: 0, filter: { status: null, type: null, code: null } as MapFilter });
 
@@ -36,6 +37,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
       ...{ carState: status, type, areaCode: code },
     }).catch(failureOf);
     if (turn !== asked.turn) return;
+    setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg);
     const found = reply.data?.list ?? [];
     setVehicles(found);
@@ -43,6 +45,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
   }
   return {
     load,
+    retry: isLost ? load : undefined,
     narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
       asked.filter = { ...asked.filter, [key]: value };
       void load();

@@ -21,10 +21,13 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   const { load, complete = (record) => record, isDrawn = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isShown, setIsShown] = useState(true);
+  const [lost, setLost] = useState<() => Promise<unknown>>();
 
   async function show(plate: string, isFirst = false) {
     const reply = await withProgress('加载中...', () => load(plate, isFirst));
-    if (!reply.success) return tip(reply.msg);
+    const isFound = reply.success && Boolean(reply.data);
+    setLost(() => (isFound ? undefined : () => show(plate, isFirst)));
+    if (!reply.success || !reply.data) return tip(reply.msg || '暂无数据');
     const found = complete(reply.data);
     setVehicle(found);
     setIsShown(true);
@@ -40,5 +43,10 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   }, [carNo]);
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => void show(title));
 
-  return { vehicle: isShown ? vehicle : undefined, close: () => setIsShown(false) };
+  return {
+    vehicle: isShown && !lost ? vehicle : undefined,
+    close: () => setIsShown(false),
+    /** Only after a vehicle that did not load. */
+    retry: lost,
+  };
 }

@@ -25,32 +25,36 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
 /** The track of a vehicle in a span, or of one waybill, drawn on the map with the stops, and its playback. */
 export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
   const [track, setTrack] = useState<TrackRecord>({});
-  const [parkings, setParkings] = useState<Parking[]>([]);
+  /** Unknown until they have come. */
+  const [parkings, setParkings] = useState<Parking[]>();
+  const [isLost, setIsLost] = useState(false);
+  const [newest] = useState({ turn: 0 });
   const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
   const about = JSON.stringify(asked);
 
-  useEffect(() => {
-    let isWanted = true;
-    void withProgress('正在加载中...', async () => {
-      const [found, stops] = await Promise.all(servicesFor(JSON.parse(about) as Asked));
-      if (!isWanted) return;
+  const load = () =>
+    withProgress('正在加载中...', async () => {
+      const turn = ++newest.turn;
+      const [found, stops] = await Promise.all(servicesFor(asked));
+      if (turn !== newest.turn) return;
       const refused = [found, stops].find(({ success }) => !success);
       if (refused) tip(refused.msg);
+      setIsLost(Boolean(refused));
       const record = (found.success && found.data) || {};
-      const parked = (stops.success && stops.data) || [];
+      const parked = stops.success ? (stops.data ?? []) : undefined;
       setTrack(record);
       setParkings(parked);
       playback.rewind();
-      map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked }]);
+      map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
       map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
       if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
     });
-    return () => {
-      isWanted = false;
-    };
+  useEffect(() => {
+    void load();
+    return () => void newest.turn++;
     // The playback begins anew with each track, and never asks for one.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [about]);
 
-  return { track: { ...track, carNo: asked.carNo }, parkings, playback };
+  return { track: { ...track, carNo: asked.carNo }, parkings, playback, retry: isLost ? load : undefined };
 }

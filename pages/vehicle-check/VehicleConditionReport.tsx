@@ -6,7 +6,9 @@ import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { listed } from '@/common/data/listed';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { ChoiceTag } from '@/common/tags/ChoiceTag';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
@@ -64,7 +66,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [chosen, setChosen] = useState<Vehicle>();
   const [isPicking, setPicking] = useState(false);
-  const bound = useServerData<BoundVehicle[] | null>(() => (isDriver ? api.supply.myCarList({}) : nothing()));
+  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? listed(api.supply.myCarList({})) : nothing()));
   const plates = (bound.data ?? []).flatMap(({ carNo, carId, trailerNo, trailerId }) => [
     { carNo, carId },
     ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
@@ -75,17 +77,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="车况上报"
-        renderRight={() =>
-          isDriver && (
-            <Touchable
-              accessibilityRole="button"
-              onPress={() => goTo('VehicleConditionReportList')}
-              style={styles.records}
-            >
-              <Text style={styles.chosen}>车况记录</Text>
-            </Touchable>
-          )
-        }
+        renderRight={() => isDriver && <HeaderKey text="车况记录" onPress={() => goTo('VehicleConditionReportList')} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable accessibilityRole="button" onPress={() => setPicking(true)} style={[styles.card, styles.choice]}>
@@ -97,7 +89,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
             <Picture name={vehicle ? 'iconSwitchCircleBlue' : 'iconAddBlueBg'} size={px2dp(32)} />
           </View>
         </Touchable>
-        {isDriver ? (
+        {isDriver && bound.data ? (
           <View style={[styles.card, styles.bound]}>
             <Text style={styles.caption}>当前绑定车辆：</Text>
             {plates.map((one) => (
@@ -111,7 +103,13 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           </View>
         ) : null}
         <Text style={styles.heading}>上报项目</Text>
-        {bound.loading && !vehicle ? <Loading /> : <CheckItems fromType={fromType} vehicle={vehicle} />}
+        {vehicle || bound.data ? (
+          <CheckItems fromType={fromType} vehicle={vehicle} />
+        ) : bound.loading ? (
+          <Loading />
+        ) : (
+          <LoadFailed onRetry={bound.run} />
+        )}
       </ScrollView>
       <SelectOtherCarModal
         visible={isPicking}
@@ -125,7 +123,6 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   choice: { minHeight: px2dp(108), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

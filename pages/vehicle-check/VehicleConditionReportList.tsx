@@ -7,10 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, wholeDays } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 
-import type { CheckItem, CheckRecord } from './checks';
+import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
-
-const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
 
 const created = { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1个月'] };
 const creator = { title: '提交人', placeholder: '请输入提交人名称' };

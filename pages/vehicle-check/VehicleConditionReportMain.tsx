@@ -2,17 +2,18 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData } from '@/common';
 import { listed } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Loaded } from '@/common/loading/Loaded';
+import { tellRefusal } from '@/common/oil/refusal';
 import { Instead } from '@/common/page/Instead';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 import { Picture } from '@/images';
 
-import type { CheckItem, Reporter, VehicleChoice } from './checks';
+import { type CheckItem, ofEnterprise, type Reporter, type VehicleChoice } from './checks';
 import { ResultChoice } from './parts/ResultChoice';
 
 type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Reporter };
@@ -40,7 +41,10 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
     const reply = await (isDriver
       ? api.vehicleConditionReport.addVehicleReport(report)
       : api.vehicleConditionReport.addVehicleReportEnterprise(report));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeReports = () => goTo('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
+      return tellRefusal(reply, seeReports, tip, '车况可能已经上报');
+    }
     tip('上报成功');
     goBack();
     sendEvent('refrashList');

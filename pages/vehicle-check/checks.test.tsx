@@ -29,6 +29,17 @@ test('a driver starts with his first vehicle, may take its trailer, and sees wha
   expect(went[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
 });
 
+test('a driver whose vehicles did not load is not asked to choose one', async () => {
+  let cars: object = { success: false, msg: '系统繁忙' };
+  platform({ [path(supply.myCarList)]: () => cars, [path(checks.vehicleConfigList)]: { data: [] } });
+  show(VehicleConditionReport);
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('请选择车辆')).toBeNull();
+  cars = { data: [{ carNo: '云A1', carId: '1' }] };
+  fireEvent.click(again);
+  await screen.findByText('该车辆无对应车况上报项目');
+});
+
 test('a check goes out with its values; what is required is asked for, and a refusal keeps the form', async () => {
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];

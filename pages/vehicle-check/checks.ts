@@ -2,6 +2,8 @@ import type { AnnexItem } from '@/common/receipt';
 
 /** Who checks the vehicle: its driver, or somebody of the company. */
 export type Reporter = 'driver' | 'enterprise';
+/** The menu entry that opens the company's reports. */
+export const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
 
 export type VehicleChoice = { carNo: string; carId: string; configCode: string; remark: string };
 

@@ -29,17 +29,17 @@ async function loadAll(trip: Trip) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading } = useServerData(() => loadAll(item));
-  const listData = data?.costs[code] ?? [];
+  const { data, loading, run } = useServerData(() => loadAll(item));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />
       <VehCostTabs
         code={code}
         changeCode={setCode}
-        listData={listData}
-        moneyTotal={totalOf(listData)}
+        listData={data?.costs[code]}
+        totalOf={totalOf}
         isLoading={loading}
+        onRetry={run}
       />
     </ScrollView>
   );

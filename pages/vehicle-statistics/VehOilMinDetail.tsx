@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { FuelBox } from './parts/CostBox';
 import { OilFigures } from './parts/OilFigures';
@@ -13,7 +14,7 @@ import { loadCosts, tripName, waybillsOf } from './trips';
 /** The refuellings of one trip. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
-  const { data: costs = [] } = useServerData(() => loadCosts(item, 'oilCost'));
+  const answer = useServerData(() => loadCosts(item, 'oilCost'));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SectionCard title={tripName(item)}>
@@ -23,15 +24,19 @@ export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDet
         <OilFigures item={item} />
       </SectionCard>
       <SectionCard title="关联油费记录">
-        {costs.length ? (
-          <View style={styles.list}>
-            {costs.map((cost, index) => (
-              <FuelBox key={index} num={index} cost={cost} />
-            ))}
-          </View>
-        ) : (
-          <Text style={styles.none}>无记录</Text>
-        )}
+        <Loaded answer={answer}>
+          {(costs) =>
+            costs.length ? (
+              <View style={styles.list}>
+                {costs.map((cost, index) => (
+                  <FuelBox key={index} num={index} cost={cost} />
+                ))}
+              </View>
+            ) : (
+              <Text style={styles.none}>无记录</Text>
+            )
+          }
+        </Loaded>
       </SectionCard>
     </ScrollView>
   );

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, useServerData } from '@/common';
+import { recorded } from '@/common/data/listed';
 import { PictureHead } from '@/common/header/PictureHead';
 
 import { PeriodLine } from './parts/PeriodLine';
@@ -21,7 +22,10 @@ export function VehicleOperationStatistics() {
   const [applied, setApplied] = useState(firstEdited);
   const asked = askedBy(applied);
   const { startTime, endTime } = applied;
-  const { data } = useServerData(() => api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked), asked);
+  const totals = useServerData(
+    () => recorded(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
+    asked,
+  );
   return (
     <View style={styles.page}>
       <PictureHead background="operationStatistics" title="vehYytjText" />
@@ -34,7 +38,9 @@ export function VehicleOperationStatistics() {
         params={asked}
         dataPropsName="data.list"
         keyProps="carNo"
-        renderHeader={() => <VehStatisticsTotal data={data ?? {}} />}
+        // A list that came after all brings its totals along.
+        onDataReached={() => void (totals.failed && totals.run())}
+        renderHeader={() => <VehStatisticsTotal data={totals.data} />}
         renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}
         renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
       />

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
+import { EditKey } from '@/common/header/HeaderKey';
 import { Loaded } from '@/common/loading/Loaded';
 import { annexRows } from '@/common/receipt';
-import { Picture } from '@/images';
 
 import { type CostRecord, figure } from '../costs';
 
@@ -71,12 +71,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const record = useServerData(load, id);
   const { data } = record;
   const editKey = () =>
-    data && mayEdit && data.applyState?.code === 2 ? (
-      <Touchable accessibilityRole="button" onPress={() => onEdit(data)} style={styles.edit}>
-        <Picture name="iconEditCoffee" size={px2dp(28)} />
-        <Text style={styles.editText}>编辑</Text>
-      </Touchable>
-    ) : null;
+    data && mayEdit && data.applyState?.code === 2 ? <EditKey onPress={() => onEdit(data)} /> : null;
 
   return (
     <QVSafeAreaView style={styles.page}>
@@ -104,8 +99,6 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  edit: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
-  editText: { fontSize: px2dp(28), color: Colors.text5 },
   content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(80) },
   amount: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', paddingTop: px2dp(16) },
   caption: { fontSize: px2dp(28), color: Colors.text4 },

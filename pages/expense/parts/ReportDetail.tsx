@@ -76,7 +76,11 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
 
   async function withdraw({ code }: CostRecord) {
     const reply = await (isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      // Without a reply it may be withdrawn already.
+      if (!reply.code) void answer.run();
+      return tip(reply.msg);
+    }
     returnTo('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
   }
   function reportAgain({ code, costTypeId, typeName, applyState }: CostRecord) {

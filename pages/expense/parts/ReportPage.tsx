@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Loaded } from '@/common/loading/Loaded';
 import { Instead } from '@/common/page/Instead';
 import { type AnnexItem, freshAnnexes } from '@/common/receipt';
@@ -53,21 +54,13 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
   const hasRecords = routerFrom !== 'MessageCenterList' && !isPaid;
   const fuel = type.code === 'ureaCost' ? '尿素' : '油费';
 
+  const seeRecords = () => goTo('DriverExpenseReportRecord', { ...recordsOf(type.code), keepsForm: true });
+
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
-        renderRight={() =>
-          hasRecords && (
-            <Touchable
-              accessibilityRole="button"
-              onPress={() => goTo('DriverExpenseReportRecord', recordsOf(type.code))}
-              style={styles.records}
-            >
-              <Text style={styles.recordsText}>上报记录</Text>
-            </Touchable>
-          )
-        }
+        renderRight={() => hasRecords && <HeaderKey text="上报记录" onPress={seeRecords} />}
       />
       <Loaded answer={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}
@@ -78,6 +71,4 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  records: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  recordsText: { fontSize: px2dp(28), color: Colors.primary4 },
 });

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, Text } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, Text } from '@/common';
+import { useListFacts } from '@/common/lists/useListFacts';
 
 import type { CostRecord, Days } from '../costs';
 
@@ -38,7 +39,10 @@ type ReportRecordsProps = {
 
 /** The reports of some days with what they add up to. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
-  const [{ moneyTotal, oilCountTotal }, setTotals] = useState<Totals>({});
+  const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<Totals>(list);
+  // Unknown until they have come, which is not the same as nothing.
+  const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
   const unset = isFuelList ? '' : undefined;
   const params = {
@@ -57,20 +61,21 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
         </View>
         {isFuelList ? (
           <View style={styles.line}>
-            <Text style={styles.total}>{`加注量总计：${oilCountTotal ?? 0}升`}</Text>
-            <Text style={styles.total}>{`加注款总计：¥${moneyTotal ?? 0}`}</Text>
+            <Text style={styles.total}>{`加注量总计：${sum(facts?.oilCountTotal)}升`}</Text>
+            <Text style={styles.total}>{`加注款总计：¥${sum(facts?.moneyTotal)}`}</Text>
           </View>
         ) : (
-          <Text style={styles.total}>{`总计：¥${moneyTotal ?? 0}`}</Text>
+          <Text style={styles.total}>{`总计：¥${sum(facts?.moneyTotal)}`}</Text>
         )}
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
+          ref={list}
           {...lists[isFuelList ? 'fuel' : 'expense']}
           methods="GET"
           params={params}
           noMoreText=" "
-          onDataReached={({ data }) => setTotals((data ?? {}) as Totals)}
+          {...told}
           renderRow={(record) => <ReportRow record={record} isFuelRow={isFuelList} />}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
         />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -12,6 +13,8 @@ type ChoiceTilesProps<Option> = {
   options: readonly Option[];
   isChosen: (option: Option) => boolean;
   onTap: (option: Option) => void;
+  /** After the options. */
+  children?: ReactNode;
 };
 
 /** Options in tiles, three to a row; the chosen ones have a tick in their corner. */
@@ -46,6 +49,7 @@ export const ChoiceTiles = <Option extends { name: string }>({
           </Touchable>
         );
       })}
+      {props.children}
     </View>
   </View>
 );

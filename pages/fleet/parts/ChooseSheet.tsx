@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 import { SheetHead } from '@/common/layers/SheetHead';
+import { Found } from '@/common/text/Found';
 import { Picture } from '@/images';
 
 type ChooseSheetProps<Row> = {
@@ -20,19 +21,6 @@ type ChooseSheetProps<Row> = {
   /** Gets nothing when no row was chosen. */
   onConfirm: (row?: Row) => unknown;
 };
-
-/** A text with what was searched for in another colour. */
-function Found({ text, search }: { text: string; search: string }) {
-  const at = search ? text.indexOf(search) : -1;
-  if (at < 0) return text;
-  return (
-    <>
-      {text.slice(0, at)}
-      <Text style={styles.found}>{search}</Text>
-      {text.slice(at + search.length)}
-    </>
-  );
-}
 
 function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }: ChooseSheetProps<Row>) {
   const { keyProps, onClose, onConfirm } = props;
@@ -98,6 +86,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   text: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  found: { color: '#EF9730' },
   note: { color: Colors.text3 },
 });

@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 import type { useFleetCriteria } from './useFleetCriteria';
@@ -34,6 +35,7 @@ export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: Fle
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.title}>分组</Text>
           <View style={styles.groups}>
+            {criteria.retry ? <RetryKey onRetry={criteria.retry} /> : null}
             {groups.map(({ name, checked }) => (
               <Touchable
                 key={name}

@@ -10,7 +10,7 @@ const line = (color: string, label: string, count?: number) => (
   <View style={styles.line}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.label}>{label}</Text>
-    <Text style={styles.count}>{count}</Text>
+    <Text style={styles.count}>{count ?? '--'}</Text>
     <Text style={styles.label}>辆</Text>
   </View>
 );
@@ -19,7 +19,7 @@ const line = (color: string, label: string, count?: number) => (
 export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWhole?: boolean }) => (
   <View style={styles.box}>
     <View style={styles.all}>
-      <Text style={styles.total}>{data.total}</Text>
+      <Text style={styles.total}>{data.total ?? '--'}</Text>
       <Text style={styles.label}>总数(辆)</Text>
     </View>
     <View style={styles.lines}>

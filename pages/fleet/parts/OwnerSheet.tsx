@@ -1,7 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
-import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 
@@ -17,17 +15,6 @@ type OwnerSheetProps = {
 /** Finds the owner of a vehicle by his number. */
 export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
   const [mobile, setMobile] = useState<string>();
-  const [people, setPeople] = useState<Person[]>([]);
-  useEffect(() => {
-    if (mobile === undefined) return;
-    let isNewest = true;
-    void api.fleet.getPersonalVo<Person[] | null>({ mobile }).then((reply) => {
-      if (!isNewest) return;
-      if (reply.success) setPeople(reply.data ?? []);
-      else tip(reply.msg);
-    });
-    return () => void (isNewest = false);
-  }, [mobile]);
 
   function take({ name, custId, userId }: Person) {
     onPick({ refId: custId, userId, ownerName: name });
@@ -36,16 +23,23 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
   return (
     <BottomSheet visible={visible} onClose={onClose} title="车主" height="60%">
       <SearchFilterBar placeholder="输入车主电话" keyboardType="number-pad" onChange={setMobile} />
-      <QVListView<Person>
-        dataSource={people}
-        keyProps="userId"
-        renderRow={(person) => (
-          <Touchable accessibilityRole="button" onPress={() => take(person)} style={{ padding: px2dp(32) }}>
-            <Text style={{ fontSize: px2dp(30) }}>{person.name}</Text>
-          </Touchable>
-        )}
-        renderEmpty={() => (mobile ? <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" /> : null)}
-      />
+      {mobile === undefined ? null : (
+        <QVListView<Person>
+          url="fleet-app-api/api/v1/getPersonalVo"
+          methods="GET"
+          params={{ mobile }}
+          dataPropsName="data"
+          isPagination={false}
+          keyProps="userId"
+          renderRow={(person) => (
+            <Touchable accessibilityRole="button" onPress={() => take(person)} style={{ padding: px2dp(32) }}>
+              <Text style={{ fontSize: px2dp(30) }}>{person.name}</Text>
+            </Touchable>
+          )}
+          noMoreText=" "
+          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+        />
+      )}
     </BottomSheet>
   );
 }

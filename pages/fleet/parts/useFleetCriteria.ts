@@ -11,12 +11,17 @@ export function useFleetCriteria(search: (criteria: Criteria) => unknown) {
   const [favourite, setFavourite] = useState<Criteria>();
   const refreshFavourite = () => loadFavourite().then((kept) => kept && setFavourite(kept));
 
+  const [isLost, setIsLost] = useState(false);
+  async function loadGroups() {
+    const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
+    setIsLost(!success);
+    if (!success) return;
+    const fleetNamesOptions = (data ?? []).map((name) => ({ name, checked: false }));
+    setCriteria((now) => ({ ...now, fleetNamesOptions }));
+  }
+
   useEffect(() => {
-    void api.supply.queryAllFleet<string[] | null>({}).then(({ success, data }) => {
-      if (!success) return;
-      const fleetNamesOptions = (data ?? []).map((name) => ({ name, checked: false }));
-      setCriteria((now) => ({ ...now, fleetNamesOptions }));
-    });
+    void loadGroups();
     void refreshFavourite();
   }, []);
 
@@ -44,6 +49,8 @@ export function useFleetCriteria(search: (criteria: Criteria) => unknown) {
 
   return {
     groups: criteria.fleetNamesOptions,
+    /** Only when the groups did not load. */
+    retry: isLost ? loadGroups : undefined,
     toggle: (name: string) =>
       setCriteria((now) => ({
         ...now,

@@ -12,6 +12,8 @@ type CarMonitorFilterBarProps = {
   /** Vehicles that say where they are, and those that don't. */
   carList: readonly MonitoredVehicle[];
   carListNoAddress: readonly MonitoredVehicle[];
+  /** Only when they did not load. */
+  onRetry?: () => unknown;
   /** Told all three choices after each change. */
   onChange: <Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) => unknown;
 };
@@ -33,7 +35,7 @@ const keys = ['status', 'type', 'code'] as const;
 const nothing: MapFilter = { status: null, type: null, code: null };
 
 /** Over the fleet's map: in which state, of which kind and where its vehicles are. */
-export function CarMonitorFilterBar({ carList, carListNoAddress, onChange }: CarMonitorFilterBarProps) {
+export function CarMonitorFilterBar({ carList, carListNoAddress, onRetry, onChange }: CarMonitorFilterBarProps) {
   const [chosen, setChosen] = useState(nothing);
   const [region, setRegion] = useState('');
   const [open, setOpen] = useState<keyof MapFilter>();
@@ -56,6 +58,7 @@ export function CarMonitorFilterBar({ carList, carListNoAddress, onChange }: Car
         onOpen={setOpen}
         placed={carList.length}
         carListNoAddress={carListNoAddress}
+        onRetry={onRetry}
       >
         {open && open !== 'code' ? (
           <View style={styles.drop}>

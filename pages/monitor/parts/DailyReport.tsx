@@ -7,6 +7,9 @@ import { DataModule } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { recorded } from '@/common/data/listed';
+import { HeaderKey } from '@/common/header/HeaderKey';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 type Report = {
@@ -30,7 +33,10 @@ type DailyReportProps = {
 /** What a vehicle did on one day, and the way to its track of that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
   const [date, setDate] = useState(() => dayjs().format('YYYY-MM-DD'));
-  const { data } = useServerData(() => api.supply.queryDailyByCarNo<Report | null>({ carNo, date }), date);
+  const { data, failed, run } = useServerData(
+    () => recorded(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
+    date,
+  );
   const report = data ?? {};
   const isDriven = Number(report.mileage) > 0;
 
@@ -51,15 +57,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
       <QVHeader
         title={carNo}
         style={styles.head}
-        renderRight={() => (
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => goTo('CarManagerParkingRemind', { carNo })}
-            style={styles.link}
-          >
-            <Text style={styles.linkText}>停车提醒</Text>
-          </Touchable>
-        )}
+        renderRight={() => <HeaderKey text="停车提醒" onPress={() => goTo('CarManagerParkingRemind', { carNo })} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.block}>
@@ -70,44 +68,50 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
               <Picture name="iconDateGray" size={px2dp(28)} />
             </Touchable>
           </View>
-          <View style={styles.tiles}>
-            {tiles.map(([label, value], index) => (
-              <View key={label} style={styles.tile}>
-                <View style={styles.labelRow}>
-                  <View style={[styles.bar, { backgroundColor: tones[index] }]} />
-                  <Text style={styles.label}>{label}</Text>
-                </View>
-                <Text style={styles.value}>{value}</Text>
-              </View>
-            ))}
-          </View>
-        </View>
-        <Touchable
-          accessibilityRole="button"
-          disabled={!isDriven}
-          onPress={() => goTo('CarManagerMapView', { carNo, date })}
-          style={styles.block}
-        >
-          <View style={styles.row}>
-            <Text style={styles.title}>{isDriven || withOnline ? `${dayjs(date).format('MM月DD日')}轨迹` : ''}</Text>
-            {isDriven ? (
-              <View style={styles.labelRow}>
-                <Text style={styles.label}>查看明细</Text>
-                <Picture name="iconRightGray02" size={px2dp(24)} />
-              </View>
-            ) : null}
-          </View>
-          {isDriven && withOnline ? (
-            <Text style={styles.label}>{`车机在线${report.onlineDuration || '-'}`}</Text>
-          ) : null}
-          {isDriven ? (
-            <View style={styles.picture}>
-              <Picture name="trackOnMap" width={px2dp(646)} />
-            </View>
+          {failed && !data ? (
+            <LoadFailed onRetry={run} />
           ) : (
-            <QVEmpty emptyImg="empty07" desc="暂时没有行驶轨迹" />
+            <View style={styles.tiles}>
+              {tiles.map(([label, value], index) => (
+                <View key={label} style={styles.tile}>
+                  <View style={styles.labelRow}>
+                    <View style={[styles.bar, { backgroundColor: tones[index] }]} />
+                    <Text style={styles.label}>{label}</Text>
+                  </View>
+                  <Text style={styles.value}>{value}</Text>
+                </View>
+              ))}
+            </View>
           )}
-        </Touchable>
+        </View>
+        {data ? (
+          <Touchable
+            accessibilityRole="button"
+            disabled={!isDriven}
+            onPress={() => goTo('CarManagerMapView', { carNo, date })}
+            style={styles.block}
+          >
+            <View style={styles.row}>
+              <Text style={styles.title}>{isDriven || withOnline ? `${dayjs(date).format('MM月DD日')}轨迹` : ''}</Text>
+              {isDriven ? (
+                <View style={styles.labelRow}>
+                  <Text style={styles.label}>查看明细</Text>
+                  <Picture name="iconRightGray02" size={px2dp(24)} />
+                </View>
+              ) : null}
+            </View>
+            {isDriven && withOnline ? (
+              <Text style={styles.label}>{`车机在线${report.onlineDuration || '-'}`}</Text>
+            ) : null}
+            {isDriven ? (
+              <View style={styles.picture}>
+                <Picture name="trackOnMap" width={px2dp(646)} />
+              </View>
+            ) : (
+              <QVEmpty emptyImg="empty07" desc="暂时没有行驶轨迹" />
+            )}
+          </Touchable>
+        ) : null}
       </ScrollView>
     </QVSafeAreaView>
   );
@@ -116,8 +120,6 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   head: { borderBottomWidth: 0 },
-  link: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  linkText: { fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   block: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { useServerData } from '@/common';
 import {
   CertiExpiredTip,
   licenceCaptions,
@@ -13,7 +13,9 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
+import { recorded } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 import { directory, wayOf } from '../photoWays';
@@ -28,25 +30,12 @@ type PapersFormProps = {
   onDone: () => unknown;
 };
 
-/** New photos of a vehicle's driving licence, of its transport permit, or of both. */
-export function PapersForm({ carId, kind, known, isRenewal, onDone }: PapersFormProps) {
-  const [record, setRecord] = useState<Pictures>(known ?? {});
-  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
+function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 'known'> & { record: Pictures }) {
+  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory,
     wayOf,
-    start: photosOf(known, 1),
+    start: photosOf(record, 1),
   });
-  async function load() {
-    const reply = await api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId });
-    if (!reply.success || !reply.data) return;
-    setRecord(reply.data);
-    prefill(photosOf(reply.data, 1));
-  }
-  useEffect(() => {
-    if (!known) void load();
-    // The form belongs to one vehicle.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
 
   async function submit() {
     const missing = missingPage(kind, photos);
@@ -87,5 +76,15 @@ export function PapersForm({ carId, kind, known, isRenewal, onDone }: PapersForm
     </View>
   );
 }
+
+function StoredPapers(form: PapersFormProps) {
+  const { carId } = form;
+  const stored = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
+  return <Loaded answer={stored}>{(record) => <Form {...form} record={record} />}</Loaded>;
+}
+
+/** New photos of a vehicle's driving licence, of its transport permit, or of both, in place of the stored ones. */
+export const PapersForm = ({ known, ...form }: PapersFormProps) =>
+  known ? <Form {...form} record={known} /> : <StoredPapers {...form} />;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -55,7 +55,7 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
           <Text style={[styles.white, styles.wide]}>我的车辆</Text>
         )}
         <Text style={styles.chipText}>
-          共 <Text style={styles.count}>{total}</Text> 辆
+          共 <Text style={styles.count}>{total ?? '--'}</Text> 辆
         </Text>
       </View>
     </LinearGradient>

@@ -32,7 +32,7 @@ export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
       <View style={styles.panel}>
         <View style={styles.wide}>
           <Text style={styles.text}>合计成本(元)</Text>
-          <Text style={styles.total}>{expenditure}</Text>
+          <Text style={styles.total}>{expenditure ?? '--'}</Text>
           <Text style={styles.plate}>{carNo}</Text>
           <Text style={styles.text}>{[fleetName, driverText].filter(Boolean).join(' | ')}</Text>
         </View>

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVTabs, Text, unitName } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { type CostForm, costKinds } from '../costKinds';
-import type { Amount, Cost } from '../trips';
+import type { Cost } from '../trips';
 
 import { CostBox, FuelBox } from './CostBox';
 import { TripWaybillRow } from './TripWaybillRow';
@@ -73,24 +74,28 @@ type VehCostTabsProps = {
   /** The kind of cost that is shown. */
   code: string;
   changeCode: (code: string) => unknown;
-  listData: readonly Cost[];
-  moneyTotal: Amount;
+  /** Nothing when they did not load. */
+  listData?: readonly Cost[];
+  totalOf: (costs: readonly Cost[]) => number;
   isLoading: boolean;
+  onRetry: () => unknown;
 };
 
 /** What a trip cost, kind by kind. */
-export function VehCostTabs({ code, changeCode, listData, moneyTotal, isLoading }: VehCostTabsProps) {
+export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTabsProps) {
   const Box = boxes[costKinds.find((kind) => kind.code === code)?.form ?? 'fuel'];
   return (
     <View style={styles.card}>
       <QVTabs scrollable list={costKinds} onClick={(kind) => changeCode(kind.code)} />
-      {isLoading ? (
+      {props.isLoading ? (
         <View style={styles.loading}>
           <Loading />
         </View>
+      ) : !listData ? (
+        <LoadFailed onRetry={props.onRetry} />
       ) : listData.length ? (
         <>
-          <Text style={styles.total}>{`合计金额(元)：${moneyTotal ?? ''}`}</Text>
+          <Text style={styles.total}>{`合计金额(元)：${props.totalOf(listData)}`}</Text>
           {listData.map((cost, index) => (
             <Box key={index} num={index} cost={cost} />
           ))}

@@ -14,24 +14,27 @@ export type StatisticsTotals = {
   grossProfitTotal?: Amount;
 };
 
-/** All vehicles of the filter together. */
-export const VehStatisticsTotal = ({ data }: { data: StatisticsTotals }) => (
-  <View style={styles.block}>
-    <FigureTiles
-      isOnPage
-      tiles={[
-        ['车辆总计(辆)', data.carNumTotal],
-        ['总收入(元)', <AmountText key="income" value={data.incomeTotal} style={figure} />],
-      ]}
-    />
-    <FigureTiles
-      isOnPage
-      tiles={[
-        ['总成本(元)', <AmountText key="cost" value={data.expenditureTotal} style={figure} />],
-        ['毛利润(元)', <AmountText key="profit" value={data.grossProfitTotal} style={figure} />],
-      ]}
-    />
-  </View>
-);
+/** All vehicles of the filter together; what is not known is not zero. */
+export function VehStatisticsTotal({ data }: { data?: StatisticsTotals }) {
+  const amount = (value: Amount) => (data ? <AmountText value={value} style={figure} /> : '--');
+  return (
+    <View style={styles.block}>
+      <FigureTiles
+        isOnPage
+        tiles={[
+          ['车辆总计(辆)', data ? data.carNumTotal : '--'],
+          ['总收入(元)', amount(data?.incomeTotal)],
+        ]}
+      />
+      <FigureTiles
+        isOnPage
+        tiles={[
+          ['总成本(元)', amount(data?.expenditureTotal)],
+          ['毛利润(元)', amount(data?.grossProfitTotal)],
+        ]}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ block: { marginTop: -px2dp(16), paddingHorizontal: px2dp(24) } });

@@ -1,0 +1,32 @@
+import { api } from '@/app/api';
+import { useServerData } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
+
+import type { Mark } from '../fleet';
+
+import { ChoiceTiles } from './ChoiceTiles';
+
+export const useMarks = () => useServerData(() => api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' }));
+
+type MarkTilesProps = {
+  marks: ReturnType<typeof useMarks>;
+  /** Codes of the marks that the vehicle gets. */
+  chosen: readonly string[];
+  onChange: (chosen: string[]) => unknown;
+};
+
+/** The marks that a vehicle can have, each on or off. */
+export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: MarkTilesProps) => (
+  <ChoiceTiles
+    title="车辆标记"
+    note="（可多选）"
+    several
+    options={data ?? []}
+    isChosen={({ bizCode }) => chosen.includes(bizCode)}
+    onTap={({ bizCode }) =>
+      onChange(chosen.includes(bizCode) ? chosen.filter((other) => other !== bizCode) : [...chosen, bizCode])
+    }
+  >
+    {failed && !data ? <RetryKey onRetry={run} /> : null}
+  </ChoiceTiles>
+);
