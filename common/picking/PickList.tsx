@@ -26,7 +26,8 @@ type LocalRows<Row> = {
 export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** What to search for; without it there is no search. */
   placeholder?: string;
-  renderRow: (row: Row, index: number) => ReactNode;
+  /** Gets what was searched for, too. */
+  renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
   /** A line above the rows that tells how many there are. */
@@ -82,7 +83,7 @@ export function PickList<Row>({ placeholder, onPick, countText, ...props }: Pick
           onDataReached={(reply) => setTotal(totalOf(reply))}
           renderRow={(row, index) => (
             <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
-              {props.renderRow(row, index)}
+              {props.renderRow(row, index, search)}
             </PickRow>
           )}
           renderEmpty={() => <Nothing text={props.emptyText ?? '暂未搜索到相关信息'} />}

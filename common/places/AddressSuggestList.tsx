@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { Found } from '../text/Found';
 
 import { completedPoint, type PointAddress } from './points';
 
@@ -16,21 +17,12 @@ type AddressSuggestListProps = {
 };
 
 /** One place that a search has found; a tap takes it. */
-export function AddressSuggestList({ addressInfo, addressSeachKey: key, changePenson }: AddressSuggestListProps) {
+export function AddressSuggestList({ addressInfo, addressSeachKey, changePenson }: AddressSuggestListProps) {
   const { name, street } = addressInfo;
-  const start = key ? street.indexOf(key) : -1;
   return (
     <Touchable accessibilityRole="button" onPress={() => changePenson(completedPoint(addressInfo))} style={styles.row}>
       <Text numberOfLines={1} style={styles.street}>
-        {start < 0 ? (
-          street
-        ) : (
-          <>
-            {street.slice(0, start)}
-            <Text style={styles.found}>{key}</Text>
-            {street.slice(start + key.length)}
-          </>
-        )}
+        <Found text={street} search={addressSeachKey} />
       </Text>
       <Text numberOfLines={1} style={styles.name}>
         {name}
@@ -47,6 +39,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   street: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  found: { color: '#EF9730' },
   name: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

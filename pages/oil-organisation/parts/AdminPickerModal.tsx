@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { PickSheet, Text } from '@/common';
 import type { Person } from '@/common/oil';
+import { Found } from '@/common/text/Found';
 
 type AdminPickerModalProps = {
   visible: boolean;
@@ -22,9 +23,9 @@ export const AdminPickerModal = ({ visible, setShowBind, setDriver }: AdminPicke
     dataPropsName="data.result"
     keyProps="userId"
     paramsOf={(nameOrMobile) => ({ nameOrMobile })}
-    renderRow={({ userName, mobile }) => (
+    renderRow={({ userName = '', mobile }, _, search) => (
       <Text numberOfLines={1} style={styles.name}>
-        {userName}
+        <Found text={userName} search={search} />
         <Text style={styles.mobile}>{` (${mobile ?? ''})`}</Text>
       </Text>
     )}
