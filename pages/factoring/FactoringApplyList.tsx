@@ -9,11 +9,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 
-import type { ApplyRecord, Coded } from './application';
+import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
 import { operate } from './operations';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
+import { askExamination } from './payPremium';
 
 const list = {
   url: 'insurance-business-api/api/v1/pageApplyRecord',
@@ -31,10 +32,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const rows = useRef<ListHandle>(null);
   const [filter, setFilter] = useState({ state: '', startTime: '', endTime: '' });
-  const { data: examined, ...examination } = useServerData(
-    () => api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId }),
-    enterpriseId,
-  );
+  const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const { data: statistics, ...figures } = useServerData(
     () => api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId),
     enterpriseId,

@@ -13,16 +13,14 @@ import type { BillOverview } from './bills';
 import { lines } from './lines';
 import { BillOverviewCard } from './parts/BillOverviewCard';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
+import { askExamination } from './payPremium';
 import { useBillFilters } from './useBillFilters';
 
 /** What a company repays for the insurance that factoring has paid. */
 export const FactoringBillManger = observer(function FactoringBillManger() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [filters, bar] = useBillFilters();
-  const status = useServerData(
-    () => api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<{ code?: number } | null>({ enterpriseId }),
-    enterpriseId,
-  );
+  const status = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const overview = useServerData(
     () => api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId }),
     enterpriseId,

@@ -14,7 +14,7 @@ import { CoverSections } from './parts/CoverSections';
 import { PaymentSection } from './parts/PaymentSection';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
 import type { ApplyDetail } from './payment';
-import { payPremium } from './payPremium';
+import { askExamination, payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
 function actionOf(record: ApplyRecord, isWaiting: boolean, examined?: Coded | null) {
@@ -42,9 +42,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     applyItem.applyNo,
   );
   const { data, run } = answer;
-  const { data: examined } = useServerData(() =>
-    api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId }),
-  );
+  const { data: examined } = useServerData(() => askExamination(enterpriseId));
   useBusEvent('onWxPaySuccess', run);
   useBusEvent('refreshApplyList', run);
 

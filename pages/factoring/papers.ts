@@ -15,7 +15,7 @@ export const cards: Card[] = [
   {
     when: 1,
     title: '车辆行驶证',
-    note: '*上传行驶证可自动识别车架号',
+    note: '*上传行驶证可自动识别车架号和车牌号',
     papers: [
       { key: 'licence', title: '行驶证主页正面', example: 'paperVehicleLicence' },
       { key: 'licenceSecond', title: '行驶证副页正面', example: 'paperVehicleSecond' },

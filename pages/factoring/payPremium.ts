@@ -26,8 +26,11 @@ const roads = {
   },
 } satisfies Record<Origin, object>;
 
-/** 0 the company has never applied to open factoring, 1 under review, 2 open, 3 refused. */
-export const hasNeverApplied = (examined?: Coded | null) => !examined?.code;
+/** How a company's application to open factoring stands: 0 or nothing never made, 1 under review, 2 open, 3 refused. */
+export async function askExamination(enterpriseId?: string) {
+  const reply = await service.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId });
+  return reply.success || reply.msg ? reply : { ...reply, msg: '企业保理开通状态查询失败' };
+}
 
 /**
  * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
@@ -48,7 +51,7 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   const reply = await jump({ clientType, payOrderNo });
   if (!reply.success) return tip(reply.msg || '未知错误');
   const pay = () => goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
-  if (!hasNeverApplied(examined)) return pay();
+  if (examined?.code) return pay();
   messageBox({
     title: '开通保险保理',
     text: '保费可由保理垫付，分期归还。是否先开通？',

@@ -98,10 +98,11 @@ test('a driver shows his face before his first application, and goes on once the
 
 test('an application is sent with the uploaded consent; a film that did not arrive is sent again', async () => {
   let upload: object | Error = new Error('Network Error');
+  let answer: object | Error = new Error('Network Error');
   const { asked } = platform({
     'user-app-api/api/v1/customer/queryCustInfoByMobile': { data: { name: '李建国' } },
     'filereso-api/oss/file/upload': () => upload,
-    [`${agency}driverSubmitApply`]: { data: { id: 'A1' } },
+    [`${agency}driverSubmitApply`]: () => answer,
   });
   standIn({ filePart: () => new Blob() as never });
   store.lendivaStore.changeBorrowMoney('3000');
@@ -119,10 +120,15 @@ test('an application is sent with the uploaded consent; a film that did not arri
   upload = { data: { localId: 'F1' } };
   await click('重新上传');
   await screen.findByText('点击视频支持查看');
+  // Without an answer he looks into his records before he applies again.
+  fireEvent.click(screen.getByText('确认无误，提交申请'));
+  await click('查看记录');
+  expect(went.at(-1)).toEqual(['goToNext', { routeName: 'LendivaForDriverApplyRecord' }]);
+  answer = { data: { id: 'A1' } };
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
-  expect(sent(asked, 'driverSubmitApply')).toEqual([
+  expect(sent(asked, 'driverSubmitApply').slice(1)).toEqual([
     {
       ...{ borrowMoney: '3000', logisticsEnterpriseId: 'E1', factoringTypeId: 'T3', applyVideoFileId: 'F1' },
       ...{ driverAccountName: '李建国', driverBankName: '滇农银行', driverCardNo: '6228' },

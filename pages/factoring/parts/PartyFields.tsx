@@ -33,7 +33,12 @@ export function PartyFields({ role, party, onChange, chooseCompany }: PartyField
       />
       {isPerson(party) ? (
         <>
-          <InputCell label={role} value={party.name} onChangeText={(name) => onChange({ name })} maxLength={20} />
+          <InputCell
+            label={role === '投保人' ? '投保人姓名' : role}
+            value={party.name}
+            onChangeText={(name) => onChange({ name })}
+            maxLength={20}
+          />
           <InputCell
             label={`${role}电话`}
             value={party.phone}
