@@ -6,6 +6,7 @@ import { goBack, messageBox, msg, type ScreenProps, tip } from '@/app/navigation
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, Text, Touchable, withProgress } from '@/common';
+import { tellRefusal } from '@/common/oil';
 
 import { FormBar } from './parts/FormBar';
 
@@ -22,8 +23,8 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     const reply = await withProgress('提交中...', () =>
       api.repair.editPurpose({ purposeName, remark, repairPurposeId: item?.repairPurposeId, sort }),
     );
-    tip(reply.success ? '提交成功' : reply.msg);
-    if (!reply.success) return;
+    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '项目可能已经保存');
+    tip('提交成功');
     msg.emit('router: refreshRoute', { routeName: 'PurposeLList' });
     goBack();
   }

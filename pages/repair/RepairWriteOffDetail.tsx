@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
+import { _ } from '@/app/utils';
 import { RecordDetailPage } from '@/common/oil';
 
 import type { RepairOrder } from './orders';
@@ -13,8 +14,8 @@ export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairW
     view={(order) => ({
       icon: 'iconSuccessGreen',
       state: '已核销',
-      amount: `¥${order.amount ?? ''}`,
-      caption: '核销金额',
+      amount: _.formatPrice(order.amount ?? ''),
+      caption: '核销金额 (元)',
       rows: [
         ['检修项目', order.purposeName || order.purposeList?.map(({ purposeName }) => purposeName).join('、')],
         ['检修车辆', order.carNo],

@@ -7,7 +7,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row } from '@/common';
 import { Toggle } from '@/common/forms/Toggle';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone, tellRefusal } from '@/common/oil';
 import type { PointAddress } from '@/common/places';
 
 import type { WholesaleAddress } from './addresses';
@@ -41,7 +41,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
 
   function leave(reply: ServerReply, done: string) {
     if (mayBeDone(reply)) sendEvent('refrashWhoAddressList');
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return isNew ? tellRefusal(reply, goBack, tip, '地址可能已经保存') : tip(reply.msg);
     tip(done);
     goBack();
   }

@@ -6,7 +6,7 @@ import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone, tellRefusal } from '@/common/oil';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
@@ -43,7 +43,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     if (fault) return tip(fault);
     const reply = await api.wholesale.editTransportDriver(carBody(form));
     if (mayBeDone(reply)) sendEvent('refrashWhoCarList');
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();
   }

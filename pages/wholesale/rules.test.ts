@@ -2,14 +2,12 @@ import { type SaleOrder, amountOf } from './sales';
 import { businessParts, takeBody, takeFault } from './takes';
 import { carFault, type CarForm } from './vehicles';
 
-const order = { canTakeCount: 20, takeType: { code: 3, name: '自提' } };
+const order = { takeType: { code: 3, name: '自提' } };
 const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
 const form = { takeCount: '12.5', takeTime: '2026-12-24 08:00:00', carId: '1' };
 
 test.each([
-  ['as much as is left', { ...form, takeCount: '20' }, order, undefined],
-  ['more than is left', { ...form, takeCount: '20.1' }, order, '提油量不得大于可提油量20吨'],
-  ['more than a vehicle takes', { ...form, takeCount: '36' }, { ...order, canTakeCount: 90 }, '单次提油量不得大于35吨'],
+  ['more than is left, which the platform judges', { ...form, takeCount: '36' }, order, undefined],
   ['nothing', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
   ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
   ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],

@@ -109,18 +109,11 @@ export const takeView = (take: TakeOut): RecordView => ({
 });
 
 export type TakeForm = { takeCount: string; takeTime: string; carId?: string };
-const largest = 35;
 
-/** Why an application cannot be sent, if so; the platform judges it again. */
-export function takeFault(
-  { takeCount, takeTime, carId }: TakeForm,
-  order: Pick<SaleOrder, 'canTakeCount' | 'takeType'>,
-) {
-  const tons = Number(takeCount);
+/** What is missing in an application; how much may be taken at once and in all, the platform judges. */
+export function takeFault({ takeCount, takeTime, carId }: TakeForm, order: Pick<SaleOrder, 'takeType'>) {
   if (!takeCount) return '请输入提油量';
-  if (!(tons > 0)) return '请输入正确的提油量';
-  if (tons > largest) return `单次提油量不得大于${largest}吨`;
-  if (tons > order.canTakeCount) return `提油量不得大于可提油量${order.canTakeCount}吨`;
+  if (!(Number(takeCount) > 0)) return '请输入正确的提油量';
   if (!takeTime) return '请选择期望到期时间';
   if (!carId && needsCar(order)) return '请选择提油车辆';
 }
