@@ -3,6 +3,7 @@ import { methodsOf } from '@/app/api';
 import { lendivaDriverTable, lendivaTable } from './tables';
 
 export { amountOf, cleanAmount } from './amount';
+export { dayOf } from './dayOf';
 export { parseFormatNum, sumText } from './parseFormatNum';
 export { lendivaDriverTable, lendivaTable } from './tables';
 

@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
+import { dayOf } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
-import { type BillPeriod, dayOf, periodsLine, periodTexts } from './bills';
+import { type BillPeriod, periodsLine, periodTexts } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
 /** The periods in which one bill is repaid. */

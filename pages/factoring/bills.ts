@@ -1,7 +1,5 @@
-import dayjs from 'dayjs';
-
 import type { LabelRow } from '@/common';
-import { parseFormatNum } from '@/common/loan';
+import { dayOf, parseFormatNum } from '@/common/loan';
 
 import type { Coded } from './application';
 import { lines } from './lines';
@@ -53,7 +51,6 @@ export type BillPeriod = {
 /** Periods that are paid are kept apart by the platform. */
 export const periodsLine = (status?: string) => (isPaid(status) ? lines.paidPeriods : lines.openPeriods);
 
-export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 const yuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 
 export function periodTexts(period: BillPeriod) {

@@ -9,9 +9,10 @@ import { FormInput, LabelRows, Text, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { ListAskFooter } from '@/common/lists/footers';
 import { lendivaDriverApi } from '@/common/loan';
-import { tellInBox, tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/oil/refusal';
 
 import { custLegalApi } from './custLegalApi';
+import { tellWhyRefused } from './failures';
 import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplyStepProgressComponent';
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -51,7 +52,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       driverOpenBankName: bankText('开户支行').trim(),
     });
     if (!reply.success) {
-      const tell = () => tellInBox(reply.msg || '提交失败！');
+      const tell = () => tellWhyRefused(reply, '提交失败！');
       return tellRefusal(reply, () => goTo('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
     }
     video.forget();

@@ -10,7 +10,7 @@ import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
-import { tellFailure, tellRefusal } from './failures';
+import { tellFailure, tellWhyRefused } from './failures';
 import { optionsOf, type Range, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
@@ -44,7 +44,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     const answer = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
     const reply = await withProgress('生成合同中...', () => lendivaDriverApi.logisticsAuditDriverApply<string>(answer));
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    tellRefusal(reply, '审核失败!');
+    tellWhyRefused(reply, '审核失败!');
     reload();
   }
 
@@ -52,7 +52,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     const answer = { driverApplyId: refused?.id ?? '', applyState: 'LOGISTICS_REJECT', opinion, enterpriseId };
     const reply = await lendivaDriverApi.logisticsAuditDriverApply(answer);
     setRefused(undefined);
-    if (!reply.success) tellRefusal(reply, '审核失败!');
+    if (!reply.success) tellWhyRefused(reply, '审核失败!');
     reload();
   }
 

@@ -23,6 +23,6 @@ export function tellFailure({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, le
 }
 
 /** Tells a refusal that the user has to read before he goes on. */
-export function tellRefusal({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, otherwise: string) {
+export function tellWhyRefused({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, otherwise: string) {
   if (code) messageBox({ title: '提示', text: msg || otherwise, okText: '确定', isClickBg: false });
 }

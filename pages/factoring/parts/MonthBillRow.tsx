@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { parseFormatNum } from '@/common/loan';
+import { dayOf, parseFormatNum } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { Coded } from '../application';
-import { dayOf } from '../bills';
 
 import { BillStateTag } from './BillStateTag';
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
-
-import { dayOf } from './RepayPlanView';
+import { dayOf } from '@/common/loan';
 
 type Amount = number | string;
 export type CompanyBill = {

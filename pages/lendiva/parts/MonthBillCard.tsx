@@ -4,13 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
-import { parseFormatNum } from '@/common/loan';
+import { dayOf, parseFormatNum } from '@/common/loan';
 
 import { progressOf } from '../bills';
 
 import { HelpMark } from './HelpMark';
 import { PeriodProgressBar } from './PeriodProgressBar';
-import { dayOf } from './RepayPlanView';
 
 export type MonthBill = {
   applyNo: string;

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { dayOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 type Amount = number | string;
@@ -26,7 +26,6 @@ type RepayPlanViewProps = {
 };
 
 const paid = ['PAYED', 'PAYED_OVERDUE']; // sic
-export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 function colorsOf(code = '') {
   if (paid.includes(code)) return [Colors.text3, Colors.text3];
