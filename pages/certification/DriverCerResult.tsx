@@ -15,6 +15,14 @@ const readingTime = 1000;
 
 /** Where a driver without a certificate stands, by his last application. */
 function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Outcome | undefined {
+  if (renzheng === 2) {
+    // Approved while the driver waited here.
+    return {
+      picture: 'iconBigSuccessGreen',
+      title: '您的司机认证已通过',
+      buttons: [{ text: '查看司机资料', onClick: () => goTo('DriverInfo') }],
+    };
+  }
   if (renzheng !== 1) return;
   if (jump === 2) {
     // The notice of the withdrawal is to be read first.
