@@ -60,7 +60,7 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
       ) : counts.onRetry ? (
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
-            <Text style={styles.text}>车辆加载失败</Text>
+            <Text style={styles.text}>车辆加载失败，</Text>
             <RetryKey onRetry={counts.onRetry} />
           </View>
         </View>

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { locate } from '@/common';
+import { locate, withProgress } from '@/common';
 import { tellRefusal } from '@/common/oil/refusal';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
@@ -71,8 +71,10 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     const wrong = fault(values, needsMileage);
     if (wrong) return tip(wrong);
     if (tellMissing(items)) return;
-    const report = await body();
-    const reply = await (isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report));
+    const reply = await withProgress('提交中...', async () => {
+      const report = await body();
+      return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
+    });
     if (!reply.success) {
       if (reply.code) setRefused([values, items]);
       return tellRefusal(reply, () => seeReports(type.code, values.costTime), tip, '费用可能已经上报');

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Picker } from '@/common';
+import { FormInput, FormSelect, Picker, withProgress } from '@/common';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
 import { mayBeDone } from '@/common/oil/refusal';
@@ -38,7 +38,9 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
     const obstacle = obstacleTo(mobile, mode, photos);
     if (obstacle) return tip(obstacle);
     const { enterpriseId } = enterpriseInfo;
-    const reply = await api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId }));
+    const reply = await withProgress('提交中...', () =>
+      api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId })),
+    );
     if (mayBeDone(reply)) sendEvent('refrashEntDriverList');
     if (!reply.success) return tell(reply.msg);
     const notice = noticeOf(reply);

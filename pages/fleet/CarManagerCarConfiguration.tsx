@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, OptionSheet, Row, useServerData } from '@/common';
+import { FormSelect, OptionSheet, Row, useServerData, withProgress } from '@/common';
 import { SelectTag } from '@/common/forms/SelectTag';
 import { BottomSubmitBar } from '@/common/freight';
 import { RetryKey } from '@/common/loading/RetryKey';
@@ -45,7 +45,9 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   async function submit() {
     const missing = missingIn(vehicle);
     if (missing) return tip(missing);
-    const reply = await api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks.data ?? [], chosen));
+    const reply = await withProgress('提交中...', () =>
+      api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks.data ?? [], chosen)),
+    );
     if (mayBeDone(reply)) sendEvent('rCarlist');
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
@@ -63,6 +65,11 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       ))}
     </View>
   );
+  const retryKey = ({ run }: Options) => (
+    <View style={styles.retry}>
+      <RetryKey onRetry={run} />
+    </View>
+  );
   const row = (
     label: string,
     value: string | undefined,
@@ -77,7 +84,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
         label={label}
         labelWidth={styles.label}
         selected={{ value }}
-        renderRight={isLost ? () => <RetryKey onRetry={options.run} /> : undefined}
+        renderRight={isLost ? () => retryKey(options) : undefined}
         onPress={() => (isLost ? options.run() : setSheet(opens))}
       />
     );
@@ -108,8 +115,13 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
           <Row label="经营类型" required labelWidth={styles.label} style={styles.row}>
             {tags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
           </Row>
-          <Row label="车辆分类" required labelWidth={styles.label} style={styles.row}>
-            {kinds.failed && !kinds.data ? <RetryKey onRetry={kinds.run} /> : null}
+          <Row
+            label="车辆分类"
+            required
+            labelWidth={styles.label}
+            right={kinds.failed && !kinds.data && retryKey(kinds)}
+            style={styles.row}
+          >
             {tags(kinds.data ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
           </Row>
         </View>
@@ -158,5 +170,6 @@ const styles = StyleSheet.create({
   card: { marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(104) },
   label: { width: px2dp(220) },
+  retry: { marginLeft: px2dp(20) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(24) },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 import { mayBeDone } from '@/common/oil/refusal';
 import { SelectOtherCarModal } from '@/common/vehicles';
@@ -24,7 +24,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
   async function submit() {
     if (!device.equNo) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
-    const reply = await api.fleet.insertOrUpdateCarEquipment(device);
+    const reply = await withProgress('提交中...', () => api.fleet.insertOrUpdateCarEquipment(device));
     if (mayBeDone(reply)) sendEvent('rDevicelist');
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');

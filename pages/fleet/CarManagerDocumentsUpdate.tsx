@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, msg, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { withProgress } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
@@ -32,7 +33,7 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
   async function submit() {
     if (!photos.driverLicencePhotoFrontId) return tip('请上传驾驶证主页');
     if (!photos.frontPhotoId) return tip('请上传驾驶证副页');
-    const reply = await api.fleet.refreshDriverPic({ ...idsOf(photos), driverId });
+    const reply = await withProgress('提交中...', () => api.fleet.refreshDriverPic({ ...idsOf(photos), driverId }));
     if (!reply.success) return tip(reply.msg);
     tip('更新成功');
     msg.emit('router: refreshRoute', { routeName: 'CarManagerDocumentsInsurance' });

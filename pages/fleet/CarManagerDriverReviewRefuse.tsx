@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput } from '@/common';
+import { Text, TextInput, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 
 const longest = 100;
@@ -16,9 +16,11 @@ export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerD
 
   async function refuse() {
     if (!auditingReason) return tip('请输入拒绝理由');
-    const reply = await (routeFrom === 'CarManagerVehicleAuditList'
-      ? api.fleet.updateCarState({ auditingReason, id, state: 3 })
-      : api.fleet.refuse({ auditingReason, id }));
+    const reply = await withProgress('提交中...', () =>
+      routeFrom === 'CarManagerVehicleAuditList'
+        ? api.fleet.updateCarState({ auditingReason, id, state: 3 })
+        : api.fleet.refuse({ auditingReason, id }),
+    );
     if (!reply.success) return tip(reply.msg);
     goTo(routeFrom);
     tip('操作成功');

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 
 import { leaveAudit } from './audit';
@@ -22,7 +23,9 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
 
   async function approve() {
     if (!chosen) return tip('请选择合作方式');
-    const reply = await api.fleet.adopt<Noticed>({ id: route.params.id, type: chosen });
+    const reply = await withProgress('提交中...', () =>
+      api.fleet.adopt<Noticed>({ id: route.params.id, type: chosen }),
+    );
     if (!reply.success) return tip(reply.msg);
     leaveAudit('CarManagerDriverReviewList', reply);
   }

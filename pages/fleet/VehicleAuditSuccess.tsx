@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 
 import { leaveAudit } from './audit';
@@ -27,7 +28,9 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
   async function approve() {
     if (!type) return tip('请选择经营类型');
     const codes = (marks.data ?? []).map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code));
-    const reply = await api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes));
+    const reply = await withProgress('提交中...', () =>
+      api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes)),
+    );
     if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '我知道了' });
     leaveAudit('CarManagerVehicleAuditList', reply);
   }

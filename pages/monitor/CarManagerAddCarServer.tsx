@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, messageBox, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { withProgress } from '@/common';
 import {
   licenceCaptions,
   recognitionOf,
@@ -36,7 +37,9 @@ export function CarManagerAddCarServer() {
   async function submit() {
     const missing = missingPage('driving', photos);
     if (missing) return tip(missing);
-    const reply = await api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos));
+    const reply = await withProgress('提交中...', () =>
+      api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos)),
+    );
     const box = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) return messageBox({ ...box, text: reply.msg });
     if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { LabelRows, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { Picture } from '@/images';
 
@@ -16,7 +16,7 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
   const { name, wholeMobile } = useStore().userStore.userBaseInfo;
 
   async function submit() {
-    const reply = await api.pipecar.applyLocationService({ carId: params.carId });
+    const reply = await withProgress('提交中...', () => api.pipecar.applyLocationService({ carId: params.carId }));
     if (!reply.success) return tip(reply.msg);
     tip('申请成功');
     sendEvent('refrashServerMyCarList');

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData } from '@/common';
+import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData, withProgress } from '@/common';
 import { listed } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Loaded } from '@/common/loading/Loaded';
@@ -38,9 +38,11 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       vehicleReportConfigId: configItem.id,
       annexBusinessRelationList: sentAnnexes(items, 'id'),
     };
-    const reply = await (isDriver
-      ? api.vehicleConditionReport.addVehicleReport(report)
-      : api.vehicleConditionReport.addVehicleReportEnterprise(report));
+    const reply = await withProgress('提交中...', () =>
+      isDriver
+        ? api.vehicleConditionReport.addVehicleReport(report)
+        : api.vehicleConditionReport.addVehicleReportEnterprise(report),
+    );
     if (!reply.success) {
       const seeReports = () => goTo('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
       return tellRefusal(reply, seeReports, tip, '车况可能已经上报');

@@ -30,7 +30,9 @@ export function VehicleOperationStatistics() {
     <View style={styles.page}>
       <PictureHead background="operationStatistics" title="vehYytjText" />
       <VehStatisticsFilter search={setApplied} />
-      <PeriodLine startTime={startTime} endTime={endTime} />
+      <View style={styles.period}>
+        <PeriodLine startTime={startTime} endTime={endTime} />
+      </View>
       <QVListView<VehicleStatistics>
         ref={list}
         url="fleet-app-api/api/v1/carStatistics/pageFleetCarStatics"
@@ -50,5 +52,6 @@ export function VehicleOperationStatistics() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
+  period: { paddingHorizontal: px2dp(24) },
   empty: { marginTop: px2dp(80) },
 });

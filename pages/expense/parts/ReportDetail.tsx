@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, msg, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, Text, useServerData } from '@/common';
+import { type LabelRow, LabelRows, Text, useServerData, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { Loaded } from '@/common/loading/Loaded';
 import { annexRows } from '@/common/receipt';
@@ -75,7 +75,9 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
   );
 
   async function withdraw({ code }: CostRecord) {
-    const reply = await (isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id));
+    const reply = await withProgress('提交中...', () =>
+      isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id),
+    );
     if (!reply.success) {
       // Without a reply it may be withdrawn already.
       if (!reply.code) void answer.run();

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
+import { useServerData, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   licenceCaptions,
@@ -46,7 +46,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 
       hasPermit(kind) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
     ].filter((step) => step !== false);
     for (const step of steps) {
-      const reply = await step();
+      const reply = await withProgress('提交中...', step);
       if (!reply.success) return tip(reply.msg);
     }
     tip('提交成功');

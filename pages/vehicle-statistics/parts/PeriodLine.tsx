@@ -20,6 +20,6 @@ export const PeriodLine = ({ startTime, endTime }: Period) => (
 );
 
 const styles = StyleSheet.create({
-  row: { height: px2dp(72), flexDirection: 'row', alignItems: 'center', gap: px2dp(10), paddingHorizontal: px2dp(24) },
+  row: { height: px2dp(72), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });
