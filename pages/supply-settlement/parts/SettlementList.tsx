@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
 import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+import { useListFacts } from '@/common/lists/useListFacts';
 
 import type { Side } from '../settlements';
 
@@ -12,7 +13,7 @@ export type Wanted = DateRange & { party?: string };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
 type SettlementListProps<Row, Data> = {
-  ref?: Ref<ListHandle<Row>>;
+  ref?: RefObject<ListHandle<Row> | null>;
   source: { url: string; methods: 'GET' | 'POST'; dataPropsName: string };
   params: object;
   /** Names the sum above the list, and finds it in a reply. */
@@ -58,7 +59,9 @@ export function SettlementList<Row, Data>({
   ...props
 }: SettlementListProps<Row, Data>) {
   const [sections] = useState(() => filterOf(props));
-  const [total, setTotal] = useState<number | string>(0);
+  const own = useRef<ListHandle<Row>>(null);
+  const list = ref ?? own;
+  const { facts, told } = useListFacts<object>(list);
   return (
     <>
       <SearchFilterBar
@@ -71,7 +74,7 @@ export function SettlementList<Row, Data>({
             <View style={styles.sum}>
               <Text style={styles.title}>{title}</Text>
               <Text numberOfLines={1} style={styles.total}>
-                {total}
+                {facts ? (totalOf(facts as Data) ?? 0) : '--'}
               </Text>
             </View>
             {filterKey}
@@ -80,11 +83,12 @@ export function SettlementList<Row, Data>({
       />
       <QVListView<Row>
         {...props.source}
-        ref={ref}
+        {...told}
+        ref={list}
         pageSize={5}
         params={props.params}
-        onDataReached={({ data }) => {
-          setTotal(data ? (totalOf(data as Data) ?? 0) : 0);
+        onDataReached={(reply) => {
+          told.onDataReached(reply);
           onRows?.();
         }}
         onRefresh={props.onRefresh}
