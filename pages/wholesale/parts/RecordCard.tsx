@@ -39,8 +39,8 @@ export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCar
           {line}
         </Text>
       ))}
-      <View style={styles.line}>
-        <Text style={styles.text}>
+      <View style={[styles.line, styles.foot]}>
+        <Text style={[styles.text, styles.whole]}>
           {record.amount[0]}
           <Text style={styles.amount}>{record.amount[1]}</Text>
         </Text>
@@ -76,7 +76,10 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   amount: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.danger4 },
-  actions: { flexDirection: 'row', gap: px2dp(16) },
+  // Keys that have no room beside the amount go below it.
+  foot: { flexWrap: 'wrap' },
+  whole: { flexShrink: 0 },
+  actions: { flexDirection: 'row', gap: px2dp(16), marginLeft: 'auto' },
   button: { width: undefined, height: px2dp(60), paddingHorizontal: px2dp(24), borderRadius: px2dp(30) },
   pale: { backgroundColor: Colors.primary1 },
   buttonText: { fontSize: px2dp(26) },
