@@ -1,7 +1,8 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { ApiStateView, useServerData } from '@/common';
+import { useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { Application, ApplyParams } from './application';
 import { type AppliedDetail, emptyApplication, fromDetail, type VehicleRecord, withVehicle } from './draft';
@@ -28,7 +29,6 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
 /** An application for insurance of one of the company's vehicles: new, once more, or in place of an old policy. */
 export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
   const queryParams = route.params.queryParams ?? {};
-  const { data, loading, run } = useServerData(() => startOf(queryParams), queryParams);
-  if (data) return <ApplyForm start={data} queryParams={queryParams} />;
-  return <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />;
+  const answer = useServerData(() => startOf(queryParams), queryParams);
+  return <Loaded answer={answer}>{(start) => <ApplyForm start={start} queryParams={queryParams} />}</Loaded>;
 }

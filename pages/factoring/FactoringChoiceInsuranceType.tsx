@@ -6,10 +6,11 @@ import { goTo, type ScreenProps, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, Text, useServerData } from '@/common';
+import { Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Collapse } from '@/common/insurance';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { Application, Party, TypeChoiceParams } from './application';
 import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';
@@ -39,9 +40,8 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
 /** The last step of an application: which kinds of insurance, and for how much. */
 export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
   const { queryParams } = route.params;
-  const { data, loading, run } = useServerData(() => load(queryParams), queryParams);
-  if (data) return <TypeChoice {...data} queryParams={queryParams} />;
-  return <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />;
+  const answer = useServerData(() => load(queryParams), queryParams);
+  return <Loaded answer={answer}>{(choice) => <TypeChoice {...choice} queryParams={queryParams} />}</Loaded>;
 }
 
 function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {

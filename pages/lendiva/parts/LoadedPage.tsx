@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { ApiStateView, useServerData } from '@/common';
+import { useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 type LoadedPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;
@@ -21,15 +22,11 @@ export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', c
     return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: otherwise };
   }
   const { data, loading, run } = useServerData(ask, about);
-  const isThere = data !== undefined;
+  // The platform may have nothing to say, which is an answer too.
+  const answer = { loading, run, data: data === undefined ? undefined : { data } };
   return (
     <View style={styles.page}>
-      <ApiStateView
-        apiState={isThere ? 'success' : loading ? 'loading' : 'failure'}
-        failure={{ description: '加载失败，请稍后重试', onPress: run }}
-      >
-        {isThere ? children(data, run) : null}
-      </ApiStateView>
+      <Loaded answer={answer}>{({ data: known }) => children(known, run)}</Loaded>
     </View>
   );
 }

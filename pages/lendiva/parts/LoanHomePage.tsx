@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { Loading, PictureMessage, Text } from '@/common';
+import { Loading, Text } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';
@@ -26,12 +27,9 @@ export function LoanHomePage({ slogan, onRecords, state, onRetry, foot, children
       <LendivaHomeHeader onRecords={onRecords} />
       {state === 'loading' && <Loading />}
       {state === 'failed' && (
-        <PictureMessage
-          picture="network_error"
-          lines="加载失败，请稍后重试"
-          button={{ text: '重新加载', onClick: onRetry }}
-          style={styles.failed}
-        />
+        <View style={styles.failed}>
+          <LoadFailed onRetry={onRetry} />
+        </View>
       )}
       {!state && (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
