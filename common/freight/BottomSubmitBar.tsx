@@ -3,18 +3,24 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
-import { Submit } from '../buttons/Submit';
+import { Submit, type SubmitProps } from '../buttons/Submit';
 import type { Action } from '../buttons/useGuardedPress';
 
-type BottomSubmitBarProps = { title: string; onSubmit: Action; disabled?: boolean; footStyle?: StyleProp<ViewStyle> };
+type BottomSubmitBarProps = Pick<SubmitProps, 'icon'> & {
+  title: string;
+  onSubmit: Action;
+  disabled?: boolean;
+  footStyle?: StyleProp<ViewStyle>;
+};
 
 /** The one button at the foot of a form; the form scrolls above it. */
-export function BottomSubmitBar({ title, onSubmit, disabled, footStyle }: BottomSubmitBarProps) {
+export function BottomSubmitBar({ title, icon, onSubmit, disabled, footStyle }: BottomSubmitBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }, footStyle]}>
       <Submit
         text={title}
+        icon={icon}
         onClick={onSubmit}
         disabled={disabled}
         boxStyle={[styles.button, disabled && styles.disabled]}

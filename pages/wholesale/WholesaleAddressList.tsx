@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { iconAssets, Picture } from '@/images';
 
 import type { WholesaleAddress } from './addresses';
-import { AddBar } from './parts/AddBar';
 import { FilteredList } from './parts/FilteredList';
 
 type RowProps = { address: WholesaleAddress; onTake?: () => unknown };
@@ -55,7 +55,11 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
           <AddressRow address={address} onTake={routeFrom ? () => take(address) : undefined} />
         )}
       />
-      <AddBar text="新增地址" onClick={() => goTo('WholesaleAddresAddEdit', { type: 'add' })} />
+      <BottomSubmitBar
+        title="新增地址"
+        icon={iconAssets.iconAddCircleWhite}
+        onSubmit={() => goTo('WholesaleAddresAddEdit', { type: 'add' })}
+      />
     </QVSafeAreaView>
   );
 }

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { type ListHandle, QVTag, Text, Touchable } from '@/common';
-import { Picture, type PictureName } from '@/images';
+import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { iconAssets, Picture, type PictureName } from '@/images';
 
-import { AddBar } from './parts/AddBar';
 import { FilteredList } from './parts/FilteredList';
 import { dictionary } from './sales';
 import { masked } from './takes';
@@ -79,7 +79,11 @@ export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>)
         })}
         renderRow={(car: WholesaleCar) => <CarRow car={car} onTake={routeFrom ? () => take(car) : undefined} />}
       />
-      <AddBar text="新增车辆信息" onClick={() => goTo('WholesaleCarAddEdit', { type: 'add' })} />
+      <BottomSubmitBar
+        title="新增车辆信息"
+        icon={iconAssets.iconAddCircleWhite}
+        onSubmit={() => goTo('WholesaleCarAddEdit', { type: 'add' })}
+      />
     </View>
   );
 }
