@@ -1,23 +1,20 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { DataModule } from '@/app/host';
 import { goTo, messageBox, msg, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { _ } from '@/app/utils';
-import { BackImageOn, FormInput, FormSelect, OptionSheet, Text, Touchable, useServerData } from '@/common';
+import { BackImageOn, Text, Touchable } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
 import { tellRefusal } from '@/common/oil';
 import { Picture } from '@/images';
 
-import { type DictEntry, seller } from './consignments';
-import { CarBrand } from './parts/CarBrand';
+import { seller } from './consignments';
 import { SaleProcess } from './parts/SaleProcess';
-import { type BrandNode, consignmentOf, nameOf, noBrand, type SalePhoto } from './saleForm';
+import { TruckFields, type TruckForm } from './parts/TruckFields';
+import { consignmentOf, noBrand, type SalePhoto } from './saleForm';
 
 const photoRows = [
   ['headPicture', '车头照', 'paperTruckHead'],
@@ -33,37 +30,16 @@ const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 /** A driver offers his truck: companies that buy trucks value it and call him. */
 export function DirverTruckHelpSale() {
   const { top } = useSafeAreaInsets();
-  const types = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
-  const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
-  const [form, setForm] = useState({ brand: noBrand, licensingTime: '', mileage: '' });
-  const [type, setType] = useState<DictEntry>();
-  const [sheet, setSheet] = useState<'type' | 'brand'>();
+  const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
     directory: 'upload?dirName=driverCer',
     wayOf: (key) => ({ cameraType: 'default', exempleImg: exampleOf(key) }),
     failure: { refused: failed, lost: failed },
   });
-  const change = (fields: Partial<typeof form>) => setForm((now) => ({ ...now, ...fields }));
-
-  /** What did not arrive at the opening is asked for again. */
-  async function open(name: 'type' | 'brand') {
-    const source = name === 'type' ? types : brands;
-    if (!source.data) await source.run();
-    setSheet(name);
-  }
-  async function pickDay() {
-    const day = await DataModule.selectDate({
-      format: 'yyyy-MM-dd',
-      title: '上牌时间',
-      defaultTime: form.licensingTime || undefined,
-      maxTime: dayjs().format('YYYY-MM-DD'),
-    });
-    if (day) change({ licensingTime: day });
-  }
   async function submit() {
-    const truck = consignmentOf({ ...form, carType: type?.code, photos });
-    if (typeof truck === 'string') return tip(truck);
-    const reply = await api.consignment.putConsignment(truck);
+    const sent = consignmentOf({ ...truck, carType: truck.type?.code, photos });
+    if (typeof sent === 'string') return tip(sent);
+    const reply = await api.consignment.putConsignment(sent);
     if (!reply.success) return tellRefusal(reply, showMine, tip, '卖车信息可能已经提交');
     messageBox({
       title: '提交成功',
@@ -94,22 +70,7 @@ export function DirverTruckHelpSale() {
           <SaleProcess />
           <View style={styles.card}>
             <Text style={styles.title}>车辆信息</Text>
-            <FormSelect label="车辆类型" selected={{ value: type?.name }} onPress={() => open('type')} />
-            <FormSelect
-              label="品牌车型"
-              selected={{ value: form.brand.map(nameOf).filter(Boolean).join(' ') }}
-              onPress={() => open('brand')}
-            />
-            <FormSelect label="上牌时间" required selected={{ value: form.licensingTime }} onPress={pickDay} />
-            <FormInput
-              label="行驶里程"
-              value={form.mileage}
-              placeholder="请输入里程"
-              keyboardType="decimal-pad"
-              onChange={(text) => change({ mileage: _.clearNoNum(text) })}
-              iconVisible
-              renderRight={() => <Text style={styles.unit}>万公里</Text>}
-            />
+            <TruckFields truck={truck} change={(part) => setTruck((now) => ({ ...now, ...part }))} />
           </View>
           <View style={styles.card}>
             <Text style={styles.title}>车辆照片</Text>
@@ -132,23 +93,6 @@ export function DirverTruckHelpSale() {
       </ScrollView>
       <BackImageOn icon="white" style={[styles.back, { top }]} />
       <BottomSubmitBar title="提交估价" onSubmit={submit} />
-      <OptionSheet
-        visible={sheet === 'type' && !!types.data}
-        title="车辆类型"
-        options={types.data ?? []}
-        textOf={({ name }) => name}
-        keyOf={({ code }) => code}
-        selected={type?.code}
-        onSelect={setType}
-        onClose={() => setSheet(undefined)}
-      />
-      <CarBrand
-        brandModelVisible={sheet === 'brand'}
-        setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
-        brandModelTree={brands.data ?? []}
-        onReload={brands.run}
-        setCarBrandOptions={(brand) => change({ brand })}
-      />
       {picker}
     </View>
   );
@@ -176,7 +120,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
   photos: {
     flexDirection: 'row',
     flexWrap: 'wrap',

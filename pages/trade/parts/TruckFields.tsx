@@ -1,0 +1,82 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
+
+import type { DictEntry } from '../consignments';
+import { type BrandLevel, type BrandNode, nameOf } from '../saleForm';
+
+import { CarBrand } from './CarBrand';
+
+export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licensingTime: string; mileage: string };
+type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
+
+/** What kind of truck is for sale, and how old and used it is. */
+export function TruckFields({ truck, change }: TruckFieldsProps) {
+  const types = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
+  const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
+  const [sheet, setSheet] = useState<'type' | 'brand'>();
+
+  /** What did not arrive at the opening is asked for again. */
+  async function open(name: 'type' | 'brand') {
+    const source = name === 'type' ? types : brands;
+    if (!source.data) await source.run();
+    setSheet(name);
+  }
+  async function pickDay() {
+    const day = await DataModule.selectDate({
+      format: 'yyyy-MM-dd',
+      title: '上牌时间',
+      defaultTime: truck.licensingTime || undefined,
+      maxTime: dayjs().format('YYYY-MM-DD'),
+    });
+    if (day) change({ licensingTime: day });
+  }
+
+  return (
+    <>
+      <FormSelect label="车辆类型" selected={{ value: truck.type?.name }} onPress={() => open('type')} />
+      <FormSelect
+        label="品牌车型"
+        selected={{ value: truck.brand.map(nameOf).filter(Boolean).join(' ') }}
+        onPress={() => open('brand')}
+      />
+      <FormSelect label="上牌时间" required selected={{ value: truck.licensingTime }} onPress={pickDay} />
+      <FormInput
+        label="行驶里程"
+        value={truck.mileage}
+        placeholder="请输入里程"
+        keyboardType="decimal-pad"
+        onChange={(text) => change({ mileage: _.clearNoNum(text) })}
+        iconVisible
+        renderRight={() => <Text style={styles.unit}>万公里</Text>}
+      />
+      <OptionSheet
+        visible={sheet === 'type' && !!types.data}
+        title="车辆类型"
+        options={types.data ?? []}
+        textOf={({ name }) => name}
+        keyOf={({ code }) => code}
+        selected={truck.type?.code}
+        onSelect={(type) => change({ type })}
+        onClose={() => setSheet(undefined)}
+      />
+      <CarBrand
+        brandModelVisible={sheet === 'brand'}
+        setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
+        brandModelTree={brands.data ?? []}
+        onReload={brands.run}
+        setCarBrandOptions={(brand) => change({ brand })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
+});
