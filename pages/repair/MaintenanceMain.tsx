@@ -1,10 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { netState } from '@/app/host';
-import { goTo, messageBox, tip, useEvent, useEvery, useOnFocus } from '@/app/navigation';
+import { goTo, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
@@ -19,11 +17,13 @@ import {
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
 import { HeaderKey } from '@/common/header/HeaderKey';
 import { useListFacts } from '@/common/lists/useListFacts';
+import { mayBeDone } from '@/common/oil';
 
-import { isWaiting, orderFields, type OrderList, type RepairOrder } from './orders';
+import { orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
 import { RepairTotal, type Totals } from './parts/RepairTotal';
 import './scanOrder';
+import { useDriverAnswers } from './useDriverAnswers';
 
 const tabs: { name: string; code: OrderList }[] = [
   { name: '未核销', code: 2 },
@@ -44,11 +44,9 @@ const views = {
 
 /** A repair station's orders: those that drivers still have to pay, and those they have paid. */
 export function MaintenanceMain() {
-  const navigation = useContext(NavigationContext);
   const [type, setType] = useState<OrderList>(2);
   const [text, setText] = useState('');
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
-  const [waiting, setWaiting] = useState<string[]>([]);
   const list = useRef<ListHandle<RepairOrder>>(null);
   const { facts, told, forget } = useListFacts<Totals>(list);
   const reload = () => list.current?._init();
@@ -59,32 +57,13 @@ export function MaintenanceMain() {
     hasOpened.current = true;
   });
   useEvent('refrashRepairList', reload);
-
-  function noteWaiting() {
-    const orders = list.current?.state.dataSource ?? [];
-    setWaiting(orders.filter(isWaiting).map(({ verificationRecordId }) => verificationRecordId));
-  }
-
-  /** A driver has been asked for money: the list follows as soon as he has answered. */
-  async function follow() {
-    if (navigation && !navigation.isFocused()) return;
-    // Without a network the question would only bring a notice, again and again.
-    if ((await netState()).isConnected === false) return;
-    for (const verificationRecordId of waiting) {
-      const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
-      if (!reply.success) return tip(reply.msg);
-      if (isWaiting(reply.data)) continue;
-      if (reply.data.verificationStatus?.code === 4) tip('核销成功');
-      return reload();
-    }
-  }
-  useEvery(waiting.length ? 5000 : null, follow);
+  const noteWaiting = useDriverAnswers(list, reload);
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
     tip(reply.success ? '取消成功' : reply.msg);
     // Without a reply the list tells whether it is gone.
-    if (reply.success || !reply.code) reload();
+    if (mayBeDone(reply)) reload();
   }
   const askCancel = (id: string) =>
     messageBox({

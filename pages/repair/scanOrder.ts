@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { messageBox, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
+import { mayBeDone } from '@/common/oil';
 import { writeOffs } from '@/common/scanner/writeOffs';
 
 let isRunning = false;
@@ -14,7 +15,7 @@ export async function scanOrder(payCode: string, verificationRecordId: string) {
   );
   isRunning = false;
   // Without a reply the list tells whether the driver has been asked.
-  if (reply.success || !reply.code) sendEvent('refrashRepairList', verificationRecordId);
+  if (mayBeDone(reply)) sendEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
   else if (reply.code) messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
