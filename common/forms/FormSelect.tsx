@@ -4,6 +4,7 @@ import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, type ViewStyle 
 import { Colors } from '@/app/theme';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
+import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 import { Row, RowValue } from '../rows/Row';
@@ -53,14 +54,20 @@ export const FormSelectRow = ({ label = 'label文本', placeholder = '请选择'
   );
 };
 
-export type FormSelectProps = FormSelectRowProps & { onPress: Action; disabled?: boolean };
+export type FormSelectProps = FormSelectRowProps & {
+  onPress: Action;
+  disabled?: boolean;
+  /** While what there is to choose from did not load: the row asks for it again instead of opening an empty list. */
+  retry?: Action;
+};
 
 /** A form row that opens a picker or another screen. */
-export function FormSelect({ onPress, disabled = false, ...row }: FormSelectProps) {
-  const { press } = useGuardedPress(onPress, disabled);
+export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
+  const { press } = useGuardedPress(retry ?? onPress, disabled);
+  const retryKey = () => <Text style={styles.retry}>重新加载</Text>;
   return (
     <Touchable accessibilityRole="button" disabled={disabled} onPress={press}>
-      <FormSelectRow {...row} />
+      <FormSelectRow {...row} renderRight={retry ? retryKey : row.renderRight} />
     </Touchable>
   );
 }
@@ -69,4 +76,5 @@ const line = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
   row: { height: 50, marginBottom: line, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
+  retry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
 });

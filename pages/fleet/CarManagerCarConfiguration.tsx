@@ -16,9 +16,11 @@ import { MarkTiles, useMarks } from './parts/MarkTiles';
 import { OwnerSheet } from './parts/OwnerSheet';
 
 type Named = { name: string };
-/** How the load of a list to choose from went. */
-type Options = { data?: unknown; failed: boolean; run: () => Promise<void> };
 type Sheet = 'type' | 'axles' | 'length' | 'owner';
+type Action = () => Promise<void>;
+/** How a list to choose from is asked for again when it did not load. */
+const retryOf = ({ data, failed, run }: { data?: unknown; failed: boolean; run: Action }) =>
+  failed && !data ? run : undefined;
 const nameOf = ({ name }: Named) => name;
 const businessTypes = [
   { code: 1, name: '自营' },
@@ -65,30 +67,20 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       ))}
     </View>
   );
-  const retryKey = ({ run }: Options) => (
-    <View style={styles.retry}>
-      <RetryKey onRetry={run} />
-    </View>
-  );
   const row = (
     label: string,
     value: string | undefined,
     opens: Sheet,
-    more: { placeholder: string; required?: true; options?: Options },
-  ) => {
-    const { options, ...look } = more;
-    const isLost = options?.failed && !options.data;
-    return (
-      <FormSelect
-        {...look}
-        label={label}
-        labelWidth={styles.label}
-        selected={{ value }}
-        renderRight={isLost ? () => retryKey(options) : undefined}
-        onPress={() => (isLost ? options.run() : setSheet(opens))}
-      />
-    );
-  };
+    more: { placeholder: string; required?: true; retry?: Action },
+  ) => (
+    <FormSelect
+      {...more}
+      label={label}
+      labelWidth={styles.label}
+      selected={{ value }}
+      onPress={() => setSheet(opens)}
+    />
+  );
   const axis = axles.data?.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
   const sheets = [
     {
@@ -119,7 +111,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             label="车辆分类"
             required
             labelWidth={styles.label}
-            right={kinds.failed && !kinds.data && retryKey(kinds)}
+            right={retryOf(kinds) && <RetryKey onRetry={kinds.run} />}
             style={styles.row}
           >
             {tags(kinds.data ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
@@ -131,16 +123,16 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
               {row('车辆运输类型', vehicle.trailerType, 'type', {
                 placeholder: '请选择类型',
                 required: true,
-                options: types,
+                retry: retryOf(types),
               })}
               {row('车长', vehicle.vehicleLength, 'length', {
                 placeholder: '请选择车长',
                 required: true,
-                options: lengths,
+                retry: retryOf(lengths),
               })}
             </>
           ) : null}
-          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', options: axles })}
+          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', retry: retryOf(axles) })}
           {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
         <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
@@ -170,6 +162,5 @@ const styles = StyleSheet.create({
   card: { marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(104) },
   label: { width: px2dp(220) },
-  retry: { marginLeft: px2dp(20) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(24) },
 });

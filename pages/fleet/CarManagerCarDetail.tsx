@@ -5,7 +5,6 @@ import { goToNamed, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, QVTabs } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { FootKeys } from './parts/FootKeys';
 import { useVehiclePapers } from './parts/useVehiclePapers';
@@ -18,7 +17,7 @@ const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
   const [tab, setTab] = useState(0);
-  const { policies, insured, papersFailed, reloadPapers, ...papers } = useVehiclePapers(vehicle, type);
+  const { insured, ...papers } = useVehiclePapers(vehicle);
   const update = () => goToNamed('CarEditImage', { carId: vehicle.id });
 
   return (
@@ -26,12 +25,18 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
       <QVHeader title="车辆详情" />
       <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
       <View style={styles.content}>
-        {tab === 1 ? <Loaded answer={insured}>{() => <VehicleInsurance policies={policies ?? []} />}</Loaded> : null}
-        {tab === 0 && papersFailed ? <LoadFailed onRetry={reloadPapers} /> : null}
-        {tab === 0 && !papersFailed ? <VehiclePapers {...papers} /> : null}
+        {tab === 0 ? (
+          <VehiclePapers {...papers} kind={type} />
+        ) : (
+          <Loaded answer={insured}>
+            {(policies) => (
+              <VehicleInsurance policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin }))} />
+            )}
+          </Loaded>
+        )}
       </View>
       {tab === 0 ? <FootKeys keys={[{ text: '更新资料', onClick: update }]} /> : null}
-      {tab === 1 && policies && !policies.length ? (
+      {tab === 1 && insured.data?.length === 0 ? (
         <FootKeys keys={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
       ) : null}
     </QVSafeAreaView>

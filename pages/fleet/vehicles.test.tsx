@@ -70,6 +70,8 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
   await screen.findByLabelText('下载主页正面');
   expect(screen.queryByText(/证件已过期/)).toBeNull();
   expect(tips).toEqual(['道路运输证查询失败']);
+  // Only what has come is known to be missing.
+  expect(screen.getAllByText('暂无资料')).toHaveLength(3);
 
   await tap('保险信息');
   for (const state of ['保障中', '即将逾期', '已逾期']) screen.getByText(state);

@@ -1,9 +1,12 @@
+import type { Route } from 'playwright-core';
+
 import { journey } from './journey';
 
 journey(
-  'a driver reports a toll and a refuelling; his manager refuses one and passes the other, and he sees both',
+  'a driver reports a toll, whose answer gets lost, and a refuelling; his manager refuses one and passes the other, and he sees both',
   async ({ page, tap, logIn }) => {
-    async function report(type: string, figures: Record<string, string>) {
+    const back = () => page.getByLabel('返回').last().click();
+    async function report(type: string, figures: Record<string, string>, isAnswerLost = false) {
       await tap(type);
       for (const [placeholder, figure] of Object.entries(figures))
         await page.getByPlaceholder(placeholder).fill(figure);
@@ -18,14 +21,21 @@ journey(
       await tap('使用照片');
       // The form is as it was left for the camera.
       await page.getByText('删除', { exact: true }).waitFor();
+      if (isAnswerLost) {
+        const lose = (route: Route) => route.fetch().then(() => route.abort());
+        await page.route('**/addCostVerifyRecord', lose, { times: 1 });
+      }
       await tap('提交');
+      if (isAnswerLost) await tap('查看记录');
       await page.getByText('审核中', { exact: true }).waitFor();
-      await page.getByLabel('返回').last().click();
+      await back();
+      // The form has waited below the records.
+      if (isAnswerLost) await back();
     }
 
     await logIn('driver');
     await tap('费用上报');
-    await report('通行费', { 请输入金额: '186.5' });
+    await report('通行费', { 请输入金额: '186.5' }, true);
     await report('油费', { 请输入加注量: '300', 请输入加注金额: '2175' });
 
     await logIn('enterprise');
@@ -53,8 +63,7 @@ journey(
     await tap('上报记录');
     await tap('已拒绝');
     await page.getByText('票据拍得不清楚').waitFor();
-    await page.getByLabel('返回').last().click();
-    await page.getByLabel('返回').last().click();
+    for (let screens = 0; screens < 3; screens++) await back();
     await tap('油费');
     await tap('上报记录');
     await page.getByText('¥2175', { exact: true }).waitFor();

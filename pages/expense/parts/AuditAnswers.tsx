@@ -35,7 +35,7 @@ const ChoiceRow = ({ record, change, label, field, options }: ChoiceRowProps) =>
   </Row>
 );
 
-function LabelRow({ record, labels, chooseLabel }: Audit) {
+function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   const clear = () => (
     <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => chooseLabel()}>
@@ -47,6 +47,7 @@ function LabelRow({ record, labels, chooseLabel }: Audit) {
       <FormSelect
         label="分类标签"
         selected={{ value: record.labelValue }}
+        retry={retryLabels}
         renderRight={record.labelValue ? clear : undefined}
         onPress={() => setOpen(true)}
       />
@@ -64,10 +65,10 @@ function LabelRow({ record, labels, chooseLabel }: Audit) {
 }
 
 /** Fuel is paid with the card that belongs to its label. */
-function LabelTags({ record, change, labels, cards, chooseLabel }: Audit) {
+function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
-  const hasCard = Boolean(record.cardNo) || (record.typeName === '油费' && cards.length > 0);
+  const hasCard = Boolean(record.cardNo || retryCards) || (record.typeName === '油费' && cards.length > 0);
   return (
     <>
       <Text style={styles.heading}>分类标签</Text>
@@ -81,7 +82,9 @@ function LabelTags({ record, change, labels, cards, chooseLabel }: Audit) {
           />
         ))}
       </View>
-      {hasCard ? <FormSelect label="卡号" selected={{ value: record.cardNo }} onPress={() => setOpen(true)} /> : null}
+      {hasCard ? (
+        <FormSelect label="卡号" selected={{ value: record.cardNo }} retry={retryCards} onPress={() => setOpen(true)} />
+      ) : null}
       <PickSheet
         visible={isOpen}
         onClose={() => setOpen(false)}
@@ -154,7 +157,7 @@ export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
         </>
       ) : null}
       <ChoiceRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
-      {isFuelRecord ? <LabelTags {...audit} /> : <LabelRow {...audit} />}
+      {isFuelRecord && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelRow {...audit} />}
       <WaybillRow {...audit} />
       <Text style={styles.heading}>审核备注</Text>
       <QVTextArea

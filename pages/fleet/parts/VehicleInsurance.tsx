@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable } from '@/common';
+import { QVEmpty, LabelRows, Text, Touchable } from '@/common';
 import { WaybillButtons } from '@/common/waybill';
 
 import { isInForce, type Policy, policyState, renew } from '../insurance';
@@ -53,6 +53,7 @@ export const VehicleInsurance = ({ policies }: { policies: readonly Policy[] }) 
         <Text style={styles.link}>{'操作指引 >'}</Text>
       </Touchable>
     </View>
+    {policies.length ? null : <QVEmpty emptyImg="empty07" desc="暂无保险信息" boxStyle={styles.empty} />}
     {policies.map((policy) => (
       <InsurancePolicyCard key={policy.id} policy={policy} />
     ))}
@@ -60,6 +61,7 @@ export const VehicleInsurance = ({ policies }: { policies: readonly Policy[] }) 
 );
 
 const styles = StyleSheet.create({
+  empty: { marginTop: px2dp(120) },
   guide: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,10 +1,13 @@
 import { ScrollView } from 'react-native';
 
 import { CertiExpiredTip } from '@/common/certificates';
+import { Loaded } from '@/common/loading/Loaded';
+
+import { papersOf } from '../fleet';
 
 import { DownloadImageTile } from './DownloadImageTile';
 import { PaperSection } from './PaperSection';
-import type { RoadPermit, VehicleLicence } from './useVehiclePapers';
+import type { useVehiclePapers } from './useVehiclePapers';
 
 const pages = ['主页正面', '主页反面', '副页正面', '副页反面'];
 const tiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
@@ -12,23 +15,43 @@ const tiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
     <DownloadImageTile key={title} title={title} fileId={fileIds[page]} isOutDate={isOutDate} />
   ));
 
-export function VehiclePapers({ licence = {}, permit = {} }: { licence?: VehicleLicence; permit?: RoadPermit }) {
+type VehiclePapersProps = Pick<ReturnType<typeof useVehiclePapers>, 'licences' | 'permits'> & {
+  /** Of tractor and trailer, which come together, the one that is shown. */
+  kind?: number;
+};
+
+export function VehiclePapers({ licences, permits, kind }: VehiclePapersProps) {
+  const licence = papersOf(kind, licences.data) ?? {};
+  const permit = papersOf(kind, permits.data) ?? {};
   const isLicenceOut = licence.licenseStatus === 1;
   const isPermitOut = permit.transportStatus === 1;
   return (
     <ScrollView>
       {isLicenceOut || isPermitOut ? <CertiExpiredTip /> : null}
       <PaperSection title="行驶证">
-        {tiles(
-          [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
-          isLicenceOut,
-        )}
+        <Loaded answer={licences}>
+          {() =>
+            tiles(
+              [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
+              isLicenceOut,
+            )
+          }
+        </Loaded>
       </PaperSection>
       <PaperSection title="道路运输许可证">
-        {tiles(
-          [permit.transportionPhotoFrontId, permit.transportionPhotoBackId, permit.frontPhotoId, permit.backPhotoId],
-          isPermitOut,
-        )}
+        <Loaded answer={permits}>
+          {() =>
+            tiles(
+              [
+                permit.transportionPhotoFrontId,
+                permit.transportionPhotoBackId,
+                permit.frontPhotoId,
+                permit.backPhotoId,
+              ],
+              isPermitOut,
+            )
+          }
+        </Loaded>
       </PaperSection>
     </ScrollView>
   );
