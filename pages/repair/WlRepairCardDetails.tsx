@@ -6,6 +6,8 @@ import { goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } fro
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, Text } from '@/common';
 import { CardFace } from '@/common/cards';
+import { LoadFailed } from '@/common/loading/LoadFailed';
+import { mayBeDone } from '@/common/oil';
 import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
@@ -39,13 +41,17 @@ const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }
 export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnCard>();
+  const [isLost, setIsLost] = useState(false);
   const [serviceNumber, setServiceNumber] = useState('');
 
   async function load() {
+    setIsLost(false);
     const reply = await api.repair.repairGetAuthById<OwnCard>({ id });
     if (reply.success) return setCard(reply.data);
     tip(reply.msg || '连接错误');
-    if (!card) goBack();
+    // A card that the platform refuses is no use; one that only did not load can be asked for again.
+    if (mayBeDone(reply)) setIsLost(true);
+    else if (!card) goBack();
   }
   useEffect(() => {
     void load();
@@ -76,7 +82,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   const isUsable = card && mayPay(card);
   const code = usePayCode({ issue, ask, take }, isUsable ? id : null);
 
-  if (!card) return <Loading />;
+  if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
   const isShared = card.type === 2;
   const records = { text: '交易记录', onClick: () => goTo('WlRepairTradeRecord', { cardData: card }) };
   const shares = { text: '共享检修卡', onClick: () => goTo('WlRepairShareRecord', { cardData: card }) };
