@@ -5,6 +5,7 @@ import { useBackKey } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -28,19 +29,28 @@ export function DriverAddOilReportRecord() {
   const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));
   useBackKey(leave);
 
-  const key = (text: string, field: 'isShowTimeSelect' | 'isShowTypeSelect') => (
-    <Touchable accessibilityRole="button" hitSlop={10} onPress={() => change(field, true)} style={styles.key}>
-      <Text style={styles.keyText}>{text}</Text>
+  const stateKey = (
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={10}
+      onPress={() => change('isShowTypeSelect', true)}
+      style={styles.key}
+    >
+      <Text style={styles.keyText}>{applyStateObj.name}</Text>
       <Picture name="iconDownGray" size={px2dp(20)} />
     </Touchable>
   );
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="加油记录" onLeftMenuPress={leave} renderRight={() => key('选择时间', 'isShowTimeSelect')} />
+      <QVHeader
+        title="加油记录"
+        onLeftMenuPress={leave}
+        renderRight={() => <HeaderKey text="选择时间" onPress={() => change('isShowTimeSelect', true)} />}
+      />
       <ReportRecords
         isFuelList
         search={{ days, state: applyStateObj.code ?? undefined, paid: whetherReimburseObj.code ?? undefined }}
-        beside={key(applyStateObj.name, 'isShowTypeSelect')}
+        beside={stateKey}
       />
       {isShowTimeSelect ? (
         <ReportTimeRangeSheet
@@ -59,6 +69,6 @@ export function DriverAddOilReportRecord() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingHorizontal: px2dp(24) },
+  key: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   keyText: { fontSize: px2dp(26), color: Colors.text4 },
 });

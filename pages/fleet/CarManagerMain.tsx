@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type ScreenProps, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { HeaderKey } from '@/common/header/HeaderKey';
 import { useListFacts } from '@/common/lists/useListFacts';
 
 import type { FleetVehicle } from './fleet';
@@ -26,13 +27,10 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
 
   const chosen = criteria.fleetNames.length;
   const groupsKey = (
-    <Touchable
-      accessibilityRole="button"
+    <HeaderKey
+      text={chosen ? `分组(${chosen})` : '分组'}
       onPress={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
-      style={styles.groups}
-    >
-      <Text style={styles.groupsText}>{chosen ? `分组(${chosen})` : '分组'}</Text>
-    </Touchable>
+    />
   );
   return (
     <QVSafeAreaView style={styles.page}>
@@ -73,7 +71,5 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  groups: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(24) },
-  groupsText: { fontSize: px2dp(28), color: Colors.primary4 },
   list: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData, withProgress
 import { listed } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { Loaded } from '@/common/loading/Loaded';
-import { tellRefusal } from '@/common/oil/refusal';
+import { mayBeDone, tellRefusal } from '@/common/oil/refusal';
 import { Instead } from '@/common/page/Instead';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 import { Picture } from '@/images';
@@ -43,13 +43,13 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
         ? api.vehicleConditionReport.addVehicleReport(report)
         : api.vehicleConditionReport.addVehicleReportEnterprise(report),
     );
+    if (mayBeDone(reply)) sendEvent('refrashList');
     if (!reply.success) {
       const seeReports = () => goTo('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
       return tellRefusal(reply, seeReports, tip, '车况可能已经上报');
     }
     tip('上报成功');
     goBack();
-    sendEvent('refrashList');
   }
 
   return (

@@ -33,6 +33,8 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   if (stored.success) {
     return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
   }
+  // Without a reply it can still come, and nobody has to type it again.
+  if (!stored.code) return { ...stored, data: undefined };
   tip(stored.msg);
   return fresh;
 }
