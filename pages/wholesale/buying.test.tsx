@@ -120,3 +120,16 @@ test.each([
   await waitFor(() => expect(tips).toEqual([told]));
   expect(went).toHaveLength(moves);
 });
+
+test('a search takes what is marked in the filter along, also before it was confirmed', async () => {
+  const { asked } = platform({
+    [`${service}sale/pageSale`]: { data: { list: [] } },
+    [`${service}brand/queryBrandList`]: { data: [] },
+  });
+  show(BuyOilRecord);
+  await tap('筛选');
+  await tap('已完成');
+  await tap('未支付');
+  fireEvent.change(screen.getByPlaceholderText('请输入油库名称查询'), { target: { value: '安宁' } });
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ name: '安宁', state: '5,3' }));
+});
