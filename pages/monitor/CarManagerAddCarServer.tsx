@@ -12,13 +12,13 @@ import {
   type VehiclePhotoKey,
 } from '@/common/certificates';
 import { BottomSubmitBar } from '@/common/freight';
+import { mayBeDone } from '@/common/oil/refusal';
 
 import { licenceOf, missingPage } from './papers';
 import { directory, wayOf } from './photoWays';
 
 function finish() {
   tip('提交成功');
-  sendEvent('rCarlist');
   goBack();
 }
 
@@ -40,6 +40,7 @@ export function CarManagerAddCarServer() {
     const reply = await withProgress('提交中...', () =>
       api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos)),
     );
+    if (mayBeDone(reply)) sendEvent('rCarlist');
     const box = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) return messageBox({ ...box, text: reply.msg });
     if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });

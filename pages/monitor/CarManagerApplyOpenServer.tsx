@@ -7,6 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { mayBeDone } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 
 /** Applies for the location service of one vehicle. */
@@ -17,9 +18,9 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
 
   async function submit() {
     const reply = await withProgress('提交中...', () => api.pipecar.applyLocationService({ carId: params.carId }));
+    if (mayBeDone(reply)) sendEvent('refrashServerMyCarList');
     if (!reply.success) return tip(reply.msg);
     tip('申请成功');
-    sendEvent('refrashServerMyCarList');
     goBack();
   }
   return (

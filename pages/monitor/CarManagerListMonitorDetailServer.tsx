@@ -19,7 +19,7 @@ export function CarManagerListMonitorDetailServer({
   route: { params },
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {
   const map = useRef<MapViewHandle>(null);
-  const { vehicle, close, retry } = useMonitorRecord(map, params.carNo, {
+  const { vehicle, close, progress } = useMonitorRecord(map, params.carNo, {
     load: (carNo, isFirst) =>
       api.fleet.getCarManagementDetail<MonitorRecord>({
         carNo,
@@ -30,7 +30,7 @@ export function CarManagerListMonitorDetailServer({
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap view={map} onRetry={retry}>
+    <VehicleMap view={map} {...progress}>
       {vehicle?.title && vehicle.carTypes ? (
         <MapVehicleCard
           vehicle={vehicle}

@@ -14,12 +14,12 @@ import { useMonitorRecord } from './useMonitorRecord';
 /** Where one vehicle is, with the way to its daily report. */
 export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
   const map = useRef<MapViewHandle>(null);
-  const { vehicle, close, retry } = useMonitorRecord(map, params.carNo, {
+  const { vehicle, close, progress } = useMonitorRecord(map, params.carNo, {
     load: (carNo) => api.supply.getMonitorInfo<MonitorRecord>({ carNo }),
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap view={map} onRetry={retry}>
+    <VehicleMap view={map} {...progress}>
       {vehicle?.title && vehicle.carTypes && vehicle.carState ? (
         <MonitorBriefCard vehicle={vehicle} onClose={close}>
           <MonitorActions

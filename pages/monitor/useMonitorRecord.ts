@@ -4,7 +4,6 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { withProgress } from '@/common';
 
 import type { MonitorRecord } from './monitored';
 
@@ -22,9 +21,15 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isShown, setIsShown] = useState(true);
   const [lost, setLost] = useState<() => Promise<unknown>>();
+  const [isLoading, setIsLoading] = useState(true);
+  const [newest] = useState({ turn: 0 });
 
   async function show(plate: string, isFirst = false) {
-    const reply = await withProgress('加载中...', () => load(plate, isFirst));
+    const turn = ++newest.turn;
+    setIsLoading(true);
+    const reply = await load(plate, isFirst);
+    if (turn !== newest.turn) return;
+    setIsLoading(false);
     const isFound = reply.success && Boolean(reply.data);
     setLost(() => (isFound ? undefined : () => show(plate, isFirst)));
     if (!reply.success || !reply.data) return tip(reply.msg || '暂无数据');
@@ -38,6 +43,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   }
   useEffect(() => {
     void show(carNo, true);
+    return () => void newest.turn++;
     // Another vehicle opens another screen.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [carNo]);
@@ -46,7 +52,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   return {
     vehicle: isShown && !lost ? vehicle : undefined,
     close: () => setIsShown(false),
-    /** Only after a vehicle that did not load. */
-    retry: lost,
+    /** How the load goes, for the map. */
+    progress: { isLoading, onRetry: lost },
   };
 }

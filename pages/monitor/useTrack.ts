@@ -3,7 +3,6 @@ import { type RefObject, useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { withProgress } from '@/common';
 import { type TrackRecord, usePlayback } from '@/common/tracking';
 
 import type { Parking, Span } from './track';
@@ -27,28 +26,30 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
   const [track, setTrack] = useState<TrackRecord>({});
   /** Unknown until they have come. */
   const [parkings, setParkings] = useState<Parking[]>();
+  const [isLoading, setIsLoading] = useState(true);
   const [isLost, setIsLost] = useState(false);
   const [newest] = useState({ turn: 0 });
   const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
   const about = JSON.stringify(asked);
 
-  const load = () =>
-    withProgress('正在加载中...', async () => {
-      const turn = ++newest.turn;
-      const [found, stops] = await Promise.all(servicesFor(asked));
-      if (turn !== newest.turn) return;
-      const refused = [found, stops].find(({ success }) => !success);
-      if (refused) tip(refused.msg);
-      setIsLost(Boolean(refused));
-      const record = (found.success && found.data) || {};
-      const parked = stops.success ? (stops.data ?? []) : undefined;
-      setTrack(record);
-      setParkings(parked);
-      playback.rewind();
-      map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
-      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
-      if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
-    });
+  async function load() {
+    const turn = ++newest.turn;
+    setIsLoading(true);
+    const [found, stops] = await Promise.all(servicesFor(asked));
+    if (turn !== newest.turn) return;
+    setIsLoading(false);
+    const refused = [found, stops].find(({ success }) => !success);
+    if (refused) tip(refused.msg);
+    setIsLost(Boolean(refused));
+    const record = (found.success && found.data) || {};
+    const parked = stops.success ? (stops.data ?? []) : undefined;
+    setTrack(record);
+    setParkings(parked);
+    playback.rewind();
+    map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
+    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
+    if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
+  }
   useEffect(() => {
     void load();
     return () => void newest.turn++;
@@ -56,5 +57,10 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [about]);
 
-  return { track: { ...track, carNo: asked.carNo }, parkings, playback, retry: isLost ? load : undefined };
+  return {
+    track: { ...track, carNo: asked.carNo },
+    parkings,
+    playback,
+    progress: { isLoading, onRetry: isLost ? load : undefined },
+  };
 }

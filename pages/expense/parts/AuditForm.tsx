@@ -74,7 +74,8 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         required
         label="费用项"
         selected={{ value: record.typeName }}
-        onPress={() => (types.data?.length ? askType(types.data, audit) : types.run())}
+        retry={types.failed ? types.run : undefined}
+        onPress={() => types.data?.length && askType(types.data, audit)}
       />
       {isFuelRecord ? (
         <FormInput

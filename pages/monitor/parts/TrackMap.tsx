@@ -19,7 +19,7 @@ type TrackMapProps = {
 /** A track on the map that can be played back; a tap on it, or on a stop, tells what the vehicle did there. */
 export function TrackMap({ asked, renderMore }: TrackMapProps) {
   const map = useRef<MapViewHandle>(null);
-  const { track, parkings, playback, retry } = useTrack(map, asked);
+  const { track, parkings, playback, progress } = useTrack(map, asked);
   const [tapped, setTapped] = useState<TrackPoint & Parking>();
   useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', (record) => setTapped(record as TrackPoint & Parking));
   const close = () => setTapped(undefined);
@@ -27,7 +27,7 @@ export function TrackMap({ asked, renderMore }: TrackMapProps) {
     <VehicleMap
       view={map}
       zoomLevel="6"
-      onRetry={retry}
+      {...progress}
       over={
         tapped &&
         (tapped.parkingStartDate ? (

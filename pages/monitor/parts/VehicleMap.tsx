@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { Spinner } from '@/common/loading/Loading';
 import { RetryKey } from '@/common/loading/RetryKey';
 import { MapFrame } from '@/common/tracking';
 
@@ -12,13 +13,17 @@ type VehicleMapProps = {
   view: RefObject<MapViewHandle | null>;
   zoomLevel?: string;
   over?: ReactNode;
+  isLoading?: boolean;
   /** Asks again for what did not load. */
   onRetry?: () => Promise<unknown>;
   children: ReactNode;
 };
 
-/** A whole map with cards: `over` below the way back, the others at its foot. */
-export function VehicleMap({ view, zoomLevel = '9', over, onRetry, children }: VehicleMapProps) {
+/**
+ * A whole map with cards: `over` below the way back, the others at its foot. How its load goes is told there as well,
+ * for on a slow network nobody wants to be held until it ends.
+ */
+export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <MapFrame view={view} start={{ zoomLevel, mapType: '1' }} map={{ rotateGestureEnabled: false }}>
@@ -26,10 +31,10 @@ export function VehicleMap({ view, zoomLevel = '9', over, onRetry, children }: V
         {over}
       </View>
       <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(24) }]}>
-        {onRetry ? (
-          <View style={styles.failed}>
-            <Text style={styles.text}>加载失败，请检查网络</Text>
-            <RetryKey onRetry={onRetry} />
+        {load.isLoading || load.onRetry ? (
+          <View style={styles.notice}>
+            <Text style={styles.text}>{load.isLoading ? '加载中...' : '加载失败，请检查网络'}</Text>
+            {load.isLoading || !load.onRetry ? <Spinner size={px2dp(40)} /> : <RetryKey onRetry={load.onRetry} />}
           </View>
         ) : null}
         {children}
@@ -40,7 +45,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, onRetry, children }: V
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
-  failed: {
+  notice: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginBottom: px2dp(16),
