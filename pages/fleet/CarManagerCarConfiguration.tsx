@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, OptionSheet, Row, useServerData, withProgress } from '@/common';
+import { FormSelect, OptionSheet, Row, withProgress } from '@/common';
 import { SelectTag } from '@/common/forms/SelectTag';
 import { BottomSubmitBar } from '@/common/freight';
 import { RetryKey } from '@/common/loading/RetryKey';
@@ -14,14 +14,10 @@ import { missingIn, updateOf } from './configuration';
 import type { Coded, FleetVehicle } from './fleet';
 import { MarkTiles, useMarks } from './parts/MarkTiles';
 import { OwnerSheet } from './parts/OwnerSheet';
+import { useVehicleLists } from './useVehicleLists';
 
-type Named = { name: string };
 type Sheet = 'type' | 'axles' | 'length' | 'owner';
-type Action = () => Promise<void>;
-/** How a list to choose from is asked for again when it did not load. */
-const retryOf = ({ data, failed, run }: { data?: unknown; failed: boolean; run: Action }) =>
-  failed && !data ? run : undefined;
-const nameOf = ({ name }: Named) => name;
+const nameOf = ({ name }: { name: string }) => name;
 const businessTypes = [
   { code: 1, name: '自营' },
   { code: 3, name: '加盟' },
@@ -36,13 +32,8 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   const [sheet, setSheet] = useState<Sheet>();
   const type = vehicle.carTypes?.code;
 
-  const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
+  const { kinds, lengths, types, axles } = useVehicleLists(type);
   const marks = useMarks();
-  const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
-  const types = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type }), type);
-  const axles = useServerData(() =>
-    api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
-  );
 
   async function submit() {
     const missing = missingIn(vehicle);
@@ -71,7 +62,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     label: string,
     value: string | undefined,
     opens: Sheet,
-    more: { placeholder: string; required?: true; retry?: Action },
+    more: { placeholder: string; required?: true; retry?: () => unknown },
   ) => (
     <FormSelect
       {...more}
@@ -81,23 +72,23 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       onPress={() => setSheet(opens)}
     />
   );
-  const axis = axles.data?.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
+  const axis = axles.rows.find((one) => [one.value, one.label].includes(vehicle.axisNumber ?? ''))?.label;
   const sheets = [
     {
       opens: 'type',
       title: '运输类型',
-      names: types.data?.map(nameOf),
+      names: types.rows.map(nameOf),
       field: 'trailerType',
       now: vehicle.trailerType,
     },
     {
       opens: 'length',
       title: '车长',
-      names: lengths.data?.map(nameOf),
+      names: lengths.rows.map(nameOf),
       field: 'vehicleLength',
       now: vehicle.vehicleLength,
     },
-    { opens: 'axles', title: '轴数', names: axles.data?.map(({ label }) => label), field: 'axisNumber', now: axis },
+    { opens: 'axles', title: '轴数', names: axles.rows.map(({ label }) => label), field: 'axisNumber', now: axis },
   ] as const;
 
   return (
@@ -111,10 +102,10 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             label="车辆分类"
             required
             labelWidth={styles.label}
-            right={retryOf(kinds) && <RetryKey onRetry={kinds.run} />}
+            right={kinds.retry && <RetryKey onRetry={kinds.retry} />}
             style={styles.row}
           >
-            {tags(kinds.data ?? [], type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
+            {tags(kinds.rows, type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
           </Row>
         </View>
         <View style={styles.card}>
@@ -123,22 +114,22 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
               {row('车辆运输类型', vehicle.trailerType, 'type', {
                 placeholder: '请选择类型',
                 required: true,
-                retry: retryOf(types),
+                retry: types.retry,
               })}
               {row('车长', vehicle.vehicleLength, 'length', {
                 placeholder: '请选择车长',
                 required: true,
-                retry: retryOf(lengths),
+                retry: lengths.retry,
               })}
             </>
           ) : null}
-          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', retry: retryOf(axles) })}
+          {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', retry: axles.retry })}
           {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
         <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-      {sheets.map(({ opens, title, names = [], field, now }) => (
+      {sheets.map(({ opens, title, names, field, now }) => (
         <OptionSheet
           key={opens}
           visible={sheet === opens}

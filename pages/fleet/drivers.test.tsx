@@ -65,10 +65,11 @@ test('a driver is added with what stands on his identity card; a page that is no
 
   await tap('请选择');
   await tap('确定');
-  await choose('上传驾驶证主页');
-  await waitFor(() => expect(uploads).toHaveLength(1));
-  await choose('点击上传驾驶证副页');
-  await waitFor(() => expect(uploads).toHaveLength(0));
+  for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) {
+    await choose(page);
+    // The photo has taken the place of the example.
+    await waitFor(() => expect(screen.queryByText(page)).toBeNull());
+  }
   await tap('确认提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(asked.at(-1)?.[1]).toMatchObject({

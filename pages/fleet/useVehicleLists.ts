@@ -1,0 +1,24 @@
+import { api } from '@/app/api';
+import { useServerData } from '@/common';
+
+import type { Coded } from './fleet';
+
+type Named = { name: string };
+type Answer<Row> = { data?: Row[] | null; failed: boolean; run: () => Promise<void> };
+
+/** `retry` is there only after a failure. */
+const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
+  rows: data ?? [],
+  retry: failed && !data ? run : undefined,
+});
+
+/** What the parameters of a vehicle of this kind are chosen from. */
+export function useVehicleLists(kind?: number) {
+  const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
+  const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));
+  const types = useServerData(() => api.fleet.getCarTypes<Named[] | null>({ type: kind }), kind);
+  const axles = useServerData(() =>
+    api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
+  );
+  return { kinds: listOf(kinds), lengths: listOf(lengths), types: listOf(types), axles: listOf(axles) };
+}
