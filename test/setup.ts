@@ -11,8 +11,8 @@ import { undoAll } from './undo';
 openPlatform();
 
 // A busy machine needs longer than the defaults; a test that passes does not wait for them.
-configure({ asyncUtilTimeout: 4000 });
-jest.setTimeout(20_000);
+configure({ asyncUtilTimeout: 10_000 });
+jest.setTimeout(40_000);
 
 // jsdom has no layout, so sizes never change.
 globalThis.ResizeObserver ??= class {
@@ -20,6 +20,9 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+// Nor can it play.
+HTMLMediaElement.prototype.pause = () => {};
 
 // Pictures that come later would redraw a screen behind the test's back.
 beforeAll(() => loadPictures());

@@ -33,7 +33,7 @@ test('a name that the platform does not know can be taken; it comes first in the
 
   const field = screen.getByPlaceholderText('请输入货物名称搜索');
   for (const typed of ['线', '线材']) fireEvent.change(field, { target: { value: typed } });
-  fireEvent.click(await screen.findByText('添加到货物名称', {}, { timeout: 3000 }));
+  fireEvent.click(await screen.findByText('添加到货物名称'));
   expect(asked.map(([, params]) => params)).toEqual([{ goodsName: '线材' }]);
   const own = { id: '', name: '线材', pid: '', pname: '' };
   await waitFor(() => expect(taken).toEqual([own]));

@@ -64,7 +64,7 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   outcome = { data: { payNo: 'P1' } };
   await press();
   await type('123456');
-  fireEvent.click(await screen.findByText('查看订单', {}, { timeout: 4000 }));
+  fireEvent.click(await screen.findByText('查看订单'));
   screen.getByText('支付成功');
   expect(payments().map(({ md5Password }) => md5Password)).toEqual(['111111', '123456'].map((digits) => md5(digits)));
   expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
@@ -84,7 +84,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   expect(went).toEqual([]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
-  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
 });
 
@@ -108,7 +108,7 @@ test('WeChat is missing, fails, then pays; an event of another kind says nothing
   await press();
   await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
   tell({ type: 'PayReq.Resp', errCode: 0 });
-  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  await screen.findByText('支付成功');
   expect(payments()).toHaveLength(3);
 });
 
@@ -120,8 +120,8 @@ test('who comes back from WeChat without an answer is asked before he pays again
   await press();
   await waitFor(() => expect(pay).toHaveBeenCalled());
   document.dispatchEvent(new Event('visibilitychange'));
-  fireEvent.click(await screen.findByText('查看结果', {}, { timeout: 3000 }));
-  await screen.findByText('支付成功', {}, { timeout: 3000 });
+  fireEvent.click(await screen.findByText('查看结果'));
+  await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
 });
 

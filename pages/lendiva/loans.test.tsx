@@ -18,7 +18,7 @@ const config = { 'user-app-api/api/v1/getConfigValue': { data: { keys: '{}' } } 
 const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
-const click = async (text: string) => fireEvent.click(await screen.findByText(text, {}, { timeout: 3000 }));
+const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 const sent = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === agency + path).map(([, fields]) => fields);
 
@@ -44,13 +44,13 @@ test('a company has a changed amount calculated only with instalments that belon
     [`${agency}submitCalculate`]: { success: false, msg: '可用额度不足' },
   });
   const { went } = show(LendivaHome);
-  await screen.findByText('分3期', {}, { timeout: 3000 });
+  await screen.findByText('分3期');
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();
   fireEvent.click(screen.getByText('提交试算'));
   expect(sent(asked, 'submitCalculate')).toEqual([]);
 
-  await screen.findByText('分6期', {}, { timeout: 3000 });
+  await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
@@ -72,7 +72,7 @@ test('a driver shows his face before his first application, and goes on once the
     [`${agency}ocrFace`]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
   });
   const { tips, went } = show(LendivaForDriverHome);
-  await screen.findByText('分3期', {}, { timeout: 3000 });
+  await screen.findByText('分3期');
   // This phone cannot look at a face, and says so.
   await click('提交申请');
   await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));

@@ -88,7 +88,7 @@ test.each([
   await waitFor(() => expect(tips).toEqual(told));
   expect(went).toEqual([]);
   // The list follows a moment later.
-  await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull(), { timeout: 2500 });
+  await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 
 test('without an enterprise a message neither opens nor counts as read', async () => {

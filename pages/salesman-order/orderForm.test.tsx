@@ -124,5 +124,5 @@ test('the route line is sought between the first and the last place, and its cos
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
   ]);
-  await screen.findByText('789元', {}, { timeout: 2000 });
+  await screen.findByText('789元');
 });
