@@ -22,6 +22,19 @@ export const choose = (chosen: Chosen, level: number, region: Region): Chosen =>
 export const missingFor = (chosen: Chosen, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
+/** The chosen regions by the names that addresses have for them. */
+export function regionFrom(list: AddressResult['list']) {
+  const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
+  return {
+    province: province?.name ?? '',
+    provinceId: province?.id ?? '',
+    city: city?.name ?? '',
+    cityId: city?.id ?? '',
+    district: county?.name ?? '',
+    districtId: county?.id ?? '',
+  };
+}
+
 export const resultOf = (chosen: Chosen, count: number): AddressResult => ({
   list: levels.slice(0, count).map(({ type }, i) => ({ name: chosen[i]?.name ?? '', id: chosen[i]?.code, type })),
   adressName: chosen.map(({ name }) => name).join(''),

@@ -13,6 +13,7 @@ export { fillWays, missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
 export { type Customer, OrderAddressItem } from './OrderAddressItem';
 export { OrderAddressSection } from './OrderAddressSection';
+export { PlaceFields } from './PlaceFields';
 export { TrailerPlatePicker } from './TrailerPlatePicker';
 export { TrailerSwitch } from './TrailerSwitch';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';

@@ -1,4 +1,5 @@
 export { AddImageFrame } from './AddImageFrame';
+export { ApplyCard } from './ApplyCard';
 export { ExhibitionCell, InputCell, Radio, SearchInput, SelectCell, Tag } from './cells';
 export { Collapse } from './Collapse';
 export { type DocumentFile, documentAddress, isPdf, noDocument, pickPdf, pickPictures } from './documents';

@@ -10,10 +10,10 @@ import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { Loading } from '../loading/Loading';
-import { PictureMessage } from '../messages/PictureMessage';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
+import { NoPosition } from './NoPosition';
 import { navigateTo, type StationLook, type StationPlace } from './places';
 import type { Point } from './StationMapPage';
 import { StationRow } from './StationRow';
@@ -42,15 +42,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
   useEffect(() => void find(), []);
 
   if (position === undefined) return <Loading text="定位中..." />;
-  if (position === null)
-    return (
-      <PictureMessage
-        picture="empty02"
-        lines="获取地理位置信息失败"
-        button={{ text: '重新定位', onClick: find }}
-        style={styles.empty}
-      />
-    );
+  if (position === null) return <NoPosition onRetry={find} />;
   const row = (station: Station) => (
     <View style={styles.row}>
       <StationRow

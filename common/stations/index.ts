@@ -1,4 +1,5 @@
 export { NearestStationBar } from './NearestStationBar';
+export { NoPosition } from './NoPosition';
 export { distanceText, type StationLook, type StationPlace } from './places';
 export { StationListPage } from './StationListPage';
 export { StationMapPage } from './StationMapPage';

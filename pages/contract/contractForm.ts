@@ -1,4 +1,4 @@
-import type { AddressResult } from '@/common/address/levels';
+import { type AddressResult, regionFrom } from '@/common/address/levels';
 import type { Customer } from '@/common/customers';
 import type { LossTerms } from '@/common/freight';
 
@@ -86,19 +86,8 @@ export const withPlace = (contract: TransportContract, end: End, place: Place) =
   withDetails(withRegion(contract, end, place), end, place.addressDetails);
 
 /** What was picked among the regions; the typed street stays. */
-export function withPicked(contract: TransportContract, end: End, list: AddressResult['list']) {
-  const [province, city, district] = (['province', 'city', 'county'] as const).map((type) =>
-    list.find((one) => one.type === type),
-  );
-  return withRegion(contract, end, {
-    province: province?.name,
-    provinceId: province?.id,
-    city: city?.name,
-    cityId: city?.id,
-    district: district?.name,
-    districtId: district?.id,
-  });
-}
+export const withPicked = (contract: TransportContract, end: End, list: AddressResult['list']) =>
+  withRegion(contract, end, regionFrom(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 

@@ -13,13 +13,13 @@ import {
   Loading,
   locate,
   OptionSheet,
-  PictureMessage,
   QVEmpty,
   QVListView,
   QVSearchBar,
   Text,
   Touchable,
 } from '@/common';
+import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
 import { ShellStationCard } from './parts/ShellStationCard';
@@ -116,14 +116,7 @@ export function QvyhSriverShellMain() {
         />
       ) : null}
       {position === undefined ? <Loading text="定位中..." /> : null}
-      {position === null ? (
-        <PictureMessage
-          picture="empty02"
-          lines="获取地理位置信息失败"
-          button={{ text: '重新定位', onClick: find }}
-          style={styles.empty}
-        />
-      ) : null}
+      {position === null ? <NoPosition onRetry={find} /> : null}
       <OptionSheet
         visible={isChoosing}
         title="油站筛选"

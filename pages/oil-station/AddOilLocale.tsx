@@ -4,17 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  DashLine,
-  type ListHandle,
-  Loading,
-  locate,
-  PictureMessage,
-  QVEmpty,
-  QVListView,
-  Text,
-  Touchable,
-} from '@/common';
+import { DashLine, type ListHandle, Loading, locate, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
 type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
@@ -55,15 +46,7 @@ export function AddOilLocale() {
   useEffect(() => void find(), []);
 
   if (position === undefined) return <Loading text="定位中..." />;
-  if (position === null)
-    return (
-      <PictureMessage
-        picture="empty02"
-        lines="获取地理位置信息失败"
-        button={{ text: '重新定位', onClick: find }}
-        style={styles.empty}
-      />
-    );
+  if (position === null) return <NoPosition onRetry={find} />;
   const { latitude: lat, longitude: lgt, addressDetail, city } = position;
   return (
     <View style={styles.page}>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, Text, Touchable } from '@/common';
+import { regionFrom } from '@/common/address/levels';
 import { BottomSubmitBar, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
@@ -123,16 +124,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
         yn
         visible={isPicking}
         changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list: [province, city, county] }) =>
-          change({
-            province: province.name,
-            provinceId: province.id ?? '',
-            city: city.name,
-            cityId: city.id ?? '',
-            district: county.name,
-            districtId: county.id ?? '',
-          })
-        }
+        getAdressData={({ list }) => change(regionFrom(list))}
       />
     </QVSafeAreaView>
   );

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents } from '@/common';
+import { regionFrom } from '@/common/address/levels';
 import {
   AddAddressRow,
   AddressBlock,
@@ -120,12 +121,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       <bizComponents.Address
         visible={isPicking}
         changeVisible={() => setIsPicking(false)}
-        getAdressData={({ list }) => {
-          const [province, city, county] = list;
-          const region = { province: province.name, city: city.name, district: county.name };
-          const ids = { provinceId: province.id, cityId: city.id, districtId: county.id };
-          fill(place.kind, place.index, regionFieldsOf({ ...region, ...ids }));
-        }}
+        getAdressData={({ list }) => fill(place.kind, place.index, regionFieldsOf(regionFrom(list)))}
       />
     </View>
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, Text, Touchable } from '@/common';
+import { regionFrom } from '@/common/address/levels';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 
 import type { AddressKind } from '../sourceForm';
@@ -53,21 +54,7 @@ export function AddressSection({ form, places, changeVersion, asked, setAsked, r
         yn
         visible={Boolean(asked)}
         changeVisible={() => setAsked(undefined)}
-        getAdressData={({ list }) => {
-          const [province, city, county] = ['province', 'city', 'county'].map((level) => {
-            const { name = '', id = '' } = list.find(({ type }) => type === level) ?? {};
-            return { name, id };
-          });
-          if (!asked) return;
-          replace(asked.type, asked.index, {
-            province: province.name,
-            provinceId: province.id,
-            city: city.name,
-            cityId: city.id,
-            district: county.name,
-            districtId: county.id,
-          });
-        }}
+        getAdressData={({ list }) => asked && replace(asked.type, asked.index, regionFrom(list))}
       />
     </View>
   );
