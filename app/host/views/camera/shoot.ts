@@ -6,13 +6,17 @@ import { files } from '../../device/files';
 // Enough to read a licence or a receipt, and a fraction of the time to upload on the road.
 const quality = 0.8;
 
-// A camera says that it is ready a moment before it has a picture, and gives nothing until then.
+// A camera says that it is ready a moment before it has a picture, and on a busy phone it may lose it again.
 const pause = 100;
 const patience = 6000;
 
+function notReady(error: { code?: string }) {
+  if (error.code !== 'ERR_CAMERA_NOT_READY') throw error;
+}
+
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
-    const photo = await camera.takePictureAsync({ quality });
+    const photo = await camera.takePictureAsync({ quality }).catch(notReady);
     if (photo) return photo;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
