@@ -2,22 +2,22 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
-import { type NativeViewHandle, QRCodeScan } from '@/app/host/views';
+import { type QRCodeScanHandle, QRCodeScan } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
 
 import { BackImageOn, QVSafeAreaView } from '..';
 
 /** A page around the scanner: it hands on one scanned text. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => void }) {
-  const view = useRef<NativeViewHandle>(null);
+  const view = useRef<QRCodeScanHandle>(null);
   useNativeEventEmitter('onScanFinishBlock', onScan);
   useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
     if (value === 1) goBack();
   });
   useEffect(() => {
     const scanner = view.current;
-    ['onCreate', 'startScan', 'startAnnimation'].forEach((name) => scanner?.nativeMethod(name)); // sic
-    return () => ['stopScan', 'stopAnnimation', 'onDestroy'].forEach((name) => scanner?.nativeMethod(name));
+    (['onCreate', 'startScan', 'startAnnimation'] as const).forEach((name) => scanner?.nativeMethod(name)); // sic
+    return () => (['stopScan', 'stopAnnimation', 'onDestroy'] as const).forEach((name) => scanner?.nativeMethod(name));
   }, []);
 
   return (

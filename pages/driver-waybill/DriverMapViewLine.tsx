@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { MapView, type NativeViewHandle } from '@/app/host/views';
+import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { BackImageOn, useServerData, withProgress } from '@/common';
@@ -14,7 +14,7 @@ import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
   const { top } = useSafeAreaInsets();
-  const map = useRef<NativeViewHandle>(null);
+  const map = useRef<MapViewHandle>(null);
   useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
   const { data } = useServerData(async () => {

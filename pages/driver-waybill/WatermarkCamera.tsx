@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter } from '@/app/host';
-import { type NativeViewHandle, WatermarkCameraView } from '@/app/host/views';
+import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 
@@ -15,7 +15,7 @@ const title = '温馨提醒';
 /** Takes photos with time, place and plate; each is uploaded at once, and goes to the form that wanted it. */
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { routerFrom, imgsLength } = route.params;
-  const view = useRef<NativeViewHandle>(null);
+  const view = useRef<WatermarkCameraHandle>(null);
   const carNo = useRef('');
   const { shots, take, retry } = useShots();
 

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
-import { type NativeViewHandle } from '@/app/host/views';
+import { type CertiCameraHandle } from '@/app/host/views';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
 import { CertiCameraView } from '@/common';
 
 /** Photographs a certificate for the form that asked. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
   const { cameraType = 'default' } = route.params;
-  const view = useRef<NativeViewHandle>(null);
+  const view = useRef<CertiCameraHandle>(null);
   useNativeEventEmitter('EXIT_CAMERA', goBack);
   useNativeEventEmitter('CAMERA_RESULT', (picture) => {
     msg.emit('certiCameraMsg', picture);

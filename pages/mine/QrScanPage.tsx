@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DataModule, useNativeEventEmitter } from '@/app/host';
-import { type NativeViewHandle, readCode } from '@/app/host/views';
+import { type QRCodeScanHandle, readCode } from '@/app/host/views';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QRCodeScan, Text, Touchable } from '@/common';
@@ -34,12 +34,12 @@ async function readPicture(path: string) {
 /** Scans one code for the screen that asked: in the dark with the phone's light, or from a picture of the album. */
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);
-  const view = useRef<NativeViewHandle>(null);
+  const view = useRef<QRCodeScanHandle>(null);
   const { top } = useSafeAreaInsets();
   useNativeEventEmitter('onScanFinishBlock', handOn);
   useEffect(() => {
     const scanner = view.current;
-    for (const command of ['startScan', 'startAnnimation']) scanner?.nativeMethod(command); // sic
+    for (const command of ['startScan', 'startAnnimation'] as const) scanner?.nativeMethod(command); // sic
   }, []);
 
   return (

@@ -2,9 +2,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { ViewHandle } from './commands';
 
-/** Enough for a screen that names its commands in a list. */
-export type NativeViewHandle = { nativeMethod(name: string, args?: unknown[]): void };
-
 type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
 /** The platform sends many numbers as texts. */
 type Numeric = number | string;

@@ -3,10 +3,12 @@ import { createRef, useState } from 'react';
 
 import { type Place, standIn, useNativeEventEmitter } from '@/app/host';
 
-import { MapView, type NativeViewHandle } from '.';
+import { MapView } from '.';
 import { sameOrigin, webAddress } from './addresses';
 import { commandedView } from './commands';
 import { type Command, type CommandProps, useCommands } from './useCommands';
+
+type AnyHandle = { nativeMethod(name: string, args?: unknown[]): void };
 
 test('a view carries out each command once and in order, also those from before its code was there', async () => {
   const done: string[] = [];
@@ -20,7 +22,7 @@ test('a view carries out each command once and in order, also those from before 
   }
   let arrive = (_view: typeof Inside) => {};
   const View = commandedView(() => new Promise<typeof Inside>((resolve) => (arrive = resolve)));
-  const view = createRef<NativeViewHandle>();
+  const view = createRef<AnyHandle>();
   render(<View ref={view} />);
 
   act(() => {
@@ -36,7 +38,7 @@ test('a view carries out each command once and in order, also those from before 
 
 describe('the map', () => {
   const heard: unknown[] = [];
-  const map = createRef<NativeViewHandle>();
+  const map = createRef<AnyHandle>();
   const order = (name: string, argument?: object) => act(async () => map.current?.nativeMethod(name, [argument]));
   function Page() {
     useNativeEventEmitter('MARKER_CLICK_RESULT', (data) => heard.push(data));
