@@ -134,7 +134,7 @@ async function shoot(options: Options) {
   const file = options.out ?? `.cache/shots/${options.routeName}.png`;
   const [server, sandbox]: [Drawing, Sandbox] = await Promise.all([drawing(), startSandbox()]);
   const browser = await chromium.connect(server.browser);
-  const page = await browser.newPage({ ...phone, baseURL: server.app, reducedMotion: 'reduce' });
+  const page = await browser.newPage({ ...phone, baseURL: server.app });
   const told = listen(page, sandbox);
   try {
     await draw(page, sandbox, options, file);

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { movingTime } from '@/app/host';
 import { screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -29,10 +30,10 @@ function useSlide(visible: boolean) {
   const [leaving, setLeaving] = useState(false);
   if (visible && !leaving) setLeaving(true);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const motion = Animated.timing(shown, {
       toValue: visible ? 1 : 0,
-      duration: visible ? 260 : 200,
+      duration: movingTime(visible ? 260 : 200),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });

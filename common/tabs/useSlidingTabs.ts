@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native';
 
+import { movingTime } from '@/app/host';
+
 /** One tab; its other fields come back with it. */
 export type TabItem = { name: string; disabled?: boolean };
 
@@ -35,7 +37,12 @@ export function useSlidingTabs<Item extends TabItem>(
   const time = placed.current ? parseInt(String(duration), 10) || 0 : 0;
   useEffect(() => {
     if (target === undefined) return;
-    const slide = { toValue: target, duration: time, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
+    const slide = {
+      toValue: target,
+      duration: movingTime(time),
+      easing: Easing.linear,
+      useNativeDriver: Platform.OS !== 'web',
+    };
     Animated.timing(offset, slide).start();
     placed.current = true;
     // A change of the time alone moves nothing.

@@ -3,11 +3,12 @@ import { delimiter, join } from 'node:path';
 
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
 
-/** A phone of the width that most users have. */
+/** A phone of the width that most users have. It keeps still: a press on something that moves can end beside it. */
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,
   hasTouch: true,
+  reducedMotion: 'reduce',
   locale: 'zh-CN',
   timezoneId: 'Asia/Shanghai',
 };

@@ -2,10 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from 'playwright-core';
 
-import { cache } from '@/app/storage/keys';
-
-import { phone } from '../browser/launch';
-import { sessionOf } from '../browser/session';
+import { otherPhone } from '../browser/scanning';
 
 import { journey } from './journey';
 
@@ -43,23 +40,14 @@ journey(
     await tap('完成');
     await page.getByText('审核中').waitFor();
 
-    const context = await page
-      .context()
-      .browser()!
-      .newContext({ ...phone, baseURL: sandbox.url });
-    const provider = await context.newPage();
-    const session = { ...(await sessionOf(sandbox.url, 'insurer')), [cache.START_APP_COUNT]: 2 };
-    await provider.addInitScript((entries) => {
-      for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
-    }, session);
-    await provider.goto('/');
+    const { other: provider, close } = await otherPhone(page, sandbox.url, 'insurer');
     await provider.getByText('报价管理').click();
     await provider.getByText('投保人：李建国').click();
     await provider.getByLabel('报价单号').fill('AT-BJ-1');
     await choose(provider, '报价单', '拍摄');
     await provider.getByText('提交', { exact: true }).click();
     await provider.getByText('待确认').waitFor();
-    await context.close();
+    await close();
 
     await page.getByRole('button', { name: '返回' }).last().click();
     await tap('我的申请');

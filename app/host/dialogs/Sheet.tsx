@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
+
+import { movingTime } from '../motion';
 
 type SheetProps = { children: ReactNode; onDismiss?: () => void; backgroundColor?: string };
 
@@ -10,10 +12,10 @@ type SheetProps = { children: ReactNode; onDismiss?: () => void; backgroundColor
 export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   const [raised] = useState(() => new Animated.Value(0));
-  useEffect(() => {
+  useLayoutEffect(() => {
     const motion = {
       toValue: 1,
-      duration: 220,
+      duration: movingTime(220),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     };
