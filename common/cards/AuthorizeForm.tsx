@@ -12,8 +12,8 @@ import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
 import { Touchable } from '../base/Touchable';
 import { WideButton } from '../buttons/WideButton';
+import { tellRefusal } from '../data/refusal';
 import { Toggle } from '../forms/Toggle';
-import { tellRefusal } from '../oil/refusal';
 import { Row, RowValue } from '../rows/Row';
 
 import { typedAmount, typedCount } from './amounts';

@@ -8,6 +8,7 @@ import type { PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Submit } from '../buttons/Submit';
+import { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
 import { useServerData } from '../data/useServerData';
 import { InfoSheet } from '../details/InfoSheet';
 import { QVHeader } from '../header/QVHeader';
@@ -19,7 +20,6 @@ import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
 import { HeaderKey } from './RecordPage';
 import { holdersOf, type OilSubCard, sumOf } from './records';
-import { mayBeDone, tellInBox, tellRefusal } from './refusal';
 
 type AllocationPageProps = {
   /** The one card that gets money; without it the user picks cards. */

@@ -8,6 +8,7 @@ import { _ } from '@/app/utils';
 
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
+import { mayBeDone, tellRefusal } from '../data/refusal';
 import { FormSelect } from '../forms/FormSelect';
 import { QVHeader } from '../header/QVHeader';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -15,7 +16,6 @@ import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { AnswerBar } from './AnswerBar';
 import { AmountField, FormCard } from './FormCard';
 import type { RecordView } from './RecordDetailPage';
-import { mayBeDone, tellRefusal } from './refusal';
 
 export type Transfer = { transferMoney: string; remark: string };
 

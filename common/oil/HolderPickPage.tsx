@@ -4,9 +4,10 @@ import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 
+import { mayBeDone, tellInBox } from '../data/refusal';
+
 import { type Person, PersonPickPage } from './PersonPickPage';
 import type { OilSubCard } from './records';
-import { mayBeDone, tellInBox } from './refusal';
 
 type HolderPickPageProps = {
   userAccountId?: string;

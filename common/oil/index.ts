@@ -41,6 +41,6 @@ export {
   withoutSign,
   yuan,
 } from './records';
-export { mayBeDone, tellInBox, tellRefusal } from './refusal';
+export { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
 export { askSwitch } from './subCardActions';
 export { SubCardPage } from './SubCardPage';

@@ -5,10 +5,10 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
+import { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
 import { withProgress } from '../data/withProgress';
 
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
-import { mayBeDone, tellInBox, tellRefusal } from './refusal';
 
 export type SubCardServices = {
   /** What a card is called in questions; without it, after whom it belongs to. */

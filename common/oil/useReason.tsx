@@ -3,10 +3,10 @@ import { type ReactNode, useState } from 'react';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
+import { mayBeDone, tellRefusal } from '../data/refusal';
 import { withProgress } from '../data/withProgress';
 
 import { ReasonBox } from './ReasonBox';
-import { mayBeDone, tellRefusal } from './refusal';
 
 type Reasoned = {
   title: string;

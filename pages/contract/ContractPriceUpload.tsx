@@ -7,9 +7,9 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar, typedAmount } from '@/common/freight';
 import { HeaderKey } from '@/common/header/HeaderKey';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';

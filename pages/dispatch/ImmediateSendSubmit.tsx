@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import type { Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';

@@ -9,8 +9,8 @@ import { goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { sheetGone } from '@/common/layers/afterSheet';
-import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

@@ -17,9 +17,9 @@ import {
   useServerData,
   withProgress,
 } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { HeaderKey } from '@/common/header/HeaderKey';
-import { tellRefusal } from '@/common/oil/refusal';
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 

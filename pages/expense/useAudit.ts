@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useServerData, withProgress } from '@/common';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { linkedTo, missingAnswer, missingFact, noLabel } from './audits';

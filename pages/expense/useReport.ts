@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { locate, withProgress } from '@/common';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from './costs';

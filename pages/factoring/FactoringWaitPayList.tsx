@@ -7,9 +7,9 @@ import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigat
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { parseFormatNum } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';
 import { lines } from './lines';

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, msg, tip } from '@/app/navigation';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 
 type Jump = { jumpData: Record<string, unknown> };
 

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 
 import type { ApplyRecord, Coded } from './application';
 import { seeOrders, tellOrdersChanged } from './cashier';

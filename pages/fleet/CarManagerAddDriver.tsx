@@ -8,8 +8,8 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Picker, withProgress } from '@/common';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
+import { mayBeDone } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { mayBeDone } from '@/common/oil/refusal';
 
 import { type Noticed, noticeOf } from './fleet';
 import { modes, obstacleTo, recordOf } from './newDriver';

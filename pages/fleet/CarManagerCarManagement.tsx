@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { mayBeDone } from '@/common/data/refusal';
 import { PictureHead } from '@/common/header/PictureHead';
 import { useListFacts } from '@/common/lists/useListFacts';
-import { mayBeDone } from '@/common/oil/refusal';
 
 import { businessTypes, type FleetVehicle, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';

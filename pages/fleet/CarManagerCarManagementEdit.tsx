@@ -6,8 +6,8 @@ import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
+import { mayBeDone } from '@/common/data/refusal';
 import { Loaded } from '@/common/loading/Loaded';
-import { mayBeDone } from '@/common/oil/refusal';
 
 import { BoundCard, BoundRow } from './parts/BoundCard';
 import { ChooseSheet } from './parts/ChooseSheet';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput, withProgress } from '@/common';
+import { mayBeDone } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { mayBeDone } from '@/common/oil/refusal';
 import { SelectOtherCarModal } from '@/common/vehicles';
 
 import { type Device, deviceTypes, newDevice } from './devices';

@@ -6,8 +6,8 @@ import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { mayBeDone } from '@/common/data/refusal';
 import { PictureHead } from '@/common/header/PictureHead';
-import { mayBeDone } from '@/common/oil/refusal';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';

@@ -4,7 +4,7 @@ import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
-import { mayBeDone } from '@/common/oil/refusal';
+import { mayBeDone } from '@/common/data/refusal';
 
 type Ask = () => Promise<ServerReply>;
 

@@ -6,10 +6,10 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, LabelRows, Text, useServerData } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { ListAskFooter } from '@/common/lists/footers';
 import { lendivaDriverApi } from '@/common/loan';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import { custLegalApi } from './custLegalApi';
 import { tellWhyRefused } from './failures';

@@ -5,9 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable, withProgress } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { lendivaApi, parseFormatNum } from '@/common/loan';
-import { tellRefusal } from '@/common/oil/refusal';
 import { Picture, type PictureName } from '@/images';
 
 import { type Account, factoryTypeCode, openContract } from './applications';

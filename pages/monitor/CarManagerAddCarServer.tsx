@@ -11,8 +11,8 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
+import { mayBeDone } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { mayBeDone } from '@/common/oil/refusal';
 
 import { licenceOf, missingPage } from './papers';
 import { directory, wayOf } from './photoWays';

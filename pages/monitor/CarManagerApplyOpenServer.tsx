@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { mayBeDone } from '@/common/oil/refusal';
+import { mayBeDone } from '@/common/data/refusal';
 import { Picture } from '@/images';
 
 /** Applies for the location service of one vehicle. */

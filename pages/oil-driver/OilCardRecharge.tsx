@@ -17,7 +17,7 @@ import {
 } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { CardFace, typedAmount } from '@/common/cards';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 
 import { faceOf } from './payCards';
 

@@ -6,9 +6,9 @@ import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigat
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
+import { tellRefusal } from '@/common/data/refusal';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, CarDemandModal, GoodsInfoModal } from '@/common/freight';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import {
   consignorName,

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, msg, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 
 import { type OrderForm, sentOrder } from './orderForm';
 

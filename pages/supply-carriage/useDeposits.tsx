@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
 import type { SharedWaybill } from './sharedWaybill';

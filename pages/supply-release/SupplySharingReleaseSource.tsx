@@ -8,8 +8,8 @@ import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/ap
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, Text, useServerData, withProgress } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';

@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type AttachedFile, DetailHead, joinFiles, Upload } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { tellRefusal } from '@/common/oil/refusal';
+import { tellRefusal } from '@/common/data/refusal';
 import { SectionTitle } from '@/common/source';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */

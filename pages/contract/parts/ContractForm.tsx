@@ -6,11 +6,11 @@ import { goBack, goTo, sendEvent, tip, useBusEvent, useEvent, useResult } from '
 import { Colors } from '@/app/theme';
 import { bizComponents, useUnits } from '@/common';
 import type { Customer } from '@/common/customers';
+import { tellRefusal } from '@/common/data/refusal';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
-import { tellRefusal } from '@/common/oil/refusal';
 
 import type { End, Place, TransportContract } from '../contract';
 import {
