@@ -92,6 +92,8 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
           renderItem={row}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
           initialScrollIndex={Math.max(0, position - 2)}
+          // No level has more than some dozens, and a slow phone would show the rest late.
+          initialNumToRender={regions.length}
           style={styles.list}
         />
       ) : regions ? (

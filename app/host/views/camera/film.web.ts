@@ -2,12 +2,15 @@ import type { CameraView } from 'expo-camera';
 import type { View } from 'react-native';
 
 import { addressOf } from '../../device/blobs';
+import { within } from '../../within';
 
 import type { Film } from './film';
 
 // The browser asks when the film begins.
 export const askForSound = async () => true;
 
+const pieceLength = 200;
+const patience = 5_000;
 const formats = ['video/mp4', 'video/webm'];
 
 /** Records what the camera shows on the page, for here the camera itself only shows. */
@@ -19,13 +22,26 @@ export async function openFilm(_camera: CameraView | null, place: View | null): 
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
   const recording = new MediaRecorder(new MediaStream(tracks), { mimeType });
   const pieces: Blob[] = [];
-  recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
-  const path = new Promise<string>((resolve) => {
-    recording.addEventListener('stop', () => {
-      sound?.getTracks().forEach((track) => track.stop());
-      resolve(addressOf(new Blob(pieces, { type: recording.mimeType.split(';')[0] })));
+  const begun = new Promise<void>((resolve) => {
+    recording.addEventListener('dataavailable', ({ data }) => {
+      pieces.push(data);
+      if (data.size) resolve();
     });
   });
-  recording.start();
-  return { path, stop: () => recording.state !== 'inactive' && recording.stop() };
+  const path = new Promise<string>((resolve, reject) => {
+    recording.addEventListener('stop', () => {
+      sound?.getTracks().forEach((track) => track.stop());
+      const film = new Blob(pieces, { type: recording.mimeType.split(';')[0] });
+      if (film.size) resolve(addressOf(film));
+      else reject(new Error('The camera has given no picture.'));
+    });
+  });
+  recording.start(pieceLength);
+
+  async function stop() {
+    // A busy phone may not have recorded a single picture yet.
+    await within(patience, () => begun).catch(() => undefined);
+    if (recording.state !== 'inactive') recording.stop();
+  }
+  return { path, stop };
 }
