@@ -53,7 +53,7 @@ export const routes = {
   SetDriver: lazyScreen(load, 'SetDriver', '选择司机'),
   MyDrive: lazyScreen(load, 'MyDrive'),
   DriverDetail: lazyScreen(load, 'DriverDetail'),
-  DetailDriverDetail: lazyScreen(load, 'DetailDriverDetail', '货主详情'),
+  DetailDriverDetail: lazyScreen(load, 'DetailDriverDetail'),
 
   ContractSYSList: lazyScreen(load, 'ContractSYSList', '合同及协议'),
   ContractDetail: lazyScreen(load, 'ContractDetail'),
