@@ -5,8 +5,9 @@ import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goBack, msg, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Loading, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
+import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 import { typedFigure } from '@/common/receipt';
 import { Picture } from '@/images';
 
@@ -28,11 +29,9 @@ type CostTerms = LossTerms & {
 /** Changes what the cargo owner pays for one waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
-  const { data, loading } = useServerData(
-    () => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }),
-    transportId,
-  );
-  return loading ? <Loading full /> : <TermsForm waybill={data ?? {}} transportId={transportId} />;
+  const answer = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
+  // An empty form would write its zeros over the agreed fees.
+  return <Loaded answer={answer}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 /** The terms that are changed here, out of everything that a waybill has. */

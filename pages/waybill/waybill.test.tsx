@@ -142,15 +142,22 @@ test('receipts of a settled waybill stay as they are', async () => {
 });
 
 test('the freight is changed with its loss terms, which must say how much', async () => {
+  let waybill: object = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     ...units,
-    [`${legal}getTransportDetaillAll`]: {
-      data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
-    },
+    [`${legal}getTransportDetaillAll`]: () => waybill,
     [`${supply}updateWaybillCostInfo`]: {},
   });
   const { tips, went } = show(ModifyFreight, { transportId: '7' });
   const missing = '请输入正确的损耗免赔数量或者比例';
+
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('确定')).toBeNull();
+  expect(tips.splice(0)).toEqual(['系统繁忙']);
+  waybill = {
+    data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
+  };
+  fireEvent.click(again);
 
   fill(await screen.findByLabelText('应收油卡'), 'a1.2.5');
   fill(screen.getByLabelText('信息费'), '');
