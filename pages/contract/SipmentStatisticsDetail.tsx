@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';
@@ -18,7 +19,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   // Each column keeps its direction while the other one sorts.
   const [directions, setDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
   const asked = { time1, time2, isDetail: true, order: directions[orderBy], orderBy, ownerId, status };
-  const { data, loading } = useOwnerStatistics(asked);
+  const { data, loading, failed, run } = useOwnerStatistics(asked);
 
   function sort(measure: Measure) {
     setDirections({ ...directions, [measure]: directions[measure] === 1 ? 2 : 1 });
@@ -34,6 +35,10 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
     />
   );
   const rows = data?.orderInfoVoS;
+  function none() {
+    if (loading) return <Loading />;
+    return failed ? <LoadFailed onRetry={run} /> : <Text style={styles.none}>无数据</Text>;
+  }
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={wordsOf(status).page} />
@@ -63,7 +68,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
               </View>
             </Touchable>
           ))}
-          {rows ? null : loading ? <Loading /> : <Text style={styles.none}>无数据</Text>}
+          {rows ? null : none()}
         </View>
       </ScrollView>
     </QVSafeAreaView>

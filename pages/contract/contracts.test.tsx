@@ -9,6 +9,7 @@ import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
 import { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
 import { StatisticsWay } from './StatisticsWay';
 import { TransportContractList } from './TransportContractList';
+import { TransportStatistics } from './TransportStatistics';
 
 const gateway = 'contract-gateway-app/api/v1/transport/';
 const units = { 'supply-app-api/api/v1/supply/dict/unitList': { data: [{ code: 'ton', name: '吨' }] } };
@@ -92,6 +93,17 @@ test('each column of the statistics keeps its own direction; a refusal leaves th
   expect(asked.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
   await waitFor(() => expect(tips.length).toBeGreaterThan(0));
   expect(screen.getByText('水泥')).toBeTruthy();
+});
+
+test('the figures of other days never stand in for those that did not load', async () => {
+  let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
+  platform({ 'supply-app-api/api/v1/getOwnerStatistics': () => reply });
+  show(TransportStatistics, { ownerId: '2002' });
+  expect(await screen.findAllByText('12')).toHaveLength(3);
+  reply = { success: false, msg: '统计服务繁忙' };
+  fireEvent.click(screen.getByText('近2周'));
+  await waitFor(() => expect(screen.getAllByText('重新加载')).toHaveLength(3));
+  expect(screen.queryByText('12')).toBeNull();
 });
 
 test('a dropped condition leaves the waybills and the filter, the plate stays', async () => {

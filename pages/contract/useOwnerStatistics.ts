@@ -13,10 +13,12 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
   orderBy: 1 | 2;
 };
 
-/** A customer's figures. The former ones stay until the new ones are there. */
+/** A customer's figures. The former ones stay until the new ones are there, and after a refusal those of the same days. */
 export function useOwnerStatistics(asked: Asked) {
-  const { data, loading } = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
-  const [kept, setKept] = useState(data);
-  if (data && data !== kept) setKept(data);
-  return { data: data ?? kept, loading };
+  const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
+  const { data, failed } = answer;
+  const days = asked.time1 + asked.time2;
+  const [kept, setKept] = useState({ data, days });
+  if (data && data !== kept.data) setKept({ data, days });
+  return { ...answer, data: data ?? (failed && kept.days !== days ? undefined : kept.data) };
 }

@@ -5,6 +5,7 @@ import { Chart } from '@/app/host/views';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DelayChart, QVToolTip, Text, Touchable, wholeDays } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import {
@@ -58,7 +59,7 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
   const [kind, setKind] = useState(firstKind);
   const { startTime: time1, endTime: time2 } = wholeDays(period);
   const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
-  const { data } = useOwnerStatistics(asked);
+  const { data, failed, run } = useOwnerStatistics(asked);
 
   const words = wordsOf(status);
   const measure = measures[orderBy - 1];
@@ -93,15 +94,19 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
           ))}
         </View>
       </View>
-      <View style={styles.area}>
-        {kind === 2 ? (
-          <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
-        ) : (
-          <DelayChart key={kind} delay={1000} height={px2dp(400)}>
-            <Chart option={(kind === 1 ? pieOf : barsOf)(rows ?? [], measure.field)} height={px2dp(440)} />
-          </DelayChart>
-        )}
-      </View>
+      {failed && !data ? (
+        <LoadFailed onRetry={run} />
+      ) : (
+        <View style={styles.area}>
+          {kind === 2 ? (
+            <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
+          ) : (
+            <DelayChart key={kind} delay={1000} height={px2dp(400)}>
+              <Chart option={(kind === 1 ? pieOf : barsOf)(rows ?? [], measure.field)} height={px2dp(440)} />
+            </DelayChart>
+          )}
+        </View>
+      )}
       <Touchable accessibilityRole="button" onPress={openDetail} style={styles.more}>
         <Text style={styles.moreText}>查看详情</Text>
         <Picture name="iconRightBlue" size={px2dp(22)} />
