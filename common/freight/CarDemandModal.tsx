@@ -26,11 +26,11 @@ const listed = (chosen: Option[], options?: Option[] | null) =>
 
 /** Which kinds and lengths of vehicles are needed. */
 export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
-  const { data: types } = useServerData(() => api.salesman.getTruckType<Option[] | null>());
-  const { data: lengths } = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
+  const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
+  const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
   const lists = [
-    { title: '车型', field: 'carModel', options: types ?? [] },
-    { title: '车长', field: 'carLength', options: lengths ?? [] },
+    { title: '车型', field: 'carModel', answer: types },
+    { title: '车长', field: 'carLength', answer: lengths },
   ] as const;
   return (
     <FormSheet<CarDemand>
@@ -38,16 +38,17 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
       title="用车需求"
       first={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
       getData={(chosen) =>
-        getData({ carModel: listed(chosen.carModel, types), carLength: listed(chosen.carLength, lengths) })
+        getData({ carModel: listed(chosen.carModel, types.data), carLength: listed(chosen.carLength, lengths.data) })
       }
     >
       {(fields, change) =>
-        lists.map(({ title, field, options }) => (
+        lists.map(({ title, field, answer }) => (
           <OptionTiles
             key={field}
             title={title}
             note="(可多选)"
-            options={options}
+            options={answer.data ?? []}
+            onRetry={answer.failed ? answer.run : undefined}
             isChosen={(option) => has(fields[field], option)}
             onTap={(option) => change({ [field]: toggled(fields[field], option) })}
           />

@@ -29,8 +29,8 @@ type GoodsInfoModalProps = {
 
 /** What is sent, how it is packed and who sends it. */
 export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
-  const { data: goods } = useServerData(() => api.salesman.allGoods<Goods[] | null>());
-  const { data: packagings } = useServerData(() => api.salesman.allPackageType<Option[] | null>());
+  const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
+  const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
   const first = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (
@@ -43,13 +43,15 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
         <>
           <OptionTiles
             title="货物种类"
-            options={(goods ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
+            options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
+            onRetry={goods.failed ? goods.run : undefined}
             isChosen={({ name }) => name === fields.goodsTypeName}
             onTap={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
           />
           <OptionTiles
             title="包装方式"
-            options={packagings ?? []}
+            options={packagings.data ?? []}
+            onRetry={packagings.failed ? packagings.run : undefined}
             isChosen={({ name }) => name === fields.packagingTypeName}
             onTap={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
           />

@@ -4,6 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { RetryKey } from '../loading/RetryKey';
 
 type OptionTilesProps<Option> = {
   title: string;
@@ -12,6 +13,8 @@ type OptionTilesProps<Option> = {
   options: readonly Option[];
   isChosen: (option: Option) => boolean;
   onTap: (option: Option) => void;
+  /** The options did not load; asks for them again. */
+  onRetry?: () => unknown;
 };
 
 /** Options side by side, three to a row. */
@@ -22,6 +25,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
       <Text style={styles.note}>{props.note}</Text>
     </Text>
     <View style={styles.tiles}>
+      {props.onRetry ? <RetryKey onRetry={props.onRetry} /> : null}
       {props.options.map((option) => {
         const isChosen = props.isChosen(option);
         return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,7 +7,9 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { useServerData } from '../data/useServerData';
 import { BottomSheet } from '../layers/BottomSheet';
+import { LoadFailed } from '../loading/LoadFailed';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
@@ -26,14 +28,11 @@ type TrailerPlatePickerProps = {
 
 function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
-  const [trailers, setTrailers] = useState<Trailer[]>();
-  useEffect(() => {
-    let isNewest = true;
-    void api.dispatch.getMountCarList<Trailer[] | null>({ carNo }).then(({ data }) => {
-      if (isNewest) setTrailers([...(deafultCarNo ? [{ carNo: deafultCarNo }] : []), ...(data ?? [])]);
-    });
-    return () => void (isNewest = false);
-  }, [carNo, deafultCarNo]);
+  const { data, loading, failed, run } = useServerData(
+    () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
+    carNo,
+  );
+  const trailers = [...(deafultCarNo ? [{ carNo: deafultCarNo }] : []), ...(data ?? [])];
 
   return (
     <>
@@ -42,7 +41,8 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
         data={trailers}
         keyExtractor={(trailer, index) => `${trailer.carNo} ${index}`}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={trailers ? <QVEmpty emptyImg="empty07" desc="没有找到挂车" /> : null}
+        ListEmptyComponent={loading || failed ? null : <QVEmpty emptyImg="empty07" desc="没有找到挂车" />}
+        ListFooterComponent={failed ? <LoadFailed onRetry={run} /> : null}
         renderItem={({ item }) => (
           <Touchable accessibilityRole="button" onPress={() => getData(item)} style={styles.row}>
             <Text style={styles.plate}>{item.carNo}</Text>

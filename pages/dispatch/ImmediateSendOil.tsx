@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { type OilStandard, OilStandardItem, partsOf } from './parts/OilStandardItem';
 
@@ -45,7 +46,13 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
           <OilStandardItem item={item} isChosen={item.id === oilId} onTake={() => take(item)} />
         )}
         ListEmptyComponent={
-          standards.loading ? <Loading /> : <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
+          standards.loading ? (
+            <Loading />
+          ) : standards.failed ? (
+            <LoadFailed onRetry={standards.run} />
+          ) : (
+            <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
+          )
         }
       />
     </View>
