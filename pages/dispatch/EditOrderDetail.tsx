@@ -4,8 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, useServerData } from '@/common';
+import { useServerData } from '@/common';
 import { BottomSubmitBar, numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { missingInOrder, type OrderForm } from './editing';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
@@ -15,13 +16,8 @@ import { RoadCostSection } from './parts/RoadCostSection';
 /** Changes a transport order that is still open. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
-  const { data, loading, run } = useServerData(
-    () => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }),
-    orderId,
-  );
-  if (data) return <EditForm first={data} />;
-  if (loading) return <Loading full />;
-  return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
+  const answer = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);
+  return <Loaded answer={answer}>{(order) => <EditForm first={order} />}</Loaded>;
 }
 
 type Customer = { id: string; name: string; ownerType: number; businessName: string; businessMobile: string };

@@ -4,10 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
+import { useServerData, withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
+import { Loaded } from '@/common/loading/Loaded';
 
 import type { Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
@@ -19,10 +20,8 @@ import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } 
 /** The last step of sending vehicles: who drives, when, how much and on which oil standard. */
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
-  const { data, loading, run } = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
-  if (data) return <SendingForm sent={route.params} order={data} />;
-  if (loading) return <Loading full />;
-  return <PictureMessage picture="network_error" lines="订单加载失败" button={{ text: '重新加载', onClick: run }} />;
+  const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  return <Loaded answer={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
 }
 
 /** Asks the platform whether the vehicles can go, and has it make the waybills. */

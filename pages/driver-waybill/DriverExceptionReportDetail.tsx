@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Loading, PictureMessage, Upload, useServerData } from '@/common';
+import { LabelRows, Upload, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 import { hasAmount } from '@/common/waybill';
 
 import type { ExceptionRecord } from './exceptions';
@@ -13,30 +14,21 @@ import { Block } from './parts/Block';
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id } = route.params;
   const report = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
-  const { data } = report;
-  if (!data) {
-    if (report.loading) return <Loading />;
-    return (
-      <View style={styles.failed}>
-        <PictureMessage
-          picture="network_error"
-          lines="加载失败，请检查网络后重试"
-          button={{ text: '重新加载', onClick: report.run }}
-        />
-      </View>
-    );
-  }
-  const pictures = (data.proof ?? []).map((fileId) => ({ fileId }));
+  return <Loaded answer={report}>{(record) => <Report record={record} />}</Loaded>;
+}
+
+function Report({ record }: { record: ExceptionRecord }) {
+  const pictures = (record.proof ?? []).map((fileId) => ({ fileId }));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Block title={data.abnormalType || '异常信息'}>
+      <Block title={record.abnormalType || '异常信息'}>
         <LabelRows
           rows={[
-            ['发生时间', data.abnormalTime],
-            data.addressDetails ? ['发生地点', data.addressDetails] : null,
-            ['异常原因', data.reason],
-            hasAmount(data.money) && ['涉及金额', `${data.money}元`],
-            data.remark ? ['处理备注', data.remark] : null,
+            ['发生时间', record.abnormalTime],
+            record.addressDetails ? ['发生地点', record.addressDetails] : null,
+            ['异常原因', record.reason],
+            hasAmount(record.money) && ['涉及金额', `${record.money}元`],
+            record.remark ? ['处理备注', record.remark] : null,
           ]}
         />
         {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.pictures} /> : null}
@@ -48,6 +40,5 @@ export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExcept
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
-  failed: { flex: 1, justifyContent: 'center' },
   pictures: { marginTop: px2dp(16) },
 });

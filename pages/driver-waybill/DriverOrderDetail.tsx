@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded } from '@/common/loading/Loaded';
 
 import { DriverWaybillFreightBlock } from './parts/DriverWaybillFreightBlock';
 import { DriverWaybillInfoBlock } from './parts/DriverWaybillInfoBlock';
@@ -17,32 +18,18 @@ export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
     () => api.supply.getTransportDetaill<DriverWaybillDetails>({ transportId }),
     transportId,
   );
-
-  function content() {
-    if (waybill.data) {
-      return (
-        <ScrollView contentContainerStyle={styles.content}>
-          <DriverWaybillInfoBlock title="运单信息" details={waybill.data} />
-          <DriverWaybillRouteBlock title="路线信息" details={waybill.data} />
-          <DriverWaybillFreightBlock title="运费信息" details={waybill.data} />
-        </ScrollView>
-      );
-    }
-    if (waybill.loading) return <Loading />;
-    return (
-      <View style={styles.failed}>
-        <PictureMessage
-          picture="network_error"
-          lines="加载失败，请检查网络后重试"
-          button={{ text: '重新加载', onClick: waybill.run }}
-        />
-      </View>
-    );
-  }
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="运单详情" />
-      {content()}
+      <Loaded answer={waybill}>
+        {(details) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <DriverWaybillInfoBlock title="运单信息" details={details} />
+            <DriverWaybillRouteBlock title="路线信息" details={details} />
+            <DriverWaybillFreightBlock title="运费信息" details={details} />
+          </ScrollView>
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }
@@ -50,5 +37,4 @@ export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
-  failed: { flex: 1, justifyContent: 'center' },
 });
