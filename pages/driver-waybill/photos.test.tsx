@@ -121,3 +121,16 @@ test('the album hands over as many uploaded photos as the form takes, in its own
   expect(handed.map(({ pictureId }) => pictureId)).toEqual(['p1', 'p3']);
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
 });
+
+test('a chosen photo that is sent meanwhile is no longer counted among the chosen', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
+  platform({ [album]: { data: { list: [] } } });
+  show(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit' });
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await screen.findByText('提交（1）');
+  kept = [];
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await screen.findByText('提交');
+  jest.useRealTimers();
+});

@@ -23,11 +23,12 @@ type PhotoAlbumProps = {
 };
 
 /** Photos that wait on the phone; they are sent while the album is open, and leave the list when they have arrived. */
-function useKept(isWanted: boolean, onSent: () => unknown) {
+function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
     const photos = await keptPhotos();
-    if (photos.length < kept.length) onSent();
+    const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
+    if (sent.length) onSent(sent);
     setKept(photos);
     return photos.length;
   }
@@ -49,7 +50,11 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
   const list = useRef<ListHandle<StoredPhoto>>(null);
   const [marked, setMarked] = useState<readonly string[]>([]);
   const [shown, setShown] = useState<string>();
-  const { kept, reload } = useKept(withKept, () => list.current?._init());
+  const { kept, reload } = useKept(withKept, (sent) => {
+    // The platform's list shows them under other ids.
+    setMarked((ids) => ids.filter((id) => !sent.includes(id)));
+    list.current?._init();
+  });
 
   const toggle = (id: string) => () =>
     setMarked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
