@@ -39,7 +39,7 @@ export { FilterTime } from './filter/FilterTime';
 export { QVFilter } from './filter/QVFilter';
 export { SearchBtn } from './filter/SearchBtn';
 export { SearchFilterBar } from './filter/SearchFilterBar';
-export { type DateRange, wholeDays } from './filter/sections';
+export { type DateRange, lastMonth, wholeDays } from './filter/sections';
 export { Check, QVRadio } from './forms/Check';
 export { FormInput } from './forms/FormInput';
 export { FormSelect } from './forms/FormSelect';

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import type { FilterOption } from './choices';
 
 type Value = string | number;
@@ -92,6 +94,12 @@ export const choicesOf = <Sections extends FilterSections>(sections: Sections, h
     const section = sections[name];
     return 'options' in section && !section.several ? (value as Value[])[0] : value;
   }) as FilterChoices<Sections>;
+
+/** What long lists start with. */
+export const lastMonth = (): DateRange => ({
+  startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
+  endTime: dayjs().format('YYYY-MM-DD'),
+});
 
 /** A range of days as most services want it: from the first second to the last. */
 export const wholeDays = ({ startTime, endTime }: DateRange): DateRange => ({

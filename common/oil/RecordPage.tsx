@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { useSettled } from '../data/useSettled';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
-import { type FilterChoices, type FilterSections, wholeDays } from '../filter/sections';
+import { type FilterChoices, type FilterSections, lastMonth, wholeDays } from '../filter/sections';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
@@ -18,7 +18,7 @@ import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 import { PeriodBar, type Total } from './PeriodBar';
-import { lastMonth, monthRange, type Period, thisMonth } from './records';
+import { monthRange, type Period, thisMonth } from './records';
 
 /** What stands at the right of a page's header. */
 export type HeaderAction = { text: string; icon?: PictureName; onClick: () => unknown };

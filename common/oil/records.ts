@@ -71,7 +71,3 @@ export type Period = { startTime: string; endTime: string };
 export const thisMonth = () => dayjs().format('YYYY-MM');
 /** The services take day 31 of every month. */
 export const monthRange = (month: string): Period => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });
-export const lastMonth = (): Period => ({
-  startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
-  endTime: dayjs().format('YYYY-MM-DD'),
-});

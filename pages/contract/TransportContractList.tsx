@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import {
   type DateRange,
+  lastMonth,
   type ListHandle,
   QVEmpty,
   QVListView,
@@ -23,8 +23,6 @@ import { TransportContractItem } from './parts/TransportContractItem';
 
 type ContractRow = TransportContract & { id: string; contractNo: string };
 
-const day = 'YYYY-MM-DD';
-const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
 const filterOf = () =>
   ({
     goodsName: { title: '货物种类', placeholder: '请输入货物名称' },

@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip, useBusEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
+import { lastMonth, type ListHandle, QVEmpty, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
 
 import type { DriverWaybill } from './buttons';
@@ -18,8 +17,6 @@ const source = {
   keyProps: 'transportId',
 } as const;
 
-const day = 'YYYY-MM-DD';
-const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
 const sectionsFrom = (first: ReturnType<typeof lastMonth>) =>
   ({
     created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first },

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
   EnterpriseGate,
+  lastMonth,
   type ListHandle,
   QVEmpty,
   QVHeader,
@@ -29,8 +29,6 @@ const source = {
 } as const;
 
 const routerFrom = 'SupplySharingSourceWaybillOrder';
-const day = 'YYYY-MM-DD';
-const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
 
 const filterFrom = (first: DateRange) =>
   ({

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +6,7 @@ import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { type DateRange, lastMonth, type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
 import { PictureHead } from '@/common/header/PictureHead';
 import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
 
@@ -17,9 +16,6 @@ const source = {
   dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;
-
-const day = 'YYYY-MM-DD';
-const lastMonth = () => ({ startTime: dayjs().subtract(1, 'month').format(day), endTime: dayjs().format(day) });
 
 const mine = '1';
 const filterOf = () =>
