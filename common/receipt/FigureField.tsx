@@ -5,8 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
+import { typedAmount } from '../freight/typedAmount';
 
-import { leftFigure, typedFigure } from './weights';
+import { leftFigure } from './weights';
 
 type FigureFieldProps = {
   label?: string;
@@ -32,7 +33,7 @@ export function FigureField({
   name = label,
   value,
   onChange,
-  clean = typedFigure,
+  clean = typedAmount,
   unit,
   hint,
   ...props

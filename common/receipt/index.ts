@@ -21,4 +21,4 @@ export { annexRows } from './annexRows';
 export { useAnnexes } from './useAnnexes';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export { missingFiles, missingWeight, netNameOf, netOf, typedFigure, weightUnitOf } from './weights';
+export { missingFiles, missingWeight, netNameOf, netOf, weightUnitOf } from './weights';

@@ -1,4 +1,5 @@
-import { configCodeOf, missingFiles, missingWeight, netOf, storedItems, typedFigure } from '@/common/receipt';
+import { typedAmount } from '@/common/freight';
+import { configCodeOf, missingFiles, missingWeight, netOf, storedItems } from '@/common/receipt';
 
 test.each([
   ['12.3456', '12.345'],
@@ -8,7 +9,7 @@ test.each([
   ['a1b2', '12'],
   ['-3', '3'],
   ['40.', '40.'],
-])('a weight typed as %s becomes %s', (typed, kept) => expect(typedFigure(typed)).toBe(kept));
+])('a weight typed as %s becomes %s', (typed, kept) => expect(typedAmount(typed)).toBe(kept));
 
 test.each([
   ['12.5', '', '12.500'],

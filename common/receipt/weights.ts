@@ -1,11 +1,7 @@
-import { _ } from '@/app/utils';
-
 import { unitName } from '../data/units';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
-/** A figure as it is being typed: digits, one point, at most three decimals. */
-export const typedFigure = (text: string) => _.clearDotNumTo2(_.clearNoNum(text).replace(/^\./, ''), 3);
 /** A zero left in a field means nothing. */
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 

@@ -6,9 +6,8 @@ import { showWheels } from '@/app/host';
 import { goBack, msg, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, typedAmount } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
-import { typedFigure } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
@@ -86,7 +85,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
       labelWidth={styles.labelWidth}
       keyboardType="decimal-pad"
       value={terms[field]}
-      onChange={(typed) => change({ [field]: typedFigure(typed) })}
+      onChange={(typed) => change({ [field]: typedAmount(typed) })}
       iconVisible
       renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       style={field === 'messageCost' && styles.last}
