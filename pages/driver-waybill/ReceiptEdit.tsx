@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
+import { Notice } from '@/common/messages/Notice';
 import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
 import { type Code, codeOf } from '@/common/waybill';
 
 import { changesProblem, sentCard } from './checks';
-import { Notice } from './parts/Notice';
 import { ReportForm } from './parts/ReportForm';
 import { useReports } from './useReports';
 

@@ -2,10 +2,10 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Notice } from '@/common/messages/Notice';
 import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 
 import { reportProblem, sentCard } from './checks';
-import { Notice } from './parts/Notice';
 import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';

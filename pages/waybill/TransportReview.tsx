@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Text } from '@/common';
+import { Button } from '@/common';
+import { Notice } from '@/common/messages/Notice';
 import { codeOf } from '@/common/waybill';
-import { Icon } from '@/ui-kit';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
@@ -69,10 +69,7 @@ function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
   return (
     <View style={styles.page}>
       {codeOf(detail.receiptState) === refused ? (
-        <View style={styles.warning}>
-          <Icon name="base-icon-alert-triangle-fill" size="xxs" color={Colors.danger4} />
-          <Text style={styles.warningText}>{`拒绝备注：${detail.receiptVerifyRemark ?? ''}`}</Text>
-        </View>
+        <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} />
       ) : null}
       <ReviewPoints
         detail={detail}
@@ -119,15 +116,6 @@ function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  warning: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(24),
-    paddingVertical: px2dp(16),
-    backgroundColor: Colors.danger1,
-  },
-  warningText: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -5,8 +5,8 @@ import { useKeyboardHeight } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import type { Action } from '@/common/buttons/useGuardedPress';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { Notice } from '@/common/messages/Notice';
 
-import { Notice } from './Notice';
 import { ReportCard, type ReportCardProps } from './ReportCard';
 
 type ReportFormProps = Omit<ReportCardProps, 'position'> & {

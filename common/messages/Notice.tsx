@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
 
 /** A line above a form that says what is wrong with it; with `onPress` a tap mends it. */
 export const Notice = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
