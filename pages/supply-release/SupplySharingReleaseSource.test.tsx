@@ -45,7 +45,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
     [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
     [`${supply}supply/dict/allCarLength`]: { data: [] },
     [`${supply}legal/goodsSource/getTruckType`]: { data: [] },
-    [`${supply}legal/ConfRoadLine/pageRoad`]: { data: { list: [] } },
+    [`${supply}legal/ConfRoadLine/pageRoad`]: { data: { records: [{ id: 'R1', name: '昆明—大理' }] } },
     [`${supply}legal/ConfRoadLine/matchRoadLine`]: { data: null },
     'api/logistics/public/address/parent-code': regions,
     [`${supply}insertOrUpdateOrderSource`]: () => saved,
@@ -74,6 +74,8 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '水泥合同' }));
   fireEvent.click(screen.getByText('更多信息'));
   await screen.findByText('水泥合同');
+  fireEvent.click(screen.getByText('运输路线'));
+  fireEvent.click(await screen.findByText('昆明—大理'));
   saved = { data: null };
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
@@ -84,6 +86,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
     enterpriseId: 'E2',
     freightUnit: 'Trip',
     contractNo: 'HT1',
+    roadId: 'R1',
     orderEndTime: '2026-12-24 23:59:59',
   });
   expect(await AsyncStorage.getItem(cache.SOURCE_HISTORY_ADDRESS)).toMatchObject([

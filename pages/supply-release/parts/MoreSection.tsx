@@ -18,11 +18,15 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 /** The company's route lines whose name holds a text. */
 function useRoadLines() {
   const [roadName, listRoadLineByEntId] = useState('');
-  const { data, loading } = useServerData(
-    () => api.salesman.pageRoad<{ list?: Named[] } | null>({ roadName, pageNo: 1, pageSize: 100 }),
+  const { data, loading, failed, run } = useServerData(
+    () => api.salesman.pageRoad<{ records?: Named[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
   );
-  return { roadLineList: loading ? undefined : (data?.list ?? []), listRoadLineByEntId };
+  return {
+    roadLineList: loading ? undefined : (data?.records ?? []),
+    onRetry: failed && !loading ? run : undefined,
+    listRoadLineByEntId,
+  };
 }
 
 /** What a source may have besides: whose goods they are, the contract, the route line, a remark. */

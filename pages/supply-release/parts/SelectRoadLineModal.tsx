@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, Text } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { Named } from '../sourceForm';
 
@@ -16,11 +17,13 @@ type SelectRoadLineModalProps = {
   name?: string;
   /** Nothing while it loads. */
   roadLineList?: readonly Named[];
+  /** The lines did not load; asks for them again. */
+  onRetry?: () => unknown;
   listRoadLineByEntId: (name: string) => unknown;
 };
 
 /** The route line on which the source travels. */
-export const SelectRoadLineModal = ({ onChange, roadLineList, ...props }: SelectRoadLineModalProps) => (
+export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, ...props }: SelectRoadLineModalProps) => (
   <HistoryPickSheet<Named>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
@@ -32,6 +35,7 @@ export const SelectRoadLineModal = ({ onChange, roadLineList, ...props }: Select
     onSearch={props.listRoadLineByEntId}
     renderRow={({ name }) => <Text style={styles.name}>{name}</Text>}
     results={(_, row) => {
+      if (onRetry) return <LoadFailed onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;
       if (!roadLineList.length) return <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />;
       return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>;
