@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 
@@ -18,7 +19,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
     const timer = setTimeout(() => setEntName(text), pause);
     return () => clearTimeout(timer);
   }, [text]);
-  const { data, loading } = useServerData(
+  const { data, loading, failed, run } = useServerData(
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,
   );
@@ -31,7 +32,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
   return (
     <View style={styles.page}>
       <QVSearchBar placeholder="输入企业名称" onChange={(typed) => setText(typed.trim())} />
-      {text && !loading ? (
+      {text && !loading && !failed ? (
         <Text style={styles.count}>{found.length ? `共搜索到${found.length}个结果` : '未搜索到相关结果'}</Text>
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled">
@@ -42,6 +43,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
         ))}
       </ScrollView>
       {loading ? <Loading full /> : null}
+      {failed && !loading ? <LoadFailed onRetry={run} /> : null}
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable, useServerData } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 import type { Named, SourceForm } from '../sourceForm';
@@ -21,15 +22,15 @@ type CarTypeLengthPickerProps = {
   }) => unknown;
 };
 
-/** What cannot be loaded stays empty without a word. */
-const silently = async (asked: Promise<{ success: boolean; data?: Named[] | null }>) => {
-  const { success, data } = await asked;
-  return { success: true, code: 200, msg: '', data: (success && data) || [] };
+type PartProps = {
+  title: string;
+  /** The rows, of `useServerData`. */
+  answer: { data?: Named[] | null; failed: boolean; run: () => unknown };
+  chosen: string[];
+  onChange: (chosen: string[]) => void;
 };
 
-type PartProps = { title: string; rows: Named[]; chosen: string[]; onChange: (chosen: string[]) => void };
-
-function Part({ title, rows, chosen, onChange }: PartProps) {
+function Part({ title, answer, chosen, onChange }: PartProps) {
   const [isOpen, setIsOpen] = useState(true);
   const flip = ({ id }: Named) =>
     onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
@@ -47,7 +48,8 @@ function Part({ title, rows, chosen, onChange }: PartProps) {
         </Touchable>
       </View>
       <View style={!isOpen && styles.folded}>
-        <ChipGroup rows={rows} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
+        {answer.failed ? <RetryKey onRetry={answer.run} /> : null}
+        <ChipGroup rows={answer.data ?? []} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
       </View>
     </View>
   );
@@ -55,17 +57,18 @@ function Part({ title, rows, chosen, onChange }: PartProps) {
 
 /** Which vehicles a source wants. What was marked stays marked for the next opening. */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
-  const { data: models = [] } = useServerData(() => silently(api.salesman.getTruckType<Named[]>()));
-  const { data: lengths = [] } = useServerData(() => silently(api.salesman.allCarLength<Named[]>({})));
+  const models = useServerData(() => api.salesman.getTruckType<Named[] | null>());
+  const lengths = useServerData(() => api.salesman.allCarLength<Named[] | null>({}));
   const [model, setModel] = useState<string[]>([]);
   const [length, setLength] = useState<string[]>([]);
 
   function confirm() {
     if (!model.length) return tip('请选择车型');
     if (!length.length) return tip('请选择车长');
+    const marked = ({ data }: typeof models, ids: string[]) => (data ?? []).filter(({ id }) => ids.includes(id));
     return getData({
-      carModel: models.filter(({ id }) => model.includes(id)).map((row) => ({ ...row, truckTypeId: row.id })),
-      carLength: lengths.filter(({ id }) => length.includes(id)).map((row) => ({ ...row, truckLengthId: row.id })),
+      carModel: marked(models, model).map((row) => ({ ...row, truckTypeId: row.id })),
+      carLength: marked(lengths, length).map((row) => ({ ...row, truckLengthId: row.id })),
       carQuota: '',
     });
   }
@@ -78,8 +81,8 @@ export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarType
       confirm={{ onClick: confirm }}
     >
       <ScrollView contentContainerStyle={styles.content}>
-        <Part title="车型" rows={models} chosen={model} onChange={setModel} />
-        <Part title="车长" rows={lengths} chosen={length} onChange={setLength} />
+        <Part title="车型" answer={models} chosen={model} onChange={setModel} />
+        <Part title="车长" answer={lengths} chosen={length} onChange={setLength} />
       </ScrollView>
     </BottomSheet>
   );

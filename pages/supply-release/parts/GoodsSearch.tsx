@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVSearchBar, type recentChoices, Text, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { HistoryHead } from '@/common/search/HistoryHead';
 
 import type { Named } from '../sourceForm';
@@ -31,7 +32,12 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
     const timer = setTimeout(() => setGoodsName(text.trim()), pause);
     return () => clearTimeout(timer);
   }, [text]);
-  const { data: found, loading } = useServerData(
+  const {
+    data: found,
+    loading,
+    failed,
+    run,
+  } = useServerData(
     () => api.supply.listGoodsTypeVoByGoodsName<Named[] | null>(goodsName ? { goodsName } : {}),
     goodsName,
   );
@@ -65,7 +71,8 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
       </View>
       {loading ? <Loading /> : null}
       {found?.length ? <ChipGroup rows={found} isChosen={() => false} onClick={onChoose} /> : null}
-      {!loading && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
+      {!loading && failed ? <LoadFailed onRetry={run} /> : null}
+      {!loading && !failed && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
     </ScrollView>
   );
 }

@@ -22,7 +22,11 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
   return (
     <>
       <QVSearchBar placeholder="输入企业名称" onChange={setText} />
-      <ApiStateView apiState={own.loading ? 'loading' : 'success'} isEmpty={!found.length}>
+      <ApiStateView
+        apiState={own.loading ? 'loading' : own.failed ? 'failure' : 'success'}
+        isEmpty={!found.length}
+        failure={{ onPress: own.run }}
+      >
         <ScrollView keyboardShouldPersistTaps="handled">
           {found.map((entry) => (
             <Touchable
