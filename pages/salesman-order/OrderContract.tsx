@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, QVHeader, QVSafeAreaView, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
 import { BottomSubmitBar } from '@/common/freight';
 import { HeaderKey } from '@/common/header/HeaderKey';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { type ContractRow, placeAt, totalText } from './contracts';
@@ -43,7 +44,7 @@ const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
-  const { data, loading, run } = useServerData(
+  const { data, loading, failed, run } = useServerData(
     () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
     contractName,
   );
@@ -53,6 +54,12 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
     sendEvent('associatedContract', chosen);
     goBack();
   }
+  function empty() {
+    if (loading) return <Loading />;
+    if (failed) return <LoadFailed onRetry={run} />;
+    return <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />;
+  }
+
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
@@ -75,9 +82,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
             onPress={() => setChosen(item)}
           />
         )}
-        ListEmptyComponent={
-          loading ? <Loading /> : <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />
-        }
+        ListEmptyComponent={empty()}
       />
       <BottomSubmitBar title="提交" onSubmit={submit} />
     </QVSafeAreaView>

@@ -4,6 +4,7 @@ import { type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { platform, show } from '@/test';
 
 import { AssociatedSourceThird } from './AssociatedSourceThird';
+import { OrderContract } from './OrderContract';
 import { SalesmanTransport } from './SalesmanTransport';
 import { SourceMain } from './SourceMain';
 
@@ -83,4 +84,15 @@ test('the two places of a route line go to the form as they are read', async () 
   fireEvent.click(await screen.findByText(text));
   expect(taken).toEqual({ roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
   expect(went).toEqual([['back', undefined]]);
+});
+
+test('contracts that did not load are no empty list', async () => {
+  let reply: object = { success: false, msg: '系统繁忙' };
+  platform({ 'contract-gateway-app/api/v1/transport/contractList': () => reply });
+  show(OrderContract, {});
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('未搜索到相关合同')).toBeNull();
+  reply = { data: [{ contractNo: 'HT1', contractName: '水泥合同' }] };
+  fireEvent.click(again);
+  await screen.findByText('水泥合同');
 });
