@@ -41,6 +41,8 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   };
   const quota = useServerData(() => api.supply.getCarQuotaSurplus<number>(asker), [id, enterpriseId]);
   const remaining = Number(quota.data ?? 0);
+  // A number that did not load is not a zero.
+  const known = quota.failed && quota.data === undefined ? '--' : remaining;
   const [carNo, setCarNo] = useState('');
   const [picked, setPicked] = useState<readonly Vehicle[]>([]);
   const [selectable, setSelectable] = useState(0);
@@ -48,7 +50,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
 
   async function compete() {
     const carNoList = picked.map((vehicle) => vehicle.carNo);
-    if (carNoList.length > remaining) return tip(`目前剩余可报${remaining}`);
+    if (carNoList.length > remaining) return tip(`目前剩余可报${known}`);
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );
@@ -88,7 +90,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           <Text style={styles.warningText}>此货源已指定可承运车辆</Text>
         </View>
       ) : null}
-      <PickedVehicles picked={picked} quota={remaining} reloadQuota={quota.run} onRemove={toggle} />
+      <PickedVehicles picked={picked} quota={known} reloadQuota={quota.run} onRemove={toggle} />
       <PlateSearch selectable={Math.max(0, selectable - picked.length)} onSearch={setCarNo} />
       <View style={styles.list}>
         <QVListView<Vehicle>

@@ -73,3 +73,12 @@ test.each([
   // What was chosen can be taken out again.
   expect(toggled([vehicle], vehicle)).toEqual([]);
 });
+
+test('how many vehicles a source still takes is no zero while it is unknown', async () => {
+  platform({
+    [`${supply}getCarQuotaSurplus`]: { success: false, msg: '系统繁忙' },
+    [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: { data: null },
+  });
+  show(SupplySharingRushOrder, { id: 'S1', startCity: '昆明', endCity: '大理', item: { id: 'S1' } });
+  await screen.findByText('--');
+});

@@ -9,7 +9,7 @@ import type { Vehicle } from '../vehicles';
 type PickedVehiclesProps = {
   picked: readonly Vehicle[];
   /** How many the company may still register. */
-  quota: number;
+  quota: number | string;
   reloadQuota: () => void;
   onRemove: (vehicle: Vehicle) => void;
 };
