@@ -44,7 +44,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
 
   async function signUp(car: DrivenCar) {
     const { latitude, longitude } = await here;
-    const reply = await api.supply.competeOrder<SignUp>({
+    const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
       userId: userStore.userBaseInfo.userId,
@@ -54,7 +54,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lgt: longitude,
     });
     if (!reply.success) return tellRefusal(reply, seeWaybills, tip, '可能已经抢单成功');
-    const { whetherSuccess, resultMessage, jumpData } = reply.data;
+    const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     if (!jumpData) {
