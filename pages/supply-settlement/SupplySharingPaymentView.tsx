@@ -4,17 +4,25 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { filesOf, Upload, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { SectionTitle } from '@/common/source';
 
 /** The pictures that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
   const { id } = route.params;
-  const { data } = useServerData(() => api.supply.getPayPicById<{ payPicId?: string | null }>({ id }), id);
+  const { data, loading, failed, run } = useServerData(
+    () => api.supply.getPayPicById<{ payPicId?: string | null }>({ id }),
+    id,
+  );
   return (
     <ScrollView style={styles.page}>
       <View style={styles.section}>
         <SectionTitle title="付款凭证" />
-        <Upload type="view" fileList={filesOf(data?.payPicId ?? '')} preview style={styles.pictures} />
+        {failed && !loading ? (
+          <LoadFailed onRetry={run} />
+        ) : (
+          <Upload type="view" fileList={filesOf(data?.payPicId ?? '')} preview style={styles.pictures} />
+        )}
       </View>
     </ScrollView>
   );
