@@ -48,10 +48,10 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
   const { orderSourceId, item, routerFrom } = route.params;
   const [week] = useState(() => ({ orderSourceId, ...latestPeriod('daterange') }));
   const today = { ...week, startTime: dayjs(week.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss') };
-  const { data: vehicles } = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today));
-  const { data: cargo } = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today));
-  const { data: daily } = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week));
-  const { xAxisData, data } = chartData(daily);
+  const vehicles = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today));
+  const cargo = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today));
+  const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week));
+  const { xAxisData, data } = chartData(daily.data);
 
   /** The waybills in one state; a publisher sees them as a publisher. */
   const open = (status: number) => () =>
@@ -67,24 +67,26 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         title="累计报名车数统计"
         unit="(车)"
         label="合计:"
-        total={vehicles?.total}
+        total={vehicles.data?.total}
+        answer={vehicles}
         icon="vuesaxBoldTruck"
         columns={[
-          { label: '未运输:', value: vehicles?.waitingNum, onClick: open(1) },
-          { label: '运输中:', value: vehicles?.transportNum, onClick: open(2) },
-          { label: '已完成:', value: vehicles?.confirmNum, onClick: open(3) },
+          { label: '未运输:', value: vehicles.data?.waitingNum, onClick: open(1) },
+          { label: '运输中:', value: vehicles.data?.transportNum, onClick: open(2) },
+          { label: '已完成:', value: vehicles.data?.confirmNum, onClick: open(3) },
         ]}
       />
       <FigureBlock
         title="累计承运货量统计"
         unit="(吨)"
         label="总货量:"
-        total={cargo?.totalCargo}
+        total={cargo.data?.totalCargo}
+        answer={cargo}
         icon="vuesaxBoldBox"
         columns={[
-          { label: '已装货量:', value: cargo?.shippedCargo },
-          { label: '已送达货量:', value: cargo?.arrivedCargo },
-          { label: '未运输货量:', value: cargo?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
+          { label: '已装货量:', value: cargo.data?.shippedCargo },
+          { label: '已送达货量:', value: cargo.data?.arrivedCargo },
+          { label: '未运输货量:', value: cargo.data?.waitingCargo, note: '总货量 - 已送达货量 = 未运输货量' },
         ]}
       />
       <FigureBlock
@@ -92,7 +94,8 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         unit="(车)"
         remark="(按日统计)"
         label="总计:"
-        total={daily?.total}
+        total={daily.data?.total}
+        answer={daily}
         icon="iconTrend"
       >
         <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />

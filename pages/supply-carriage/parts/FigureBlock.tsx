@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { QVToolTip, Text, Touchable } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture, type PictureName } from '@/images';
 
 type Figure = number | string | null | undefined;
@@ -22,6 +23,8 @@ type FigureBlockProps = {
   remark?: string;
   label: string;
   total: Figure;
+  /** Of `useServerData`: figures that did not load can be asked for again. */
+  answer: { data?: unknown; failed: boolean; run: () => unknown };
   icon: PictureName;
   columns?: FigureColumn[];
   children?: ReactNode;
@@ -53,7 +56,7 @@ const Column = ({ label, value, note, onClick }: FigureColumn) => {
 };
 
 /** One total in large figures, and what it is made of. */
-export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], children }: FigureBlockProps) => (
+export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], ...props }: FigureBlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>
       <Text style={styles.title}>
@@ -67,6 +70,7 @@ export const FigureBlock = ({ title, unit, remark, label, total, icon, columns =
         {label}
         <Text style={styles.total}>{` ${total ?? ''}`}</Text>
       </Text>
+      {props.answer.failed && !props.answer.data ? <RetryKey onRetry={props.answer.run} /> : null}
       <Picture name={icon} size={px2dp(88)} />
     </View>
     {columns.length ? (
@@ -78,7 +82,7 @@ export const FigureBlock = ({ title, unit, remark, label, total, icon, columns =
         ))}
       </View>
     ) : null}
-    {children}
+    {props.children}
   </View>
 );
 
