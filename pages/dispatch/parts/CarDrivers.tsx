@@ -29,7 +29,7 @@ export const CarDrivers = ({ car, chosen, onTap }: CarDriversProps) => (
             </Touchable>
           );
         })}
-        {car.driver?.length ? null : <Text style={styles.name}>该车辆没有司机</Text>}
+        {car.driver?.length ? null : <Text style={styles.none}>该车辆没有司机</Text>}
       </View>
     </View>
   </View>
@@ -55,4 +55,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: Colors.primary3, backgroundColor: Colors.primary1 },
   name: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
   chosenName: { color: Colors.primary4 },
+  none: { fontSize: px2dp(28), lineHeight: px2dp(76), color: Colors.text5 },
 });
