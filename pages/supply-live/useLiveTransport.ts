@@ -23,7 +23,7 @@ type Sources = { list?: LiveSource[] } | null;
 const publishedSources = 'supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource';
 const listTypes = [1, 2];
 
-/** The sources under way, the user's own and those of his colleagues. */
+/** The sources under way, the user's own and those of his colleagues; nothing when they did not load. */
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(
     listTypes.map((type) =>
@@ -36,6 +36,7 @@ async function fetchSources(enterpriseId?: string) {
       }).catch(failureOf),
     ),
   );
+  if (pages.every(({ success }) => !success)) return undefined;
   return pages.flatMap((reply) => (reply.success && reply.data?.list) || []);
 }
 
@@ -72,7 +73,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   async function load(status: number | null) {
     if (!enterpriseId) return;
     const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: chosen, status })]);
-    setSources(found);
+    if (found) setSources(found);
   }
 
   return {
