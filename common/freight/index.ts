@@ -9,12 +9,10 @@ export {
 export { BottomSubmitBar } from './BottomSubmitBar';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
-export { fillWays, missingOil, type OilChoice, withRoad } from './oilStandard';
+export { missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
-export { type Customer, OrderAddressItem } from './OrderAddressItem';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
-export { TrailerPlatePicker } from './TrailerPlatePicker';
 export { TrailerSwitch } from './TrailerSwitch';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
 export { FormSheet } from './FormSheet';

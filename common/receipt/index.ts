@@ -1,4 +1,4 @@
-export { freshAnnexes, missingAnnexes, sentAnnexes, tellMissing } from './annexes';
+export { freshAnnexes, sentAnnexes, tellMissing } from './annexes';
 export { AnnexFields } from './AnnexFields';
 export { ExampleTile } from './ExampleTile';
 export { FieldTitle } from './FieldTitle';
@@ -7,9 +7,7 @@ export { PointHead } from './PointHead';
 export {
   type AnnexItem,
   configCodeOf,
-  isRequired,
   isVideo,
-  needsWeights,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,

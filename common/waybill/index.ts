@@ -1,9 +1,9 @@
-export { type Code, codeOf, owedReports, receiptStates, type WaybillMark, waybillStates, waybillTypes } from './codes';
+export { type Code, codeOf, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { openReport } from './openReport';
 export { hasAmount, type Waybill } from './waybill';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
-export { WaybillCard, type WaybillCardProps } from './WaybillCard';
+export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';
 export { VoidWaybillBox } from './VoidWaybillBox';
 export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';
