@@ -122,15 +122,19 @@ test('the album hands over as many uploaded photos as the form takes, in its own
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
 });
 
-test('a chosen photo that is sent meanwhile is no longer counted among the chosen', async () => {
+test('when a kept photo is sent meanwhile, it alone is no longer chosen', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
-  platform({ [album]: { data: { list: [] } } });
+  let list = [{ id: '1', pictureId: 'p1' }];
+  platform({ [album]: () => ({ data: { list } }) });
   show(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit' });
-  fireEvent.click(await screen.findByRole('checkbox'));
-  await screen.findByText('提交（1）');
-  kept = [];
+  await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(2));
+  screen.getAllByRole('checkbox').forEach((box) => fireEvent.click(box));
+  await screen.findByText('提交（2）');
+  // The list begins anew, and the other photo stands on a later page.
+  [kept, list] = [[], []];
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  await screen.findByText('提交');
+  fireEvent.click(await screen.findByText('提交（1）'));
+  expect(handed).toMatchObject([{ pictureId: 'p1' }]);
   jest.useRealTimers();
 });

@@ -48,25 +48,25 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
 /** Earlier photos of the watermark camera, to look at or to hand to a form. */
 export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLength }: PhotoAlbumProps) {
   const list = useRef<ListHandle<StoredPhoto>>(null);
-  const [marked, setMarked] = useState<readonly string[]>([]);
+  /** The photos themselves: a reload of the list may leave it without those of later pages. */
+  const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
   const [shown, setShown] = useState<string>();
   const { kept, reload } = useKept(withKept, (sent) => {
     // The platform's list shows them under other ids.
-    setMarked((ids) => ids.filter((id) => !sent.includes(id)));
+    setChosen((photos) => photos.filter((photo) => !sent.includes(idOf(photo))));
     list.current?._init();
   });
 
-  const toggle = (id: string) => () =>
-    setMarked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  const isChosen = (photo: AlbumPhoto) => chosen.some((other) => idOf(other) === idOf(photo));
+  const toggle = (photo: AlbumPhoto) => () =>
+    setChosen(isChosen(photo) ? chosen.filter((other) => idOf(other) !== idOf(photo)) : [...chosen, photo]);
 
   function refresh() {
-    setMarked([]);
+    setChosen([]);
     return reload();
   }
 
   function submit() {
-    const photos: AlbumPhoto[] = [...kept, ...(list.current?.state.dataSource ?? [])];
-    const chosen = photos.filter((photo) => marked.includes(idOf(photo)));
     if (imgsLength !== undefined && chosen.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
     const stored = chosen.filter((photo): photo is StoredPhoto => !isKept(photo));
     if (stored.length < chosen.length) {
@@ -87,9 +87,9 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
     <PhotoRow
       key={idOf(photo)}
       photo={photo}
-      isMarked={routerFrom ? marked.includes(idOf(photo)) : undefined}
+      isMarked={routerFrom ? isChosen(photo) : undefined}
       showsState={withKept}
-      onToggle={toggle(idOf(photo))}
+      onToggle={toggle(photo)}
       onOpen={setShown}
     />
   );
@@ -101,7 +101,7 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
         methods="GET"
         params={params}
         dataPropsName="data.list"
-        extraData={marked}
+        extraData={chosen}
         onRefresh={refresh}
         renderHeader={() => kept.map(row)}
         renderRow={row}
@@ -109,8 +109,8 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
       />
       {routerFrom ? (
         <BottomSubmitBar
-          title={marked.length ? `提交（${marked.length}）` : '提交'}
-          disabled={!marked.length}
+          title={chosen.length ? `提交（${chosen.length}）` : '提交'}
+          disabled={!chosen.length}
           onSubmit={submit}
         />
       ) : null}
