@@ -7,7 +7,7 @@ import {
   takesVouchers,
 } from '@/common/receipt';
 
-import { cardsOf } from './useReports';
+import { cardsOf, hasNumber } from './useReports';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
   takesVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
@@ -16,7 +16,6 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 
 /** Container points are proved by a picture and, where the container is taken over, by its number. */
 const isContainer = ({ type }: ReceiptRecord) => type > 2;
-export const hasNumber = ({ type }: ReceiptRecord) => type === 3 || type === 4;
 const isNumber = (boxNo?: string | null) => boxNo?.length === 7;
 
 /** Why a first report of a loading or unloading point cannot be sent yet. */

@@ -135,11 +135,16 @@ test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ])('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
-  platform({ ...units, [path(service)]: {} });
-  const voucherGuide = { id: 'G2', waybillType: 3 };
+  const { asked } = platform({ ...units, [path(service)]: {} });
+  const voucherGuide = { id: 'G2', waybillType: 4 };
   const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
+  // Nobody looks for a container's number on a weighing slip.
+  await photograph(screen.getByLabelText('添加图片'), 'p1');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual(moves.map((move) => [move, { routeName: routerFrom }])));
+  const back = moves.map((move) => [move, { routeName: routerFrom }]);
+  await waitFor(() => expect(went.slice(1)).toEqual(back));
+  expect(asked.at(-1)).toEqual([path(service), { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
+  expect(asked.map(([asking]) => asking)).not.toContain(path(supply.boxNumIdentify));
 });
 
 test('the number of a container is read from its photo, which stays when that fails', async () => {

@@ -15,8 +15,10 @@ type CardChange = (card: ReceiptCard) => ReceiptCard;
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
+/** Whoever picks a container up or takes it over reports its number. */
+export const hasNumber = ({ type }: ReceiptRecord) => type === 3 || type === 4;
 /** Containers that change between rail and road are known by the number on their picture. */
-const showsNumber = ({ waybillType }: ReceiptRecord) => waybillType === 4;
+const showsNumber = (report: ReceiptRecord) => report.waybillType === 4 && hasNumber(report);
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>

@@ -4,8 +4,7 @@ import { px2dp } from '@/app/theme';
 import { _ } from '@/common';
 import { ExampleTile, FieldTitle, FigureField, VoucherField } from '@/common/receipt';
 
-import { hasNumber } from '../checks';
-import { type CardPlace, cardsOf, type Reports } from '../useReports';
+import { type CardPlace, cardsOf, hasNumber, type Reports } from '../useReports';
 
 type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string; isChange?: boolean };
 
