@@ -73,25 +73,28 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   ]);
 });
 
+const publisher = 'SupplySharingSourceWaybillOrder';
 test.each([
-  ['which has it, is not sent again', 'G2', 1],
-  ['which still waits for it, is sent again', 'G1', 2],
-])('a report without an answer from the platform, %s', async (_, due, times) => {
+  ['which has it, is not sent again', 'G2', 1, 'CommonPersonTab', supply.uploadTick],
+  ['which still waits for it, is sent again', 'G1', 2, 'CommonPersonTab', supply.uploadTick],
+  ['which still waits for it, is sent again by a publisher', 'G1', 2, publisher, supply.uploadTickCargOwner],
+])('a report without an answer from the platform, %s', async (_, due, times, routerFrom, service) => {
   const replies: object[] = [new Error('Network Error'), {}];
   const { asked } = platform({
     ...units,
-    [path(supply.uploadTick)]: () => replies.shift()!,
+    [path(service)]: () => replies.shift()!,
     [path(supply.getUploadTick)]: { data: { id: due } },
   });
-  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: { id: 'G1', waybillType: 3 } });
+  const guide = { id: 'G1', waybillType: 3 };
+  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
   expect(went).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'CommonPersonTab' }]));
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: routerFrom }]));
   expect(tips.at(-1)).toBe('提交成功');
-  expect(asked.filter(([asking]) => asking === path(supply.uploadTick))).toHaveLength(times);
+  expect(asked.filter(([asking]) => asking === path(service))).toHaveLength(times);
 });
 
 test('what was filled in is there again after the app was closed, until the platform has it', async () => {

@@ -9,13 +9,11 @@ import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
 
 type Side = {
-  ask: 'getUploadTick' | 'getUploadTickLegal';
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
   leave: (routerFrom: string) => void;
 };
 
 const driver: Side = {
-  ask: 'getUploadTick',
   send: 'uploadTick',
   leave() {
     // The home may be a new page above this one, and a way back to the sent form would invite to send it again.
@@ -23,9 +21,8 @@ const driver: Side = {
     returnTo('CommonPersonTab');
   },
 };
-const company: Side = { ask: 'getUploadTick', send: 'uploadTickLegal', leave: returnTo };
+const company: Side = { send: 'uploadTickLegal', leave: returnTo };
 const owner: Side = {
-  ask: 'getUploadTickLegal',
   send: 'uploadTickCargOwner',
   leave(routerFrom) {
     sendEvent('flist');
@@ -46,7 +43,7 @@ const noReply = 0;
 export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom = '' } = params;
   const { id } = guide;
-  const { ask, send, leave } = sides[routerFrom] ?? driver;
+  const { send, leave } = sides[routerFrom] ?? driver;
   const reports = useReports(name, () => [{ ...guide, type, details: draftOf(id) }]);
   const [report] = reports.reports;
   const { details } = report;
@@ -62,7 +59,8 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
 
   async function deliver(cards: readonly ReceiptCard[]) {
     if (isUnanswered) {
-      const due = await api.supply[ask]<ReceiptGuide | null>({ transportNo });
+      // The service that has named this report; another one could know it by another id.
+      const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
       // When another report is due, this one has arrived and only its answer was lost.
       if (!due.success || due.data?.id !== id) return due;
     }
