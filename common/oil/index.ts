@@ -41,6 +41,5 @@ export {
   withoutSign,
   yuan,
 } from './records';
-export { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
 export { askSwitch } from './subCardActions';
 export { SubCardPage } from './SubCardPage';

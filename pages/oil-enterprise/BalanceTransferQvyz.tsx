@@ -5,8 +5,9 @@ import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+import { AmountField, FormCard } from '@/common/oil';
 import { Picture } from '@/images';
 
 import type { RealUser } from './ownCards';

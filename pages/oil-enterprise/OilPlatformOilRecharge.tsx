@@ -6,7 +6,8 @@ import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { AmountField, FormCard, HeaderKey, tellRefusal } from '@/common/oil';
+import { tellRefusal } from '@/common/data/refusal';
+import { AmountField, FormCard, HeaderKey } from '@/common/oil';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {

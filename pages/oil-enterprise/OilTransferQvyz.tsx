@@ -17,8 +17,9 @@ import {
   Upload,
   useServerData,
 } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { AmountField, FormCard, tellRefusal } from '@/common/oil';
+import { AmountField, FormCard } from '@/common/oil';
 
 import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, type RealUser, totalOf } from './ownCards';
 import { DriverField } from './parts/DriverField';

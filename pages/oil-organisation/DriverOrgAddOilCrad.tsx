@@ -5,9 +5,10 @@ import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { tellInBox, tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
 import { RetryKey } from '@/common/loading/RetryKey';
-import { type Person, tellInBox, tellRefusal } from '@/common/oil';
+import { type Person } from '@/common/oil';
 
 /** Creates a card of an organisation; the platform gives its number. */
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { mayBeDone, type Person, PersonPickPage, tellInBox } from '@/common/oil';
+import { mayBeDone, tellInBox } from '@/common/data/refusal';
+import { type Person, PersonPickPage } from '@/common/oil';
 
 import { loadUsers } from './services';
 

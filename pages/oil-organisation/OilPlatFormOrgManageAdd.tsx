@@ -5,8 +5,9 @@ import { api } from '@/app/api';
 import { returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Touchable } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { type Person, tellRefusal } from '@/common/oil';
+import { type Person } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { AdminPickerModal } from './parts/AdminPickerModal';

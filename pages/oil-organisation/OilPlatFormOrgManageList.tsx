@@ -14,7 +14,7 @@ import {
   SearchFilterBar,
   withProgress,
 } from '@/common';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone } from '@/common/data/refusal';
 
 import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';

@@ -5,9 +5,10 @@ import { api } from '@/app/api';
 import { goTo, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
+import { mayBeDone, tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
 import { RetryKey } from '@/common/loading/RetryKey';
-import { AmountField, FormCard, mayBeDone, tellRefusal } from '@/common/oil';
+import { AmountField, FormCard } from '@/common/oil';
 
 import { rechargeFault, typedYuan } from './organisations';
 

@@ -8,7 +8,8 @@ import { goBack, goTo, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { AmountField, FormCard, HeaderKey, tellRefusal } from '@/common/oil';
+import { tellRefusal } from '@/common/data/refusal';
+import { AmountField, FormCard, HeaderKey } from '@/common/oil';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
 export function QvyhShellEntRecharge() {

@@ -15,9 +15,9 @@ import {
   SearchFilterBar,
 } from '@/common';
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
+import { mayBeDone } from '@/common/data/refusal';
 import { HeaderKey } from '@/common/header/HeaderKey';
 import { useListFacts } from '@/common/lists/useListFacts';
-import { mayBeDone } from '@/common/oil';
 
 import { orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';

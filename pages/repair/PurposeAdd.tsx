@@ -6,7 +6,7 @@ import { goBack, messageBox, msg, type ScreenProps, tip } from '@/app/navigation
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, Text, Touchable, withProgress } from '@/common';
-import { tellRefusal } from '@/common/oil';
+import { tellRefusal } from '@/common/data/refusal';
 
 import { FormBar } from './parts/FormBar';
 

@@ -6,8 +6,8 @@ import { goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } fro
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, Text } from '@/common';
 import { CardFace } from '@/common/cards';
+import { mayBeDone } from '@/common/data/refusal';
 import { LoadFailed } from '@/common/loading/LoadFailed';
-import { mayBeDone } from '@/common/oil';
 import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';

@@ -8,7 +8,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
-import { mayBeDone, tellInBox } from '@/common/oil';
+import { mayBeDone, tellInBox } from '@/common/data/refusal';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';

@@ -7,8 +7,8 @@ import { goTo, messageBox, msg, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { BackImageOn, Text, Touchable } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { tellRefusal } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';

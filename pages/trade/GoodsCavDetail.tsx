@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
-import { tellRefusal } from '@/common/oil';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';

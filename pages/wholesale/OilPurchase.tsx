@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, Text } from '@/common';
+import { tellRefusal } from '@/common/data/refusal';
 import { RetryKey } from '@/common/loading/RetryKey';
-import { tellRefusal } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';

@@ -6,8 +6,8 @@ import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult }
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row } from '@/common';
+import { mayBeDone, tellRefusal } from '@/common/data/refusal';
 import { Toggle } from '@/common/forms/Toggle';
-import { mayBeDone, tellRefusal } from '@/common/oil';
 import type { PointAddress } from '@/common/places';
 
 import type { WholesaleAddress } from './addresses';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect } from '@/common';
+import { mayBeDone, tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { mayBeDone, tellRefusal } from '@/common/oil';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';

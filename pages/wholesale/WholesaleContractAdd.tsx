@@ -7,8 +7,8 @@ import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { FormSelect } from '@/common';
+import { mayBeDone } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { mayBeDone } from '@/common/oil';
 
 import { hasContract, newApplication, partOf } from './application';
 

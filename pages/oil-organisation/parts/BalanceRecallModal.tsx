@@ -6,7 +6,8 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { AmountField, FormBox, mayBeDone, tellRefusal } from '@/common/oil';
+import { mayBeDone, tellRefusal } from '@/common/data/refusal';
+import { AmountField, FormBox } from '@/common/oil';
 
 import { type Organisation, recallFault, typedYuan } from '../organisations';
 

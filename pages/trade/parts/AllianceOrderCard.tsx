@@ -6,7 +6,7 @@ import { goTo, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone } from '@/common/data/refusal';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';

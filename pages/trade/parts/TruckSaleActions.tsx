@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { OptionSheet } from '@/common';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone } from '@/common/data/refusal';
 
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 

@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { DialogCard, Text, TextInput } from '@/common';
-import { mayBeDone } from '@/common/oil';
+import { mayBeDone } from '@/common/data/refusal';
 import { AppModal } from '@/common/overlays/AppModal';
 
 import type { Consignment } from '../consignments';
