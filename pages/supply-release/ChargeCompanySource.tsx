@@ -41,9 +41,9 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
             <Text style={styles.name}>{entry.entName}</Text>
           </Touchable>
         ))}
+        {failed && !loading ? <LoadFailed onRetry={run} /> : null}
       </ScrollView>
       {loading ? <Loading full /> : null}
-      {failed && !loading ? <LoadFailed onRetry={run} /> : null}
     </View>
   );
 }
