@@ -8,6 +8,7 @@ export {
   useEvery,
   useNoSwipeBack,
   useOnFocus,
+  useOpenings,
   useResult,
 } from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';

@@ -12,6 +12,7 @@ import { FormInput } from '../forms/FormInput';
 import { FormSelect } from '../forms/FormSelect';
 
 import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
+import { typedAmount } from './typedAmount';
 
 type OilStandardSectionProps = {
   choice: OilChoice;
@@ -87,7 +88,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
           label="标准油耗"
           keyboardType="decimal-pad"
           value={standardOilConsumption}
-          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typed }))}
+          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typedAmount(typed) }))}
           iconVisible
           renderRight={() => <Text style={styles.unit}>{unit}</Text>}
         />

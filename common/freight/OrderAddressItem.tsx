@@ -19,6 +19,8 @@ type OrderAddressItemProps = {
   /** Place in the list of its kind. */
   index: number;
   customer: Customer;
+  /** Without a customer there is no address book. */
+  needsCustomer?: boolean;
   onChange: (change: FreightAddress) => unknown;
   /** The first address of a kind stays. */
   onDelete?: () => unknown;
@@ -28,8 +30,9 @@ type OrderAddressItemProps = {
 };
 
 /** One place of loading or unloading, as dispatchers change it. */
-export function OrderAddressItem({ customer, ...block }: OrderAddressItemProps) {
+export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAddressItemProps) {
   const { kind, address, index } = block;
+  const hasBook = Boolean(customer.id) || !needsCustomer;
   const openPlace = () =>
     goTo('DispatchSelectAddress', {
       addressDetail: address,
@@ -57,8 +60,8 @@ export function OrderAddressItem({ customer, ...block }: OrderAddressItemProps) 
         </Text>
       </Touchable>
       <Text style={[styles.text, styles.missing]}>|</Text>
-      <Touchable accessibilityRole="button" disabled={!customer.id} onPress={openBook} style={styles.book}>
-        <Text style={[styles.text, customer.id ? styles.link : styles.missing]}>地址簿</Text>
+      <Touchable accessibilityRole="button" disabled={!hasBook} onPress={openBook} style={styles.book}>
+        <Text style={[styles.text, hasBook ? styles.link : styles.missing]}>地址簿</Text>
       </Touchable>
     </>
   );

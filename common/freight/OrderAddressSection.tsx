@@ -23,12 +23,15 @@ type OrderAddressSectionProps = {
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
   /** A place was chosen; the route line may be another one now. */
   onPlaced?: (addresses: FreightAddresses) => unknown;
+  /** Addresses of a waybill also say what happens to its trailer there, and can come from every customer's book. */
+  isWaybill?: boolean;
   /** In drop-and-hook mode: the trailer of the waybill. Hours are required then. */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
 /** All places of loading and unloading of an order or a waybill, to be changed, added and deleted. */
-export function OrderAddressSection({ addresses, customer, onChange, onPlaced, trailer }: OrderAddressSectionProps) {
+export function OrderAddressSection(props: OrderAddressSectionProps) {
+  const { addresses, customer, onChange, onPlaced, isWaybill, trailer } = props;
   const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
     onChange((lists) => withAddress(lists, kind, index, fields));
 
@@ -43,7 +46,7 @@ export function OrderAddressSection({ addresses, customer, onChange, onPlaced, t
   const add = (kind: AddressKind) =>
     onChange((lists) => ({
       ...lists,
-      [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(trailer && { operation: 1 }) }],
+      [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
   const remove = (kind: AddressKind, index: number) =>
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
@@ -63,6 +66,7 @@ export function OrderAddressSection({ addresses, customer, onChange, onPlaced, t
           index={index}
           address={address}
           customer={customer}
+          needsCustomer={!isWaybill}
           onChange={(fields) => change(kind, index, fields)}
           onDelete={() => remove(kind, index)}
           areHoursRequired={kind === 1 && Boolean(trailer)}

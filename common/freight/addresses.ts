@@ -31,6 +31,7 @@ export type AddressKind = 1 | 2;
 export const listOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
 
 const placeFields = [
+  'addressAlias',
   'addressDetails',
   'addressId',
   'city',
@@ -43,9 +44,9 @@ const placeFields = [
   'provinceId',
 ] as const;
 
-/** What an address takes over from a chosen place; contact and hours stay as they are. */
+/** What an address takes over from a chosen place, of the former one nothing; contact and hours stay as they are. */
 export const placeOf = (place: FreightAddress): FreightAddress =>
-  Object.fromEntries(placeFields.map((field) => [field, place[field]]));
+  Object.fromEntries(placeFields.map((field) => [field, place[field] ?? '']));
 
 export const newAddress = (type: AddressKind): FreightAddress => ({
   ...Object.fromEntries(placeFields.map((field) => [field, ''])),

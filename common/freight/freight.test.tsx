@@ -33,7 +33,7 @@ test('a chosen place reaches its own row and looks for the route; added rows are
       loadAddress: [{ ...newAddress(1), linkMan: '周海波' }],
       unLoadAddress: [{ ...newAddress(2), ...yunnan }],
     });
-    const match = useRoadMatch(({ roadName }) => setRoad(roadName));
+    const { match } = useRoadMatch(({ roadName }) => setRoad(roadName));
     kept = order;
     return (
       <>

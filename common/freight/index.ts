@@ -4,6 +4,7 @@ export {
   type FreightAddresses,
   newAddress,
   numbered,
+  placeOf,
   regionOf,
 } from './addresses';
 export { BottomSubmitBar } from './BottomSubmitBar';

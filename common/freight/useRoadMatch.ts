@@ -22,12 +22,12 @@ const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
 });
 
 /**
- * Gives a function that looks for the route line between the first place of loading and the first one of unloading.
- * A refusal changes nothing, and of several searches only the newest counts.
+ * `match` looks for the route line between the first place of loading and the first one of unloading. A refusal changes
+ * nothing, and of several searches only the newest counts. Who saves waits for `matched` first.
  */
 export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
-  const [turn] = useState({ now: 0 });
-  return async function match({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+  const [turn] = useState({ now: 0, running: Promise.resolve() });
+  async function search({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
     if (!start?.provinceId || !end?.provinceId) return;
     const mine = ++turn.now;
     const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
@@ -39,5 +39,7 @@ export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
       standardTime: road?.standardTime ?? '',
       operateCost: road?.operateCost ?? '',
     });
-  };
+  }
+  const match = (addresses: FreightAddresses) => (turn.running = search(addresses));
+  return { match, matched: () => turn.running };
 }

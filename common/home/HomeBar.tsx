@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
@@ -9,6 +10,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVBadge } from '../tags/QVBadge';
 
+import { HeaderCovered } from './HomeFrame';
 import { type DrawerActions, openEnterprises } from './openEnterprises';
 
 type ToolProps = { icon: PictureName; label: string; onPress: () => void; count?: number; boxed?: boolean };
@@ -34,7 +36,7 @@ export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: Ho
   const { tokenId, enterpriseInfo, modCode } = userStore;
   const look = { boxed: tools === 'boxed' };
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, useContext(HeaderCovered) && styles.covered]}>
       <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
         <Picture name="iconCompanyBlue" size={px2dp(40)} />
         <Text numberOfLines={1} style={styles.name}>
@@ -65,6 +67,8 @@ export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: Ho
 
 const styles = StyleSheet.create({
   bar: { height: px2dp(104), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  // Keeps its room; seen through the floating header it would be there twice.
+  covered: { opacity: 0, pointerEvents: 'none' },
   enterprise: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,

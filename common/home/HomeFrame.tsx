@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 import { type NativeScrollEvent, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -22,6 +22,9 @@ export type HomeFrameProps = {
 
 /** From this offset on the floating header is opaque, so that longer ways need no redraw. */
 const opaque = 32;
+
+/** Whether the floating header stands in for the one on the page. */
+export const HeaderCovered = createContext(false);
 
 /** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
@@ -65,7 +68,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         }
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
-        {children}
+        <HeaderCovered.Provider value={scrolled > 0}>{children}</HeaderCovered.Provider>
       </ScrollView>
       {onReload ? <ReloadKey visible={scrolled === 0} reloading={isRefreshing} onPress={pull} /> : null}
       {scrolled > 0 && (

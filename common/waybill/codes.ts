@@ -39,3 +39,7 @@ export const owedReports: Record<number, OwedReport | undefined> = {
   6: { name: '接箱报备', screen: 'ReceiptBoxUpload' },
   7: { name: '回箱报备', screen: 'ReceiptBoxUpload' },
 };
+
+/** The report that is due for a waybill; rows may come without it, and then their state says which one it is. */
+export const dueReport = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
+  owedReports[loadingStatus] ? loadingStatus : codeOf(status) === 2 ? 2 : 1;

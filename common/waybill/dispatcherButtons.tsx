@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVToolTip } from '../layers/QVToolTip';
 
-import { codeOf } from './codes';
+import { codeOf, dueReport } from './codes';
 import { type DispatcherAction, dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import { openReport } from './openReport';
@@ -18,6 +18,8 @@ export type DispatcherWork = {
   routerFrom: RouteName;
   /** Holders of the right "freight:update" change the freight from here. */
   mayChangeFreight?: boolean;
+  /** Offers for every waybill what an ordinary one has, whatever its type. */
+  ignoresType?: boolean;
   /** Asks the screen to have the waybill voided, see `VoidWaybillBox`. */
   onVoid: (transportId: string) => void;
 };
@@ -32,9 +34,7 @@ const looks: Partial<Record<DispatcherAction, WaybillAction['look']>> = {
 function deedsOf(waybill: DispatcherWaybill, { routerFrom, onVoid }: DispatcherWork) {
   const { transportId, carNo, freightUnit, createEnterpriseId: enterpriseId } = waybill;
   const state = codeOf(waybill.status);
-  // Rows may come without the report that is due; then the state says which one it is.
-  const due = { ...waybill, loadingStatus: waybill.loadingStatus ?? (state === 2 ? 2 : 1) };
-  const report = () => openReport(due, routerFrom);
+  const report = () => openReport({ ...waybill, loadingStatus: dueReport(waybill) }, routerFrom);
   const receipts = { transportId, type: state === 3 ? 1 : 2, freightUnit: freightUnit ?? undefined, routerFrom };
   const review = () => goTo('TransportReview', { ...receipts, enterType: 'edit' });
   return {
@@ -52,7 +52,8 @@ function deedsOf(waybill: DispatcherWaybill, { routerFrom, onVoid }: DispatcherW
 /** The buttons for everything that a dispatcher can do with a waybill. */
 export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): WaybillButtonsProps {
   const deeds = deedsOf(waybill, work);
-  const offered = dispatcherActions(waybill, Boolean(work.mayChangeFreight));
+  const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;
+  const offered = dispatcherActions(typed, Boolean(work.mayChangeFreight));
   const more = (choose: (then: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
       <Touchable key={name} accessibilityRole="button" onPress={() => choose(deeds[name])} style={styles.entry}>

@@ -1,4 +1,4 @@
-export { type Code, codeOf, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
+export { type Code, codeOf, dueReport, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { openReport } from './openReport';
 export { hasAmount, type Waybill } from './waybill';

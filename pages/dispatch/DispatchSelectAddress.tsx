@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar, type FreightAddress, PlaceFields } from '@/common/freight';
+import { BottomSubmitBar, type FreightAddress, PlaceFields, placeOf } from '@/common/freight';
 import { HeaderKey } from '@/common/header/HeaderKey';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
@@ -14,13 +14,8 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
 
   // Everything of the former place goes, its point on the map above all.
   useResult('selectAddressDispatcher', ({ item, type }) => {
-    const { id, addressId, addressDetails, lat, lgt, linkMan, linkMobile, name, ...place } = item as FreightAddress & {
-      name?: string;
-    };
-    const { province, provinceId, city, cityId, district, districtId } = place;
-    const region = { province, provinceId, city, cityId, district, districtId };
-    const contact = { linkMan, linkMobile };
-    const taken = { id, addressId, addressDetails, lat, lgt, ...region, ...contact, AddressName: name, type };
+    const { id, linkMan, linkMobile, name, ...place } = item as FreightAddress & { name?: string };
+    const taken = { ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type };
     setAddress(taken);
   });
 

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
+import { useRecord } from '@/common/data/useRecord';
 import { BottomSubmitBar, numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
 
@@ -23,14 +24,19 @@ export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
 type Customer = { id: string; name: string; ownerType: number; businessName: string; businessMobile: string };
 type Road = { id: string; name: string; standardTime: number; operateCost: number };
 
+/** The estimate belongs to one route line. */
+const withoutCost = { axisNumber: '', expectedCost: '-' };
+
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder] = useState<OrderForm>(() => ({
+  const [order, setOrder, newest] = useRecord<OrderForm>(() => ({
     ...first,
     loadAddress: first.loadAddress ?? [],
     unLoadAddress: first.unLoadAddress ?? [],
   }));
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const match = useRoadMatch(change);
+  const { match, matched } = useRoadMatch((road) =>
+    setOrder((now) => ({ ...now, ...road, ...(road.roadId !== (now.roadId ?? '') && withoutCost) })),
+  );
   useEffect(() => {
     if (!order.roadId) void match(order);
     // Once: from then on each chosen place asks for it.
@@ -43,13 +49,15 @@ function EditForm({ first }: { first: OrderForm }) {
   });
   useResult('road', (road) => {
     const { id, name, standardTime, operateCost } = road as Road;
-    change({ roadId: id, roadName: name, standardTime, operateCost, axisNumber: '', expectedCost: '-' });
+    change({ roadId: id, roadName: name, standardTime, operateCost, ...withoutCost });
   });
 
   async function save() {
-    const missing = missingInOrder(order);
+    await matched();
+    const whole = newest();
+    const missing = missingInOrder(whole);
     if (missing) return tip(missing);
-    const reply = await api.dispatch.updateContactOrder({ ...order, ...numbered(order) });
+    const reply = await api.dispatch.updateContactOrder({ ...whole, ...numbered(whole) });
     if (!reply.success) return tip(reply.msg);
     tip('编辑成功');
     sendEvent('refrashTransportList', 3);

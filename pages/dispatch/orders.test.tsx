@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
 import { platform, show } from '@/test';
 
 import { DispatchHomeTab } from './DispatchHomeTab';
+import { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
@@ -55,36 +57,38 @@ test('a picked place replaces the former one with its point, and goes back to it
   ]);
 });
 
+const place = { province: '云南省', provinceId: '53' };
+const order = {
+  orderId: '6101',
+  orderMode: 2,
+  loadAddress: [place, place],
+  unLoadAddress: [place],
+  roadId: '1',
+  axisNumber: 6,
+  goodsTypeName: '水泥',
+  packagingTypeName: '袋装',
+  consignorType: 1,
+  orderStartTime: '2026-12-23',
+  orderEndTime: '2026-12-30',
+  weight: 320,
+  weightUnit: 'ton',
+  freightConsignorPer: 126,
+  freightCarownerPer: 118,
+  deductibleMode: 3,
+  remark: '进厂需穿反光背心',
+};
+const editing = {
+  ...units,
+  [`${legal}getContractOrderDetail`]: { data: order },
+  [`${legal}updateOrder`]: { data: null },
+  'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
+  [`${dict}allCarLength`]: { data: [] },
+  [`${dict}allGoods`]: { data: [] },
+  [`${dict}allPackageType`]: { data: [] },
+};
+
 test('an edited order gets its customer and route, and is saved whole', async () => {
-  const place = { province: '云南省', provinceId: '53' };
-  const order = {
-    orderId: '6101',
-    orderMode: 2,
-    loadAddress: [place, place],
-    unLoadAddress: [place],
-    roadId: '1',
-    axisNumber: 6,
-    goodsTypeName: '水泥',
-    packagingTypeName: '袋装',
-    consignorType: 1,
-    orderStartTime: '2026-12-23',
-    orderEndTime: '2026-12-30',
-    weight: 320,
-    weightUnit: 'ton',
-    freightConsignorPer: 126,
-    freightCarownerPer: 118,
-    deductibleMode: 3,
-    remark: '进厂需穿反光背心',
-  };
-  const { asked } = platform({
-    ...units,
-    [`${legal}getContractOrderDetail`]: { data: order },
-    [`${legal}updateOrder`]: { data: null },
-    'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
-    [`${dict}allCarLength`]: { data: [] },
-    [`${dict}allGoods`]: { data: [] },
-    [`${dict}allPackageType`]: { data: [] },
-  });
+  const { asked } = platform(editing);
   const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('保存');
   act(() => {
@@ -103,4 +107,50 @@ test('an edited order gets its customer and route, and is saved whole', async ()
     loadAddress: [{ sort: 1 }, { sort: 2 }],
     unLoadAddress: [{ sort: 3, type: 2 }],
   });
+});
+
+test('an order with a new destination is saved with the route there, however late that is found', async () => {
+  let find = (_: object) => {};
+  const { asked } = platform({
+    ...editing,
+    [`${legal}getContractOrderDetail`]: { data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] } },
+    'supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine': () => new Promise<object>((found) => (find = found)),
+  });
+  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  await screen.findByText('保存');
+  const addressDetail = { ...place, city: '大理州', addressDetails: '祥城镇1号' };
+  act(() => sendEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
+  await tap('保存');
+  find({ data: { id: '12', name: '昆明—大理' } });
+  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  expect(asked.at(-1)?.[1]).toMatchObject({
+    roadId: '12',
+    axisNumber: '',
+    expectedCost: '-',
+    unLoadAddress: [{ ...addressDetail, addressAlias: '' }],
+  });
+});
+
+test('the waybills of an order show again when it is opened for them, whatever was shown last', async () => {
+  const row = { transportId: '1', carNo: '云A12345', status: { code: 1 }, waybillType: 3 };
+  platform({
+    ...units,
+    [`${legal}getContractOrderDetail`]: { data: order },
+    'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll': { data: { pageInfo: { list: [row] } } },
+  });
+  function Twice({ route }: Parameters<typeof DispatchOrderDetailAndWaybill>[0]) {
+    const [params, setParams] = useState(route.params);
+    return (
+      <>
+        <DispatchOrderDetailAndWaybill route={{ ...route, params }} />
+        <button onClick={() => setParams({ ...params })}>再次打开</button>
+      </>
+    );
+  }
+  show(Twice, { orderId: '6101', cur: 1 });
+  await screen.findByText('改单');
+  await tap('订单详情');
+  await waitFor(() => expect(screen.queryByText('云A12345')).toBeNull());
+  await tap('再次打开');
+  await screen.findByText('云A12345');
 });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, shownOf, useMenuReload } from '@/common/home';
+import { entriesOf, HomeBar, HomeFrame, homeMenu, useMenuReload } from '@/common/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
@@ -61,9 +61,9 @@ export const DriverMain = observer(function DriverMain() {
       >
         <View style={styles.top}>
           <HomeBar drawer={drawer} />
-          <DriverTiles entries={shownOf(entriesOf(home, 'kingKongArea'))} />
+          <DriverTiles entries={entriesOf(home, 'kingKongArea')} />
         </View>
-        <DriverServiceList entries={shownOf(entriesOf(home, 'serviceList'))} />
+        <DriverServiceList entries={entriesOf(home, 'serviceList')} />
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
           <DriverCurrentWaybills

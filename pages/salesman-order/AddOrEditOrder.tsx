@@ -6,6 +6,7 @@ import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
+import { useRecord } from '@/common/data/useRecord';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar } from '@/common/freight';
@@ -31,7 +32,6 @@ import { PlacesSection } from './parts/PlacesSection';
 import { RoadSection } from './parts/RoadSection';
 import { useRoadMatching } from './road';
 import { createOrder, updateOrder } from './sendOrder';
-import { useRecord } from './useRecord';
 
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
 export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrder'>) {

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
 import { tellRefusal } from '@/common/data/refusal';
+import { useRecord } from '@/common/data/useRecord';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, CarDemandModal, GoodsInfoModal } from '@/common/freight';
 
@@ -22,7 +23,6 @@ import {
 import { CustInfoSection } from './parts/CustInfoSection';
 import { formRow } from './parts/formRow';
 import { PlacesSection } from './parts/PlacesSection';
-import { useRecord } from './useRecord';
 
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 

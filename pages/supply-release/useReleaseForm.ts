@@ -44,7 +44,7 @@ export function useReleaseForm(first: SourceForm) {
   /** The region picker is open for this place. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
-  const matchRoad = useRoadMatch(({ roadId, roadName }) =>
+  const { match: matchRoad } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /** Puts another place in; its hours belonged to the former one. */

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVTextArea, Text, useServerData } from '@/common';
+import { useRecord } from '@/common/data/useRecord';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import {
   BottomSubmitBar,
@@ -50,8 +51,8 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
   const { custId: id, custName: name, waybillId, standardTimeInterval, standardOilConsumption: formerOil } = waybill;
-  const [change, setChange] = useState(() => changeOf(waybill));
-  const match = useRoadMatch(({ roadId, roadName }) =>
+  const [change, setChange, newest] = useRecord(() => changeOf(waybill));
+  const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
   useEffect(() => {
@@ -61,11 +62,12 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
   }, []);
 
   async function save() {
-    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = change;
+    const whole = newest();
+    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
-      trailerCarNo: couplesTrailer(change) ? change.trailerCarNo : '',
-      ...numbered(change),
+      trailerCarNo: couplesTrailer(whole) ? whole.trailerCarNo : '',
+      ...numbered(whole),
       remark,
       roadId,
       roadName,
@@ -81,9 +83,11 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
 
   /** Another oil standard may not count any more, or only with the dispatcher's consent. */
   async function submit() {
-    const missing = missingInChange(change);
+    await matched();
+    const whole = newest();
+    const missing = missingInChange(whole);
     if (missing) return tip(missing);
-    if (String(change.standardOilConsumption ?? '') === String(formerOil ?? '')) return save();
+    if (String(whole.standardOilConsumption ?? '') === String(formerOil ?? '')) return save();
 
     const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];
     const reply = await api.supply.checkUpdateRoad<RoadCheck>({ scene: 1, waybillOrGroupIdList });
@@ -103,6 +107,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
           customer={{ id, name }}
           onChange={setChange}
           onPlaced={match}
+          isWaybill
           trailer={
             change.orderMode === 2
               ? {

@@ -24,7 +24,12 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         keyProps="transportId"
         renderRow={(waybill) => (
           <View style={styles.row}>
-            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" onVoid={setVoided} />
+            <DispatcherWaybillCard
+              waybill={waybill}
+              routerFrom="DispatchOrderDetailAndWaybill"
+              ignoresType
+              onVoid={setVoided}
+            />
           </View>
         )}
         renderEmpty={() => <QVEmpty emptyImg="empty07" desc="还没有派车" boxStyle={styles.empty} />}

@@ -5,6 +5,7 @@ import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
 import { Toggle } from '@/common/forms/Toggle';
+import { typedAmount } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { SendForm } from '../sending';
@@ -61,7 +62,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入计划发货量"
         keyboardType="decimal-pad"
         value={form.weight}
-        onChange={(weight) => onChange({ weight })}
+        onChange={(typed) => onChange({ weight: typedAmount(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       />
@@ -71,7 +72,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入标准时效"
         keyboardType="decimal-pad"
         value={form.hours}
-        onChange={(hours) => onChange({ hours })}
+        onChange={(typed) => onChange({ hours: typedAmount(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>h</Text>}
       />

@@ -14,7 +14,9 @@ export function HandledCard({ report }: { report: ExceptionReport }) {
   const drivers = driver?.length ? (
     <View>
       {driver.map(({ id, name, mobile }) => (
-        <Text key={id} style={{ lineHeight: 20, color: Colors.text5, textAlign: 'right' }}>{`${name} ${mobile}`}</Text>
+        <Text key={id} style={{ lineHeight: 20, color: Colors.text5, textAlign: 'right' }}>
+          {[name, mobile].filter(Boolean).join(' ')}
+        </Text>
       ))}
     </View>
   ) : null;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
-import { codeOf, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
+import { codeOf, dueReport, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
 
 import { type Deed, deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
@@ -34,11 +34,8 @@ const settled = 6;
 
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
   const { id: transportId, carNo = '', enterpriseId, freightUnit } = waybill;
-  const state = codeOf(waybill.status);
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  // Rows may come without the report that is due; then the state says which one it is.
-  const due = { ...rowOf(waybill), loadingStatus: waybill.loadingStatus || (state === 2 ? 2 : 1) };
-  const report = () => openReport(due, routerFrom);
+  const report = () => openReport({ ...rowOf(waybill), loadingStatus: dueReport(waybill) }, routerFrom);
   const review = (type: number, enterType: string) => () =>
     goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
   const deeds: Record<Deed, () => unknown> = {

@@ -66,10 +66,10 @@ function Stop({ stop }: { stop: WaybillStop }) {
   );
 }
 
+/** Nothing when one of the stops has no place on the map. */
 function distance(from: WaybillStop, to?: WaybillStop) {
-  if (!to) return undefined;
-  const kilometres = _.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt));
-  return Number.isFinite(Number(kilometres)) ? `${kilometres} km` : undefined;
+  const [lat, lgt, nextLat, nextLgt] = [from.lat, from.lgt, to?.lat, to?.lgt].map(Number);
+  return lat && lgt && nextLat && nextLgt ? `${_.getDistance(lat, lgt, nextLat, nextLgt)} km` : undefined;
 }
 
 /** Until when to load and to deliver; only ordinary waybills have such a line. */

@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next. */
+/**
+ * A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next;
+ * `newest` is for handlers that have waited since they were drawn.
+ */
 export function useRecord<Fields>(first: () => Fields) {
   const [record, setRecord] = useState(first);
   const newest = useRef(record);
@@ -9,5 +12,5 @@ export function useRecord<Fields>(first: () => Fields) {
     setRecord(newest.current);
     return newest.current;
   }
-  return [record, change] as const;
+  return [record, change, () => newest.current] as const;
 }
