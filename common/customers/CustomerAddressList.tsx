@@ -12,6 +12,7 @@ import { useServerData } from '../data/useServerData';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { regionOf } from '../freight/addresses';
 import { BottomSubmitBar } from '../freight/BottomSubmitBar';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 
@@ -35,7 +36,7 @@ type CustomerAddressListProps = {
 /** The addresses that are kept for a customer, to take one. */
 export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
-  const { data, loading, run } = useServerData(
+  const { data, loading, failed, run } = useServerData(
     () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
     [ownerId, type, name],
   );
@@ -48,6 +49,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
 
   function empty() {
     if (loading) return <Loading />;
+    if (failed) return <LoadFailed onRetry={run} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     const desc = look.emptyText ?? '当前客户未设置常用地址，请先添加地址';
     return <QVEmpty emptyImg="empty14" desc={desc} boxStyle={styles.empty} />;
