@@ -4,6 +4,9 @@ import { DataModule } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
+import { tellInBox } from '../data/refusal';
+import { withProgress } from '../data/withProgress';
+
 import { type CameraType, CertiPhotoPicker } from './CertiPhotoPicker';
 import type { ExamplePage } from './ExamplePicture';
 import { uploadPaper } from './uploadPaper';
@@ -19,6 +22,8 @@ type Options<Key extends string> = {
   recognise?: (key: Key, fileId: string) => Promise<ServerReply> | undefined;
   /** What a user reads of a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
+  /** Holds the user until a page has been read; that it could not be, he has to confirm. */
+  waitsForReading?: boolean;
   /** The box after an upload that the file service refused, and after one that never arrived. */
   failure?: { title?: string; refused?: string; lost?: string };
   start?: Partial<Record<Key, string>>;
@@ -34,12 +39,15 @@ export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...
   const [isAsking, setIsAsking] = useState(false);
 
   async function recognise(key: Key, fileId = '') {
-    const reply = fileId ? await options.recognise?.(key, fileId) : undefined;
+    const read = async () => (fileId ? options.recognise?.(key, fileId) : undefined);
+    const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
     // Without a code nobody has looked at the page.
     if (!reply?.code || reply.success) return;
     // By now there may be a better photo.
     setPhotos((all) => (all[key] === fileId ? { ...all, [key]: '' } : all));
-    tip(options.refusalOf?.(reply) || '识别失败，请重新上传');
+    const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
+    if (options.waitsForReading) tellInBox(refusal, { isClickBg: false });
+    else tip(refusal);
   }
 
   async function upload(path: string, key: Key) {

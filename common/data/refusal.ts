@@ -1,4 +1,4 @@
-import { messageBox, tip } from '@/app/navigation';
+import { messageBox, type MessageBoxProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
 const noReply = 0;
@@ -27,4 +27,5 @@ export function tellRefusal(
 }
 
 /** In a box that waits for the user. */
-export const tellInBox = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+export const tellInBox = (text: string, more?: Partial<MessageBoxProps>) =>
+  messageBox({ title: '提示', text, okText: '确定', ...more });

@@ -62,8 +62,10 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
             maxLength={11}
             iconVisible
             value={mobile}
-            onChange={setMobile}
-            onBlur={() => lookUp(mobile)}
+            onChange={(text) => {
+              setMobile(text);
+              void lookUp(text);
+            }}
           />
           <FormSelect
             label="合作方式"

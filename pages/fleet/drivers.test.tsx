@@ -13,6 +13,8 @@ import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 const fleet = 'fleet-app-api/api/v1/';
 const user = 'user-app-api/api/v1/';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+const type = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 
 test('what is missing for a new driver is asked for in the order of the page', () => {
   const photos = {};
@@ -33,35 +35,46 @@ test('what is missing for a new driver is asked for in the order of the page', (
   expect(obstacleTo(mobile, '自聘', photos)).toBe('');
 });
 
-test('a driver is added with what stands on his identity card; a page that is none is taken out again', async () => {
+test('a driver is added with what stands on his own identity card; a page that is none is taken out again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const uploads = ['no card', 'f1', 'f2'];
+  const uploads = ['no card', 'i0', 'f1', 'f2'];
   standIn({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
     filePart: () => 'file' as never,
     files: { forget: async () => {} },
   });
-  const known = { citizenIdNumber: '5301', name: '和志明' };
+  const cards: Record<string, object> = {
+    i0: { citizenIdNumber: '5302', name: '李建国' },
+    i1: { citizenIdNumber: '5301', name: '和志明' },
+  };
+  const registered = '13800000001';
   const { asked } = platform({
     'filereso-api/oss/file/upload': () => ({ data: { localId: uploads.shift() } }),
-    [`${user}realUserInfoByMobile`]: { data: { identityCardFrontId: 'i1', identityCardBackId: 'i2' } },
-    [`${fleet}ocrCarLicense`]: ({ fileId }) => ({ data: fileId === 'no card' ? {} : known }),
-    [`${user}orcIdCard`]: { data: { ...known, ethnicity: '纳西' } },
+    [`${user}realUserInfoByMobile`]: ({ mobile }) => ({
+      data: mobile === registered ? { identityCardFrontId: 'i1', identityCardBackId: 'i2' } : null,
+    }),
+    [`${fleet}ocrCarLicense`]: ({ fileId }) => ({ data: cards[String(fileId)] ?? {} }),
+    [`${user}orcIdCard`]: ({ fileId }) => ({ data: { ...cards[String(fileId)], ethnicity: '彝', sex: '男' } }),
     [`${fleet}insertEntDriver`]: { data: null },
   });
-  const { tips, went } = show(CarManagerAddDriver);
+  const { went } = show(CarManagerAddDriver);
   const choose = async (tile: string) => {
     fireEvent.click(screen.getByLabelText(tile));
     fireEvent.click(await screen.findByText('从手机相册选择'));
   };
-  await choose('点击上身份证人像面');
-  await waitFor(() => expect(tips).toEqual(['请上传正确的身份证']));
+  const portrait = '点击上身份证人像面';
+  await choose(portrait);
+  await screen.findByText('请上传正确的身份证');
+  await tap('确定');
+  await choose(portrait);
+  await waitFor(() => expect(asked.at(-1)).toEqual([`${user}orcIdCard`, { fileId: 'i0', type: 1 }]));
 
-  const mobile = screen.getByLabelText('司机手机号');
-  fireEvent.change(mobile, { target: { value: '13800000001' } });
-  fireEvent.blur(mobile);
+  // Nobody has registered this number, so the manager's photo stays.
+  type('司机手机号', '13800000002');
+  await waitFor(() => expect(asked.at(-1)?.[0]).toBe(`${user}realUserInfoByMobile`));
+  expect(screen.queryByText(portrait)).toBeNull();
+  type('司机手机号', registered);
   await waitFor(() => expect(asked.at(-1)).toEqual([`${fleet}ocrCarLicense`, { fileId: 'i1' }]));
-  fireEvent.blur(mobile);
 
   await tap('请选择');
   await tap('确定');
@@ -73,7 +86,9 @@ test('a driver is added with what stands on his identity card; a page that is no
   await tap('确认提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(asked.at(-1)?.[1]).toMatchObject({
-    ...known,
+    ...cards.i1,
+    nation: '',
+    sex: '',
     type: 1,
     enterpriseId: 'E1',
     identityCardFrontId: 'i1',

@@ -32,6 +32,7 @@ export function CarManagerAddCarServer() {
       return page && api.supply.ocrCar({ fileId, ...page });
     },
     refusalOf: () => '识别失败，请重新上传',
+    waitsForReading: true,
   });
 
   async function submit() {
