@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { useServerData } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
 
-import { corrected, numbersOf, type SubmittedVehicle } from './licences';
+import { corrected, missingNumber, numbersOf, type SubmittedVehicle } from './licences';
 import { FootKeys } from './parts/FootKeys';
 import { LicenceSection } from './parts/LicenceSection';
 import { usePhotoViewer } from './parts/usePhotoViewer';
@@ -19,7 +19,11 @@ function Licences({ id, vehicle }: SubmittedProps) {
   const [car, setCar] = useState(() => numbersOf(carLicense));
   const [trailer, setTrailer] = useState(() => numbersOf(tcarLicense));
   const { look, viewer } = usePhotoViewer();
-  const approve = () => goTo('VehicleAuditSuccess', { carId: id, data: corrected(vehicle, car, trailer) });
+  function approve() {
+    const missing = missingNumber(car, tcarLicense ? trailer : undefined);
+    if (missing) return tip(missing);
+    goTo('VehicleAuditSuccess', { carId: id, data: corrected(vehicle, car, trailer) });
+  }
   const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerVehicleAuditList', id });
 
   return (

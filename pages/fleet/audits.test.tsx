@@ -11,7 +11,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getAll
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 
-test('corrected numbers go on to the approval with all else; an emptied trailer number stays as it was', async () => {
+test('corrected numbers go on to the approval with all else; one that was emptied is asked for', async () => {
   const vehicle = {
     carRoadId: 'R1',
     carLicense: { vin: 'V1', plateNo: '云A1', frontPhotoId: 'f1' },
@@ -19,7 +19,7 @@ test('corrected numbers go on to the approval with all else; an emptied trailer 
   };
   let info: object = { success: false, msg: '' };
   platform({ [`${fleet}getCarInfo`]: () => info });
-  const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('重新加载');
   // Nobody approves what he has not seen.
   expect(screen.queryByText('通过')).toBeNull();
@@ -27,13 +27,17 @@ test('corrected numbers go on to the approval with all else; an emptied trailer 
   info = { data: vehicle };
   await tap('重新加载');
   await screen.findByText('挂车行驶证信息');
-  type('车牌号', '');
-  type('挂车车牌号', '');
-  type('挂车车架号', 'V3');
+  for (const [label, number] of Object.entries({ 车牌号: '云A3', 挂车车牌号: '云A2挂', 挂车车架号: 'V3' })) {
+    type(label, '');
+    await tap('通过');
+    expect(tips.at(-1)).toBe(`请输入${label}`);
+    type(label, number);
+  }
+  expect(went).toEqual([]);
   await tap('通过');
   const data = {
     carRoadId: 'R1',
-    carLicense: { vin: 'V1', plateNo: '', frontPhotoId: 'f1' },
+    carLicense: { vin: 'V1', plateNo: '云A3', frontPhotoId: 'f1' },
     tcarLicense: { vin: 'V3', plateNo: '云A2挂' },
   };
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);

@@ -16,21 +16,28 @@ export const numbersOf = (licence?: Licence | null): Numbers => ({
   plateNo: licence?.plateNo ?? '',
 });
 
-/** The record with what the manager has corrected; of a trailer an emptied number stays as it was. */
-export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle {
-  const { carLicense, tcarLicense } = vehicle;
-  return {
-    ...vehicle,
-    carLicense: { ...carLicense, ...car },
-    ...(tcarLicense && {
-      tcarLicense: {
-        ...tcarLicense,
-        vin: trailer.vin || tcarLicense.vin,
-        plateNo: trailer.plateNo || tcarLicense.plateNo,
-      },
-    }),
-  };
+/** What to ask for when a number has been emptied. */
+export function missingNumber(car: Numbers, trailer?: Numbers) {
+  const fields = [
+    [car.plateNo, '车牌号'],
+    [car.vin, '车架号'],
+    ...(trailer
+      ? [
+          [trailer.plateNo, '挂车车牌号'],
+          [trailer.vin, '挂车车架号'],
+        ]
+      : []),
+  ];
+  const missing = fields.find(([number]) => !number.trim());
+  return missing && `请输入${missing[1]}`;
 }
+
+/** The record with what the manager has corrected. */
+export const corrected = (vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle => ({
+  ...vehicle,
+  carLicense: { ...vehicle.carLicense, ...car },
+  ...(vehicle.tcarLicense && { tcarLicense: { ...vehicle.tcarLicense, ...trailer } }),
+});
 
 /** What approves a vehicle. */
 export const approvalOf = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
