@@ -31,7 +31,7 @@ async function takePhoto(...photos: object[]) {
 }
 
 test('a report keeps everything until it has arrived', async () => {
-  const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '金额有误' }, {}];
+  const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '系统繁忙' }, {}];
   const { asked } = platform({
     [path(fleet.listCostTypeConfig)]: { data: [ticket] },
     [path(supply.addCostVerifyRecord)]: () => replies.shift()!,
@@ -52,18 +52,16 @@ test('a report keeps everything until it has arrived', async () => {
   submit();
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
-  // What was refused has to be changed first.
+  // A refusal may be over by the next try.
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('金额有误'));
-  submit();
-  fireEvent.change(amount, { target: { value: '186' } });
+  await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
   submit();
   await waitFor(() => expect(tips.at(-1)).toBe('上报成功'));
 
   expect(sent()).toHaveLength(3);
   expect(sent()[2][1]).toMatchObject({
     costTypeId: '6001',
-    money: '186',
+    money: '186.50',
     lgt: 102,
     address: '碧鸡关收费站',
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],

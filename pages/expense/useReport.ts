@@ -48,9 +48,6 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
 
   const typeName = record?.typeName ?? type.name;
   const isComplete = Boolean(typeName && values.money && (isFuelForm ? values.oilCount : values.costTime));
-  // What the platform has refused it would refuse again, until something is changed.
-  const [refused, setRefused] = useState<unknown[]>([]);
-  const isRefused = refused[0] === values && refused[1] === items;
 
   async function body() {
     const { money, costTime, oilCount, costAddress, mileage } = values;
@@ -75,13 +72,11 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       const report = await body();
       return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
     });
-    if (!reply.success) {
-      if (reply.code) setRefused([values, items]);
+    if (!reply.success)
       return tellRefusal(reply, () => seeReports(type.code, values.costTime), tip, '费用可能已经上报');
-    }
     tip('上报成功');
     leaveReport(params, type.code, values.costTime);
   }
 
-  return { values, change, annexes: fields, typeName, mayGoOut: isComplete && !isRefused, submit };
+  return { values, change, annexes: fields, typeName, isComplete, submit };
 }

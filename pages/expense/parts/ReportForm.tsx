@@ -98,7 +98,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
           </View>
         ) : null}
       </ScrollView>
-      <BottomSubmitBar title="提交" onSubmit={report.submit} disabled={!report.mayGoOut} />
+      <BottomSubmitBar title="提交" onSubmit={report.submit} disabled={!report.isComplete} />
     </>
   );
 });
