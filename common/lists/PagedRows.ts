@@ -17,6 +17,8 @@ export type RowSource<Row> = {
   dataSource?: readonly Row[];
   /** Asks for the next page even after one that was not full, until an empty one comes. */
   pastShortPage?: boolean;
+  /** The list begins anew, with other fields: what was told of the former rows is over. */
+  onRestart?(): void;
   /** After each page that came, when its rows are already in the list. */
   onDataReached?(reply: ListReply): void;
   /** After each load, whatever its outcome; without a reply when none came. */
@@ -87,6 +89,7 @@ export class PagedRows<Row> {
     if (!url) return this.set({ loading: null, ended: true });
 
     const page = load === 'more' ? this.page + 1 : pageNo;
+    if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.page ? [] : dataSource }) });
     const reply = await this.ask(url, page);
     if (turn !== this.turn) return;

@@ -4,17 +4,18 @@ import type { ListReply } from './PagedRows';
 import type { ListHandle } from './QVListView';
 
 /**
- * What the newest reply of a list tells beside its rows, such as totals; spread `told` into the list. When the rows did
- * not load there is nothing either: the totals of an earlier search must not stand above them.
+ * What the newest reply of a list tells beside its rows, such as totals; spread `told` into the list. There is nothing
+ * before the reply to a new search, nor when its rows did not load: the totals of an earlier one must not stand above.
  */
 export function useListFacts<Facts extends object>(list: RefObject<ListHandle | null>) {
   const [facts, setFacts] = useState<Facts>();
   const told = {
+    onRestart: () => setFacts(undefined),
     onDataReached: ({ data }: ListReply) => setFacts((data ?? {}) as Facts),
     onLoadEnd(reply?: ListReply) {
       const failed = !reply || reply.success === false;
       if (failed && !list.current?.state.dataSource.length) setFacts(undefined);
     },
   };
-  return { facts, told, forget: () => setFacts(undefined) };
+  return { facts, told };
 }

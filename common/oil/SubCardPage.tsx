@@ -63,7 +63,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const settled = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
-  const { facts, told, forget } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
+  const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
   const reload = () => list.current?._init();
   useEvent('refreshOilCardList', reload);
 
@@ -74,7 +74,6 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
 
   function changeTab(_: unknown, chosen: number) {
     setTyped('');
-    forget();
     choosePosition(chosen);
   }
   return (

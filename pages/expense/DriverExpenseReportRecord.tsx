@@ -5,6 +5,7 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
+import { presetsOf } from '@/common/filter/sections';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 
 import { isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
@@ -33,7 +34,9 @@ const tabOf = ({ days: { startTime, endTime } }: ReportSearch) =>
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
   const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
   const isFuelList = pageType !== 1;
-  const [search, setSearch] = useState<ReportSearch>(() => ({ days: wholeRange({ startTime: since, endTime: '' }) }));
+  const [search, setSearch] = useState<ReportSearch & { isTabs?: boolean }>(() => ({
+    days: wholeRange({ startTime: since, endTime: '' }),
+  }));
   const leave = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(leave);
 
@@ -48,13 +51,15 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         sections={sections}
         resetApplies
         keepsMarks
+        // A tab lifts the filter.
+        kept={search.isTabs ? presetsOf(sections) : undefined}
         onChange={(_, { days, state, paid }) => setSearch({ days: wholeRange(days), state, paid })}
         renderBar={(filterKey) => (
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
               status={tabOf(search)?.type}
-              changeStatus={(count) => setSearch({ days: lastDays(count) })}
+              changeStatus={(count) => setSearch({ days: lastDays(count), isTabs: true })}
               style={styles.tabs}
             />
             {filterKey}

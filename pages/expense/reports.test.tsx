@@ -144,7 +144,12 @@ test('records are asked for by days, and by state after the filter; another day 
   fireEvent.click(await screen.findByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-10', applyState: 3 }));
+  await screen.findByText('总计：¥226');
+  expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选1');
   fireEvent.click(screen.getByRole('tab', { name: '近3天' }));
+  // Nothing of the former search stands under the new one.
+  screen.getByText('总计：¥--');
+  expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选');
   await screen.findByText('2026年12月08日~2026年12月10日');
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-08', time2: '2026-12-10' }));
   expect(asked.at(-1)?.[1].applyState).toBeUndefined();

@@ -48,7 +48,7 @@ export function MaintenanceMain() {
   const [text, setText] = useState('');
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
   const list = useRef<ListHandle<RepairOrder>>(null);
-  const { facts, told, forget } = useListFacts<Totals>(list);
+  const { facts, told } = useListFacts<Totals>(list);
   const reload = () => list.current?._init();
 
   const hasOpened = useRef(false);
@@ -102,7 +102,6 @@ export function MaintenanceMain() {
         onChange={({ code }) => {
           if (code === type) return reload();
           setType(code);
-          forget();
           setText('');
         }}
       />
