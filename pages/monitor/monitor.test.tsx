@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
+import { photosOf, vehicleKey } from '@/common/certificates';
 import { platform, show } from '@/test';
 
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
@@ -11,6 +12,7 @@ import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEd
 import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
+import { renewedPages } from './papers';
 
 const api = 'fleet-app-api/api/v1/';
 const supply = 'supply-app-api/api/v1/';
@@ -123,7 +125,10 @@ test('a day that did not load has no figures instead of no track; stops that did
 test('both papers are renewed one after the other; without the first the second is not sent', async () => {
   const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
   const permit = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
-  const imgData = Object.fromEntries([...pages, ...permit].map((page) => [page, `f-${page}`]));
+  const imgData = {
+    ...Object.fromEntries([...pages, ...permit].map((page) => [page, `f-${page}`])),
+    insuranceFrontPhoneId: 'p1,p2', // sic
+  };
   let licence: object = { success: false, msg: '行驶证不清晰' };
   const { asked } = platform({
     [`${api}entCarManage/updateCarLicense`]: () => licence,
@@ -148,10 +153,10 @@ test('both papers are renewed one after the other; without the first the second 
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(asked).toHaveLength(3);
-  expect(asked[2]).toEqual([
-    `${api}entCarManage/updateCarRoadTransPermit`,
-    expect.objectContaining({ carId: '7', agentBackPhotoId: 'f-agentBackPhotoId' }),
-  ]);
+  // Pages without a new photo go back as they came.
+  expect(asked[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
+  const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
+  expect(renewedPages(photos, imgData)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test('a vehicle without photos of its licence is not added', async () => {

@@ -8,7 +8,6 @@ import {
   CertiExpiredTip,
   licenceCaptions,
   photosOf,
-  picturesOf,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -17,7 +16,15 @@ import { recorded } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
 
-import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
+import {
+  hasLicence,
+  hasPermit,
+  missingPage,
+  type PaperKind,
+  permitCaptions,
+  type Pictures,
+  renewedPages,
+} from '../papers';
 import { directory, wayOf } from '../photoWays';
 
 type PapersFormProps = {
@@ -40,7 +47,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 
   async function submit() {
     const missing = missingPage(kind, photos);
     if (missing) return tip(missing);
-    const sent = { ...record, ...picturesOf(photos, 1), carId };
+    const sent = { ...record, ...renewedPages(photos, record), carId };
     const steps = [
       hasLicence(kind) && (() => api.pipecar.updateCarLicense(sent)),
       hasPermit(kind) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
