@@ -35,6 +35,8 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
         <QVListView<LinkableWaybill>
           {...source}
           params={{ carNo, status: '' }}
+          // A waybill that is no longer there is no choice.
+          onRestart={() => setChosen('')}
           extraData={chosen}
           renderRow={(waybill, index) => (
             <WaybillAssociationItem

@@ -8,7 +8,7 @@ import { bizComponents, type ListHandle, QVEmpty, QVListView, SearchFilterBar, T
 import { PictureHead } from '@/common/header/PictureHead';
 import { useListFacts } from '@/common/lists/useListFacts';
 
-import { auditLists, auditTabs, typeIdsFor } from './audits';
+import { auditLists, auditTabs, typesOf } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
@@ -20,23 +20,25 @@ const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, ty
 export function CarManagementExpenseAudit() {
   const [tab, setTab] = useState(auditTabs[0]);
   const [search, setSearch] = useState(everything);
-  const [known, setKnown] = useState<CostTypeRow[]>([]);
+  const [known, setKnown] = useState<CostTypeRow[]>();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Record<string, Value | undefined>>(list);
   useEvent('refexpList', () => list.current?._init());
 
+  const types = known && typesOf(tab, known);
+  async function loadTypes() {
+    const costTypeParentCodes = auditTabs.flatMap(({ kinds }) => kinds);
+    const reply = await api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 });
+    if (!reply.success) return;
+    setKnown(reply.data ?? []);
+    return typesOf(tab, reply.data ?? []);
+  }
   const sections = {
     days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
     types: {
       title: '费用项',
       several: true,
-      options: async () => {
-        const costTypeParentCodes = auditTabs.flatMap(({ kinds }) => kinds);
-        const reply = await api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 });
-        if (!reply.success) return;
-        setKnown(reply.data ?? []);
-        return (reply.data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }));
-      },
+      options: types ?? loadTypes,
     },
     states: { title: '客户状态', several: true, options: reviewOptions },
   } as const;
@@ -59,7 +61,7 @@ export function CarManagementExpenseAudit() {
     carNo: search.carNo,
     time1: search.days.startTime,
     time2: search.days.endTime,
-    types: typeIdsFor(tab, search.types, known),
+    types: search.types,
     states: search.states,
     kind: tab.kinds[0],
   };
@@ -69,14 +71,20 @@ export function CarManagementExpenseAudit() {
       <bizComponents.HeadTabs
         tabSources={auditTabs}
         status={tab.type}
-        changeStatus={(type) => setTab(auditTabs.find((one) => one.type === type) ?? tab)}
+        changeStatus={(type) => {
+          setTab(auditTabs.find((one) => one.type === type) ?? tab);
+          setSearch({ ...search, types: [] });
+        }}
       />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
         title="全部筛选"
         sections={sections}
         resetApplies
-        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
+        kept={{ types: search.types }}
+        onChange={(carNo, choices) =>
+          setSearch({ carNo, ...choices, types: choices.types.filter((id) => types?.some(({ val }) => val === id)) })
+        }
       />
       <View style={styles.total}>
         <Text style={styles.caption}>汇总金额</Text>

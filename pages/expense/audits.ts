@@ -10,12 +10,11 @@ export const auditTabs: AuditTab[] = [
   { tab: '维修费用', type: 3, isFuel: false, kinds: ['repairCost'] },
 ];
 
-/** Of the chosen cost types those that the tab can have; the others narrow their own tabs. */
-export const typeIdsFor = ({ kinds }: AuditTab, chosen: readonly Value[], known: readonly CostTypeRow[]) =>
-  chosen.filter((id) => {
-    const kind = known.find(({ costTypeId }) => costTypeId === id)?.costTypeParentCode;
-    return !kind || kinds.includes(kind);
-  });
+/** The cost types that narrow the list of a tab, as its filter offers them. */
+export const typesOf = ({ kinds }: AuditTab, known: readonly CostTypeRow[]) =>
+  known
+    .filter(({ costTypeParentCode: kind }) => !kind || kinds.includes(kind))
+    .map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }));
 
 type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
 type Totals = Record<string, Value | undefined>;
@@ -85,7 +84,7 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
 }
 /** And what it lacks of the reviewer's own answers. */
 export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
-  if (isFuelRecord && !record.mileage) return '请填写里程';
+  if (isFuelRecord && isMissing(record.mileage)) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';
   if (!record.whetherReimburse?.code) return '请选择是否报销';
 }

@@ -1,4 +1,4 @@
-import { auditTabs, linkOf, missingAnswer, missingFact, typeIdsFor } from './audits';
+import { auditTabs, linkOf, missingAnswer, missingFact, typesOf } from './audits';
 import { wholeRange } from './costs';
 import { fault, rangeFault, typedAmount } from './reports';
 
@@ -33,12 +33,12 @@ test.each([
   ['2026-12-10', '2026-12-10', undefined],
 ])('from %s to %s: %s', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
 
-test('chosen cost types narrow only the tab that has them', () => {
+test('each tab can be narrowed by its own cost types', () => {
   const known = [
     { costTypeId: '1', costTypeParentCode: 'otherCost' },
     { costTypeId: '2', costTypeParentCode: 'ureaCost' },
   ];
-  expect(auditTabs.map((tab) => typeIdsFor(tab, ['1', '2'], known))).toEqual([['1'], ['2'], []]);
+  expect(auditTabs.map((tab) => typesOf(tab, known).map(({ val }) => val))).toEqual([['1'], ['2'], []]);
 });
 
 const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
@@ -52,9 +52,10 @@ test.each([
 ])('the review of %j (fuel: %s) lacks %s', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
-test('fuel also needs odometer and tank; a stored odometer of zero counts', () => {
+test('fuel also needs odometer and tank; a stored odometer of zero says nothing', () => {
   expect(missingAnswer({}, true)).toBe('请填写里程');
-  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
+  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请填写里程');
+  expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({}, false)).toBe('请选择是否报销');
 });
 

@@ -23,8 +23,9 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
 function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
   sendEvent('refexpList');
+  // The form must not lie below the list, ready to be sent again.
+  goBack();
   if (isPassed || isFuelRecord) goTo('CarManagementExpenseAudit');
-  else goBack();
 }
 
 /** The list tells what became of a review without a reply. */

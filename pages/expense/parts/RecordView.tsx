@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -70,6 +71,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const mayEdit = useStore().authorityStore.may('cost:edit');
   const record = useServerData(load, id);
   const { data } = record;
+  useEvent('refexpList', record.run);
   const editKey = () =>
     data && mayEdit && data.applyState?.code === 2 ? <EditKey onPress={() => onEdit(data)} /> : null;
 
