@@ -16,7 +16,7 @@ export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySha
     <WaybillCostPage
       {...freights}
       side={side}
-      renderRow={(waybill) => <FreightCard waybill={waybill} side={side} />}
+      renderRow={(waybill) => <FreightCard waybill={waybill} side={side} withTax />}
       footer={
         side === 'Publish' ? (
           <View style={styles.bar}>

@@ -15,11 +15,14 @@ const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-test('exactly the marked waybills are paid; a new filter leaves none marked', async () => {
+test('exactly the marked waybills are paid, and none that the filter has taken out of sight', async () => {
   company();
   const rows = ['W1', 'W2'].map((waybillId) => ({ waybillId, carNo: waybillId, freightState: 1 }));
   const { asked } = platform({
-    [`${orders}queryWaybillFreight`]: { data: { waybillAppVOList: { list: rows }, totalFreightMoney: 70 } },
+    [`${orders}queryWaybillFreight`]: ({ carryEnterpriseId }) =>
+      carryEnterpriseId
+        ? { success: false, msg: '系统繁忙' }
+        : { data: { waybillAppVOList: { list: rows }, totalFreightMoney: 70 } },
     [`${supply}queryCarryEnterpriseId`]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
     [`${supply}applySettlement`]: { data: { freightTotal: 40 } },
   });
@@ -40,7 +43,9 @@ test('exactly the marked waybills are paid; a new filter leaves none marked', as
   await click('顺达物流');
   await click('确定');
   await waitFor(() => expect(last()).toMatchObject({ carryEnterpriseId: 'E2' }));
-  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+  await click('全选');
+  await press('结算确认');
+  expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
 test('a refused settlement stays, one without a reply is looked up, a confirmed one leads to the freights', async () => {

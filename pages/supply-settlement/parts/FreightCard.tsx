@@ -1,13 +1,11 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-
 import type { Side, WaybillCost } from '../settlements';
 
 import { TaxTag, WaybillCostCard } from './WaybillCostCard';
 
-type FreightCardProps = { waybill: WaybillCost; side: Side; style?: StyleProp<ViewStyle> };
+type FreightCardProps = { waybill: WaybillCost; side: Side; withTax?: boolean };
 
 /** The freight of a waybill, under the name of the company that gets or pays it. */
-export const FreightCard = ({ waybill, side, style }: FreightCardProps) => (
+export const FreightCard = ({ waybill, side, withTax }: FreightCardProps) => (
   <WaybillCostCard
     waybill={waybill}
     state={waybill.freightState}
@@ -15,8 +13,7 @@ export const FreightCard = ({ waybill, side, style }: FreightCardProps) => (
     other={`服务费：¥${waybill.serviceMoney ?? ''}`}
     label="总运费："
     amount={waybill.freightMoney}
-    note={<TaxTag isTax={waybill.isTax} />}
+    note={withTax && <TaxTag isTax={waybill.isTax} />}
     withTimes
-    style={style}
   />
 );

@@ -25,13 +25,15 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
   const list = useRef<ListHandle<WaybillCost>>(null);
   const [{ party, ...dates }, setWanted] = useState(everything);
   const [loaded, setLoaded] = useState<WaybillCost[]>([]);
+  const rowsNow = () => list.current?.state.dataSource ?? [];
   const [marks, setMarks] = useState<string[]>([]);
   // Only what is in the list can be paid; what has left it is not paid unseen.
   const marked = loaded.filter(({ waybillId }) => marks.includes(waybillId));
   const isAll = loaded.length > 0 && marked.length === loaded.length;
   const mark = (id: string) => (isMarked: boolean) =>
     setMarks((all) => (isMarked ? [...all, id] : all.filter((one) => one !== id)));
-  const markAll = (all: boolean) => setMarks(all ? loaded.map(({ waybillId }) => waybillId) : []);
+  // While another filter's rows are on their way, the former ones are out of sight already.
+  const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);
 
   if (!enterpriseId) return null;
   return (
@@ -50,7 +52,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
           setWanted(wanted);
         }}
         onRefresh={() => setMarks([])}
-        onRows={() => setLoaded(list.current?.state.dataSource ?? [])}
+        onLoadEnd={() => setLoaded(rowsNow())}
         renderRow={(waybill: WaybillCost) => (
           <View style={styles.row}>
             <Check checked={marks.includes(waybill.waybillId)} onCheck={mark(waybill.waybillId)} />

@@ -26,8 +26,8 @@ type SettlementListProps<Row, Data> = {
   side: Side;
   onFilter: (wanted: Wanted) => unknown;
   renderRow: (row: Row) => ReactNode;
-  /** Rows have come. */
-  onRows?: () => unknown;
+  /** Rows have come, or did not. */
+  onLoadEnd?: () => unknown;
   onRefresh?: () => unknown;
 };
 
@@ -55,7 +55,7 @@ export function SettlementList<Row, Data>({
   title,
   totalOf,
   onFilter,
-  onRows,
+  onLoadEnd,
   ...props
 }: SettlementListProps<Row, Data>) {
   const [sections] = useState(() => filterOf(props));
@@ -87,9 +87,9 @@ export function SettlementList<Row, Data>({
         ref={list}
         pageSize={5}
         params={props.params}
-        onDataReached={(reply) => {
-          told.onDataReached(reply);
-          onRows?.();
+        onLoadEnd={(reply) => {
+          told.onLoadEnd(reply);
+          onLoadEnd?.();
         }}
         onRefresh={props.onRefresh}
         renderRow={props.renderRow}
