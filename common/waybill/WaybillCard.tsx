@@ -29,6 +29,8 @@ export type WaybillCardProps = WaybillButtonsProps & {
   contact?: string;
   /** Says the waybill's state in words of the list's own. */
   stateName?: string;
+  /** Whether it is known what is paid in all; an amount of nothing says no. */
+  isPriced?: boolean;
   /** Freight per unit, for the side that looks at it; waybills agreed by phone say so instead. */
   price?: string;
   /** Says whether the freight includes tax. */
@@ -57,8 +59,9 @@ const Line = ({ icon, children, end }: LineProps) => (
   </View>
 );
 
-function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid }: WaybillCardProps) {
+function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
+  const { isPriced = hasAmount(totalFeightFee) } = props;
   const schedule = scheduleOf(waybill);
   return (
     <>
@@ -71,7 +74,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid }: WaybillCardP
         <View style={styles.money}>
           <Text style={styles.label}>
             总运费：
-            {hasAmount(totalFeightFee) ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
+            {isPriced ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
           </Text>
           {isTaxed === undefined ? null : (
             <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />

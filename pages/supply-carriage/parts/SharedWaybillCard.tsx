@@ -95,6 +95,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
         </>
       }
       contact={waybill.driverMobile}
+      isPriced={Boolean(waybill.amount) && waybill.amount !== '0'}
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
       serviceFee={(servicePercentStr || '--') + payerOf(waybill.servicefeePayer)}
