@@ -7,6 +7,8 @@ const titles: Record<string, string> = {
   info_share_list: '信息共享清单',
   contract_agreement: '电子合同服务协议',
   cancellation: 'Tarnvik账号注销须知',
+  'oildescription ': '油卡使用说明',
+  ficOilCardTranExplain: '油卡交易说明',
   repairDes: '检修卡使用说明',
   repairRecords: '检修卡交易说明',
   logiticsAgreement: '货物运输协议', // sic
