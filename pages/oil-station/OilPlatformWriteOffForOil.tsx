@@ -55,9 +55,16 @@ export function OilPlatformWriteOffForOil() {
     // Once; afterwards the attendant chooses.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
-  useBusResult('curStation', setSite);
-  // Who comes back from the scanner must not find the refuel that is paid.
-  useOnFocus(() => list.current?._init());
+  const isOther = useRef(false);
+  useBusResult('curStation', (chosen) => {
+    isOther.current = chosen.siteNo !== site?.siteNo;
+    setSite(chosen);
+  });
+  // Who comes back from the scanner must not find the refuel that is paid; another station's refuels load anyway.
+  useOnFocus(() => {
+    if (!isOther.current) list.current?._init();
+    isOther.current = false;
+  });
 
   return (
     <QVSafeAreaView style={styles.page}>

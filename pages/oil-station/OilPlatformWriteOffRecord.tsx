@@ -16,7 +16,7 @@ type WriteOffRecord = {
   carNo?: string;
   writeOffTime?: string;
   refundTime?: string;
-  writeOffStatus?: number;
+  writeOffStatus?: number | null;
 };
 
 const records = {
@@ -40,8 +40,8 @@ const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteO
 ];
 
 function WriteOffRecordItem({ record }: { record: WriteOffRecord }) {
-  const { pumpOilNo, writeOffTime, writeOffStatus = 0 } = record;
-  const state = states[writeOffStatus];
+  const { pumpOilNo, writeOffTime, writeOffStatus } = record;
+  const state = states[writeOffStatus ?? 0];
   return (
     <Touchable
       accessibilityRole="button"
