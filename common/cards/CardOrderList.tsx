@@ -28,19 +28,23 @@ type CardOrderListProps<Card> = {
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, run } = useServerData(ask);
   const [sorted, setSorted] = useState<Card[]>();
+  /** The order that the platform has taken since it sent its own. */
+  const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
+  const newest = useRef<Card[]>(undefined);
   const saving = useRef(Promise.resolve());
-  const rows = sorted ?? data ?? [];
+  const rows = sorted ?? (saved && saved.since === data ? saved.cards : data) ?? [];
 
   function sort(order: Card[]) {
     const cards = order.map((card, position) => ({ ...card, sort: position }));
+    newest.current = cards;
     setSorted(cards);
     // One after the other: the last order is the one that stays.
     saving.current = saving.current.then(async () => {
       const reply = await save(cards);
-      if (reply.success) return;
+      if (reply.success) return setSaved({ since: data, cards });
       tip(reply.msg || '扣款顺序保存失败');
-      await run();
-      setSorted(undefined);
+      if (newest.current === cards) await run();
+      if (newest.current === cards) setSorted(undefined);
     });
   }
 
