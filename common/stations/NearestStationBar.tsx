@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { CurrentPosition } from '@/app/host';
+import { type CurrentPosition, useHandle } from '@/app/host';
+import { useOnFocus } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
@@ -29,7 +30,10 @@ const Line = ({ icon, title, text, onClick }: LineProps) => (
   </Touchable>
 );
 
+export type StationBarHandle = { find(): void };
+
 type NearestStationBarProps<Station> = {
+  ref?: Ref<StationBarHandle>;
   /** What kind of stations these are, such as "油站". */
   kind: string;
   /** Asks for the station next to the driver. */
@@ -43,16 +47,16 @@ type NearestStationBarProps<Station> = {
 export function NearestStationBar<Station extends StationPlace>(props: NearestStationBarProps<Station>) {
   const { kind, ask, onMap, onRecords } = props;
   const [station, setStation] = useState<Station>();
-  useEffect(() => {
-    void (async () => {
-      const position = await locate('latitude');
-      if (!position) return;
-      const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
-      if (reply.success) setStation(reply.data ?? undefined);
-    })();
-    // Once: the driver stands at the station while he pays.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [kind]);
+
+  /** The last station stays until another one is there. */
+  async function find() {
+    const position = await locate('latitude');
+    if (!position) return;
+    const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
+    if (reply.success && reply.data) setStation(reply.data);
+  }
+  useOnFocus(find);
+  useHandle(props.ref, { find: () => void find() });
 
   const near = station?.stationName && `最近${kind}：${station.stationName} | ${distanceText(station.distince)}`;
   return (

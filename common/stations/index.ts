@@ -1,4 +1,4 @@
-export { NearestStationBar } from './NearestStationBar';
+export { NearestStationBar, type StationBarHandle } from './NearestStationBar';
 export { NoPosition } from './NoPosition';
 export { distanceText, type StationLook, type StationPlace } from './places';
 export { StationListPage } from './StationListPage';

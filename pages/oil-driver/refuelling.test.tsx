@@ -68,6 +68,21 @@ test('a booked refuel is paid once, and the platform says how it ended', async (
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
+test('a booked refuel that expires closes the question, and the driver gets another code', async () => {
+  let status = 2;
+  const { asked } = driver({
+    [app('verificationResult')]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+  });
+  const { tips } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  expect(screen.getByText('正在核销中...')).toBeTruthy();
+  status = 5;
+  await pass(3);
+  expect(tips).toEqual(['本次加油已过期，请使用新的付款码']);
+  expect(screen.queryByText('正在核销中...')).toBeNull();
+  expect(asked.filter(([path]) => path === app('queryCodeAndBalance'))).toHaveLength(2);
+});
+
 test('a refused confirmation brings the question back', async () => {
   const { asked } = driver({
     [app('queryLoadingOrder')]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },

@@ -53,10 +53,10 @@ export function usePetroCard() {
   }
   useOnFocus(load);
 
-  // No code of the former account may be shown any more.
+  // No code of the former account may be shown any more; the page that chose another one closes now.
   useBusResult('currentEnterpriseSelect', () => {
+    turn.current++;
     setCard(({ system }) => ({ system }));
-    void load();
   });
   return { ...card, load, askPermission };
 }

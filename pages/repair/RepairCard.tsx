@@ -15,7 +15,7 @@ import {
   PayQuestionSheet,
   usePayCode,
 } from '@/common/paycode';
-import { NearestStationBar } from '@/common/stations';
+import { NearestStationBar, type StationBarHandle } from '@/common/stations';
 
 import type { RepairStation } from './stations';
 import { usePayRequest } from './usePayRequest';
@@ -28,6 +28,7 @@ export function RepairCard() {
   const [balance, setBalance] = useState<string>();
   const { request, isAsked, ask, take, answer } = usePayRequest();
   const newest = useRef('');
+  const stations = useRef<StationBarHandle>(null);
 
   async function issue(): Promise<PayCode | undefined> {
     const cards = await api.repair.queryUserAccount<unknown[] | null>();
@@ -47,7 +48,12 @@ export function RepairCard() {
   const code = usePayCode({ issue, ask: askOnce, take, pause: 2500 }, 'repair');
 
   return (
-    <PayCodeFrame title="检修卡" ground={['#3FA9F5', '#2457D6']} article="repairDes" onReload={code.renew}>
+    <PayCodeFrame
+      title="检修卡"
+      ground={['#3FA9F5', '#2457D6']}
+      article="repairDes"
+      onReload={() => Promise.all([stations.current?.find(), code.renew()])}
+    >
       <CodeCard button={{ icon: 'iconIdcardGray', text: '检修卡管理', onClick: () => goTo('RepairCardList') }}>
         {hasCards === false ? (
           <QVEmpty emptyImg="empty01" desc="暂无检修卡" />
@@ -61,6 +67,7 @@ export function RepairCard() {
         )}
       </CodeCard>
       <NearestStationBar<RepairStation>
+        ref={stations}
         kind="检修站"
         ask={(position) => api.repair.queryLatelyStation({ ...position, orderByType: 1 })}
         onMap={(latelyOilStation) => goTo('RepairMap', { latelyOilStation })}

@@ -1,13 +1,18 @@
+import type { Ref } from 'react';
+
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
-import { NearestStationBar } from '@/common/stations';
+import { NearestStationBar, type StationBarHandle } from '@/common/stations';
 
 import type { CardKind } from '../records';
 import { type Station, stationTypes } from '../stations';
 
+type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onRecords: () => unknown };
+
 /** Below the pay code: where to refuel with it, and what was paid with it. */
-export const LatelyStationBar = ({ kind, onRecords }: { kind: CardKind; onRecords: () => unknown }) => (
+export const LatelyStationBar = ({ ref, kind, onRecords }: LatelyStationBarProps) => (
   <NearestStationBar<Station>
+    ref={ref}
     kind="油站"
     ask={(position) => api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypes[kind] })}
     onMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
 import { QVEmpty } from '@/common';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
+import type { StationBarHandle } from '@/common/stations';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
 import type { OwnCard } from '../records';
@@ -18,6 +19,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   /** Null when the driver has none. */
   const [card, setCard] = useState<OwnCard | null>();
   const [total, setTotal] = useState<string>();
+  const stations = useRef<StationBarHandle>(null);
 
   async function loadTotal() {
     const reply = await api.energy.queryBalanceTotal<{ balanceTotal?: string }>();
@@ -54,7 +56,10 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   );
 
   return (
-    <RefuelFrame kind={1} onReload={() => Promise.all([onReload(), loadTotal(), code.renew()])}>
+    <RefuelFrame
+      kind={1}
+      onReload={() => Promise.all([stations.current?.find(), onReload(), loadTotal(), code.renew()])}
+    >
       <CodeCard
         button={{
           icon: 'iconIdcardGray',
@@ -73,6 +78,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
         )}
       </CodeCard>
       <LatelyStationBar
+        ref={stations}
         kind={1}
         onRecords={() => goTo('OliCardTransactionsRecordPro', { enterpriseId: card?.legalCustId })}
       />

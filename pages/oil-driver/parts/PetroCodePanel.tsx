@@ -39,7 +39,9 @@ function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProp
       <View style={styles.tiles}>
         <View style={styles.tile}>
           <Text style={styles.label}>可用加油额度:</Text>
-          <Text numberOfLines={1} style={styles.value}>{`¥${detail?.balanceMoney || '0.00'}`}</Text>
+          <Text numberOfLines={1} style={styles.value}>
+            {detail ? `¥${detail.balanceMoney || '0.00'}` : '--'}
+          </Text>
         </View>
         <Touchable accessibilityRole="button" disabled={!plates} onPress={showPlates} style={styles.tile}>
           <View style={styles.labelRow}>

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { sheetGone } from '@/common/layers/afterSheet';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
+import type { StationBarHandle } from '@/common/stations';
 
 import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
@@ -35,17 +36,20 @@ type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
   const { account, system, permission } = card;
-  const [detail, setDetail] = useState<PetroCode>();
+  /** What came with the newest code of each account: one card never shows the money of another. */
+  const [details, setDetails] = useState<Record<string, PetroCode>>({});
   const [refuel, setRefuel] = useState<Refuel>();
   /** The refuel that a station has booked; it is followed to its end, whatever happens to the driver's answer. */
   const booked = useRef(waiting?.serialNo);
   const told = useRef('');
+  const stations = useRef<StationBarHandle>(null);
 
   async function issue(): Promise<PayCode | undefined> {
     if (!account) return;
-    const reply = await api.rebate.queryCodeAndBalance<PetroCode>(account.userAccountId);
+    const { userAccountId } = account;
+    const reply = await api.rebate.queryCodeAndBalance<PetroCode>(userAccountId);
     if (!reply.success) return void tip(reply.msg);
-    setDetail(reply.data);
+    setDetails((all) => ({ ...all, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, no: reply.data.serialNo };
   }
 
@@ -62,10 +66,15 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
       if (!isAnswered(serialNo)) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
       return 'booked';
     }
-    if (status !== 3 && status !== 4) return booked.current === serialNo ? 'booked' : 'open';
+    const isExpired = status === 5 && booked.current === serialNo;
+    if (status !== 3 && status !== 4 && !isExpired) return booked.current === serialNo ? 'booked' : 'open';
     word = { serialNo: '', until: 0 };
     booked.current = undefined;
     setRefuel(undefined);
+    if (isExpired) {
+      tip('本次加油已过期，请使用新的付款码');
+      return 'replace';
+    }
     void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
     return 'ended';
   }
@@ -91,10 +100,19 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
 
   if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
   return (
-    <RefuelFrame kind={0} onReload={() => Promise.all([onReload(), card.load(), code.renew()])}>
-      <PetroCodePanel {...card} cards={cards} detail={detail} code={code} />
+    <RefuelFrame
+      kind={0}
+      onReload={() => Promise.all([stations.current?.find(), onReload(), card.load(), code.renew()])}
+    >
+      <PetroCodePanel
+        {...card}
+        cards={cards}
+        detail={account ? details[account.userAccountId] : undefined}
+        code={code}
+      />
       {isOrganisation(account) ? null : (
         <LatelyStationBar
+          ref={stations}
           kind={0}
           onRecords={() =>
             account
