@@ -12,7 +12,7 @@ import { sheetGone } from '@/common/layers/afterSheet';
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { TileChoice } from './parts/TileChoice';
-import { priceOf, type ShellPrice } from './shell';
+import { priceOf, priceText, type ShellPrice } from './shell';
 import { useShellCards } from './useShellCards';
 
 /** Paying at a partner station: what is filled up, at which nozzle, for how much and with which card. */
@@ -22,7 +22,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const [oilGun, setOilGun] = useState<string | number>();
   const [amount, setAmount] = useState('');
   const [isPaying, setIsPaying] = useState(false);
-  const { cards, chosen, choose } = useShellCards();
+  const { cards, chosen, choose, load } = useShellCards();
 
   const { data, loading, run } = useServerData(async () => {
     const { latitude, longitude } = (await locate('latitude')) ?? {};
@@ -35,8 +35,12 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   function check() {
     if (!oilGun) return tip('请选择枪号');
     if (!Number(amount)) return tip('请输入金额');
-    if (!chosen) return tip('暂无可用油卡');
-    setIsPaying(true);
+    return chosen ? setIsPaying(true) : payOnceLoaded();
+  }
+  async function payOnceLoaded() {
+    const usable = await load();
+    if (usable?.length) setIsPaying(true);
+    else if (usable) tip('暂无可用油卡');
   }
 
   async function pay() {
@@ -77,7 +81,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
               title="请选择油号"
               options={prices.map((one) => ({
                 value: one.goodsCode ?? '',
-                text: `${one.goodsCode ?? ''}#  ¥${priceOf(one) ?? ''}/L`,
+                text: `${one.goodsCode ?? ''}#  ¥${priceText(one)}/L`,
               }))}
               chosen={oil.goodsCode}
               onChoose={(code) => {

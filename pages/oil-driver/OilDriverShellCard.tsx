@@ -5,13 +5,15 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty, useServerData } from '@/common';
 import { CardFace } from '@/common/cards';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { cardLabel, type ShellCard } from './shell';
 
 /** The driver's cards for the partner stations; each leads to its record. */
 export function OilDriverShellCard() {
-  const { data, loading } = useServerData(() => api.energy.queryUserAccountList<ShellCard[] | null>({}));
+  const { data, loading, failed, run } = useServerData(() => api.energy.queryUserAccountList<ShellCard[] | null>({}));
   if (!data && loading) return <Loading />;
+  if (!data && failed) return <LoadFailed onRetry={run} />;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.cards}>
       {(data ?? []).map((card) => {

@@ -39,13 +39,19 @@ function row({ userBusinessType, money, createTime, afterBalanceMoney }: Balance
 /** What changed the balance of one card for the partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
-  const { data: types } = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
+  const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
   const [month, setMonth] = useState(thisMonth);
   const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
   const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };
   return (
-    <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types ?? []} search={setTypes}>
+    <TransactionTypeFilter
+      monthTime={month}
+      onMonth={setMonth}
+      types={types.data ?? []}
+      onRetry={types.failed ? types.run : undefined}
+      search={setTypes}
+    >
       <QVListView
         {...list}
         params={params}

@@ -8,9 +8,10 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, Text, Touchable } from '@/common';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture, type PictureName } from '@/images';
 
-import { askCards, type CardKind, tellRefusal } from './records';
+import { askCards, type CardKind, type DriverCards, tellRefusal } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
@@ -63,10 +64,13 @@ async function openShell() {
 /** The driver's way to his fuel cards, by kind. */
 export function OilPlatformQVAddOil() {
   const { top } = useSafeAreaInsets();
-  const [hasOwnCard, setHasOwnCard] = useState(false);
-  useEffect(() => {
-    void askCards().then((cards) => setHasOwnCard(typeof cards !== 'string' && cards.own.length > 0));
-  }, []);
+  const [cards, setCards] = useState<DriverCards | string>();
+  useEffect(() => void askCards().then(setCards), []);
+  async function retry() {
+    const found = await askCards();
+    setCards(found);
+    if (typeof found === 'string') tellRefusal(found);
+  }
 
   return (
     <View style={styles.page}>
@@ -84,7 +88,13 @@ export function OilPlatformQVAddOil() {
           color={Colors.warning4}
           onOpen={() => openKind(0)}
         />
-        {hasOwnCard && (
+        {typeof cards === 'string' && (
+          <View style={styles.retry}>
+            <Text style={styles.failed}>部分油卡加载失败</Text>
+            <RetryKey onRetry={retry} />
+          </View>
+        )}
+        {typeof cards === 'object' && cards.own.length > 0 && (
           <KindCard
             title="Velmor电子油卡"
             note="Tarnvik旗下加油站均可使用"
@@ -125,6 +135,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...viewShadow,
   },
+  retry: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
+  failed: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
   texts: { flex: 1, marginHorizontal: px2dp(24) },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },

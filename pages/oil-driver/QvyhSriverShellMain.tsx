@@ -23,7 +23,7 @@ import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
 import { ShellStationCard } from './parts/ShellStationCard';
-import { priceOf, type ShellStation } from './shell';
+import { priceText, type ShellStation } from './shell';
 
 const list = {
   url: 'energy-oil-core/api/v1/station/pageOilStation',
@@ -39,7 +39,7 @@ const row = (station: ShellStation) => (
     <ShellStationCard detail={station}>
       <View style={styles.priceLine}>
         <Text style={styles.price}>
-          ¥<Text style={styles.figure}>{priceOf(station.oilPriceList?.[0])}</Text> /L
+          ¥<Text style={styles.figure}>{priceText(station.oilPriceList?.[0])}</Text> /L
         </Text>
         <Button.Submit
           text="立即加油"

@@ -2,7 +2,7 @@ import { usageOf } from '@/common/cards';
 import { distanceText } from '@/common/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
-import { openingHours, priceOf } from './shell';
+import { openingHours, priceOf, priceText } from './shell';
 import { lookOf } from './stations';
 import { amountOf, monthRange, signed, titleOf } from './transactions';
 
@@ -31,5 +31,7 @@ test.each([
   [openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
   [openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
   [priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],
-  [priceOf({ goodsPrice: 7.1 }), 7.1],
+  [priceText({ goodsPrice: 7.1 }), 7.1],
+  [priceText({ goodsPrice: null }), '--'],
+  [priceText(undefined), undefined],
 ])('%s', (said, expected) => expect(said).toBe(expected));

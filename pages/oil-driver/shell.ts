@@ -3,7 +3,7 @@ import { _ } from '@/app/utils';
 /** What a station sells, and the nozzles that deliver it. */
 export type ShellPrice = {
   goodsCode?: string;
-  goodsPrice?: { amount?: number | string } | number | string;
+  goodsPrice?: { amount?: number | string } | number | string | null;
   oilGunNoList?: (string | number)[] | null;
 };
 
@@ -45,8 +45,10 @@ export const openingHours = ({ businessStartTime = '', businessEndTime = '' }: S
 /** The list gives the bare price, a single station a record of it. */
 export function priceOf(price?: ShellPrice) {
   const given = price?.goodsPrice;
-  return typeof given === 'object' ? given.amount : given;
+  return typeof given === 'object' ? given?.amount : given;
 }
+/** Nothing where nothing is sold. */
+export const priceText = (price?: ShellPrice) => price && (priceOf(price) ?? '--');
 
 const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
 export const cardLabel = ({ cardType, cardNo = '' }: ShellCard) =>

@@ -1,26 +1,37 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 
 import type { ShellCard } from './shell';
 
+async function askUsable() {
+  const [current, all] = await Promise.all([
+    api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
+    api.energy.queryEnableCard<ShellCard[] | null>(),
+  ]);
+  if (!current.success) return void tip(current.msg);
+  if (!all.success) return void tip(all.msg);
+  const usable = (all.data ?? []).filter(({ state }) => state === 1);
+  const isCurrent = ({ userAccountId }: ShellCard) => userAccountId === current.data?.userAccountId;
+  return { usable, current: usable.find(isCurrent) ?? usable[0] };
+}
+
 /** The cards that can pay at a partner station, and the one that pays now. */
 export function useShellCards() {
   const [cards, setCards] = useState<ShellCard[]>([]);
   const [chosen, setChosen] = useState<ShellCard>();
-  useEffect(() => {
-    void (async () => {
-      const [current, all] = await Promise.all([
-        api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
-        api.energy.queryEnableCard<ShellCard[] | null>(),
-      ]);
-      if (!current.success) return tip(current.msg);
-      if (!all.success) return tip(all.msg);
-      const usable = (all.data ?? []).filter(({ state }) => state === 1);
-      setCards(usable);
-      setChosen(usable.find(({ userAccountId }) => userAccountId === current.data?.userAccountId) ?? usable[0]);
-    })();
+  const asked = useRef<ReturnType<typeof askUsable>>(undefined);
+
+  /** The cards, as soon as they are there; nothing when they were refused, of which the driver was told. */
+  const load = useCallback(async () => {
+    asked.current ??= askUsable().finally(() => (asked.current = undefined));
+    const found = await asked.current;
+    if (!found) return;
+    setCards(found.usable);
+    setChosen(found.current);
+    return found.usable;
   }, []);
-  return { cards, chosen, choose: setChosen };
+  useEffect(() => void load(), [load]);
+  return { cards, chosen, choose: setChosen, load };
 }

@@ -21,6 +21,11 @@ type ShellPaySheetProps = {
 /** The last look before money moves: how much, and from which card. */
 export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
   const [isChanging, setIsChanging] = useState(false);
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setIsChanging(false);
+  }
   return (
     <BottomSheet visible={visible} onClose={onClose} title={isChanging ? '选择油卡' : '确认支付'}>
       {isChanging ? (

@@ -102,7 +102,12 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
         {(detail) => (
           <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.card}>
-              <DetailHead icon={kind?.icon} state={kind?.state} amount={amountOf(detail)} caption={kind?.caption} />
+              <DetailHead
+                icon={kind?.icon}
+                state={kind?.state}
+                amount={code >= 1 && code <= 7 ? amountOf(detail) : undefined}
+                caption={kind?.caption}
+              />
               {isRefuel && <Payers detail={detail} hasLitres={hasLitres} />}
               {kind ? <LabelRows rows={kind.rows(detail)} /> : null}
               <Closing detail={detail} />

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text, Touchable } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 export type TransactionType = { name: string; code: number | string };
@@ -14,6 +15,8 @@ type TransactionTypeFilterProps = {
   monthTime: string;
   onMonth: (month: string) => unknown;
   types: readonly TransactionType[];
+  /** Asks once more for types that did not load. */
+  onRetry?: () => unknown;
   /** The chosen codes; none stand for all. */
   search: (codes: TransactionType['code'][]) => unknown;
   /** The list, which the panel covers. */
@@ -27,7 +30,7 @@ async function pickMonth(defaultTime: string) {
 export const thisMonth = () => dayjs().format('YYYY-MM');
 
 /** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
-export function TransactionTypeFilter({ monthTime, onMonth, types, search, children }: TransactionTypeFilterProps) {
+export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [marked, setMarked] = useState<readonly TransactionType['code'][]>([]);
 
@@ -53,6 +56,7 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, child
           <Text style={styles.keyText}>{monthTime}</Text>
           <Picture name="iconBottom" size={px2dp(24)} />
         </Touchable>
+        {props.onRetry && !types.length ? <RetryKey onRetry={props.onRetry} /> : null}
         {types.length > 0 && (
           <Touchable
             accessibilityRole="button"
@@ -66,7 +70,7 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, child
         )}
       </View>
       <View style={styles.page}>
-        {children}
+        {props.children}
         {isOpen && (
           <View style={styles.layer}>
             <View style={styles.panel}>
@@ -114,7 +118,13 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, child
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(20), backgroundColor: Colors.fill1 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    padding: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
   key: {
     height: px2dp(64),
     flexDirection: 'row',
