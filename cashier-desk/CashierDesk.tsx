@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CashierDialog, useCashierDialog } from './components/CashierDialog';
@@ -20,12 +20,22 @@ export type CashierDeskProps = {
   successCallback: (data: unknown) => void;
   /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
+  /** The platform no longer knows the session; whoever shows the package leads to the next one. */
+  onSessionExpired: (mayBePaid: boolean) => void;
   appid: string;
 };
 
 /** The payment package: all it needs comes in as props, and its views move inside it. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
-  const [request] = useState(() => answering(createCashierRequest(requestConfig, systemInfo)));
+  const isExpired = useRef(false);
+  const expire = useRef(props.onSessionExpired);
+  expire.current = props.onSessionExpired;
+  const [request] = useState(() =>
+    answering(createCashierRequest(requestConfig, systemInfo), (mayBePaid) => {
+      isExpired.current = true;
+      expire.current(mayBePaid);
+    }),
+  );
   const { texts, settle, dialog } = useCashierDialog();
   const { stack, movesOf, isThere } = useViewStack(props.initialViewName, onBackCallback);
 
@@ -35,8 +45,11 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     request,
     requestConfig,
     appId: appid,
-    // Nobody is asked by a view that he has left.
-    dialog: { ...dialog, open: (question) => (isThere(id) ? dialog.open(question) : Promise.resolve(undefined)) },
+    // Nobody is asked by a view that he has left, nor told of failures that only the end of his session has caused.
+    dialog: {
+      ...dialog,
+      open: (question) => (isThere(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),
+    },
   });
   return (
     <View style={styles.desk}>

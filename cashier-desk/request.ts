@@ -3,6 +3,7 @@ import axios from 'axios';
 /** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
 export type Reply<Data = unknown> = {
   success?: boolean;
+  code?: number;
   msg?: string;
   data?: Data | null;
   isLost?: true;
@@ -34,8 +35,21 @@ export function createCashierRequest(
 
 const lost = (): Reply<never> => ({ success: false, isLost: true, msg: '网络异常，请稍后重试' });
 
-/** The same client for views, which tell of a request without a reply as of any other failure. */
-export const answering = ({ get, post }: CashierRequest): CashierRequest => ({
-  get: (path, query) => get<never>(path, query).catch(lost),
-  post: (path, body) => post<never>(path, body).catch(lost),
-});
+/** Once one of these was asked, the order may have been paid. */
+const ofPayment = /\/(atOncePayV2|queryPayState)$/;
+
+/**
+ * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
+ * is no failure of what was asked: `onExpired` hears of it, and whether the order may have been paid.
+ */
+export function answering({ get, post }: CashierRequest, onExpired: (mayBePaid: boolean) => void): CashierRequest {
+  async function watched<Data>(path: string, asked: Promise<Reply<Data>>) {
+    const reply = await asked.catch(lost);
+    if (reply.code === 401) onExpired(ofPayment.test(path));
+    return reply;
+  }
+  return {
+    get: (path, query) => watched(path, get(path, query)),
+    post: (path, body) => watched(path, post(path, body)),
+  };
+}

@@ -74,23 +74,25 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
   return Boolean(sent) && sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
 
+/** Tells the user that the platform no longer knows his session, and leads to the next login. */
+export const tellExpired = () =>
+  messageBox({
+    title: '异常警告',
+    text: '您的账号信息已失效，请登录',
+    okText: '确定',
+    okFn: () => {
+      events.ended();
+      // The pages that are open still show the user's data; no back key may lead to them.
+      resetTo('LoginView', { routerFrom: 'Error' });
+    },
+  });
+
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === 1001) {
     goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
-  if (code === 401 && !isOutdated(request)) {
-    messageBox({
-      title: '异常警告',
-      text: '您的账号信息已失效，请登录',
-      okText: '确定',
-      okFn: () => {
-        events.ended();
-        // The pages that are open still show the user's data; no back key may lead to them.
-        resetTo('LoginView', { routerFrom: 'Error' });
-      },
-    });
-  }
+  if (code === 401 && !isOutdated(request)) tellExpired();
 }
 
 /** What the user is told of a failed request; nothing when the connection failed although the phone has a network. */

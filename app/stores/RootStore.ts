@@ -2,7 +2,7 @@ import { configure, reaction, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { push, RNCookieManagerIOS } from '@/app/host';
-import { endProgress, tip } from '@/app/navigation';
+import { endProgress, goTo, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -139,5 +139,14 @@ export class RootStore {
       }
     }
     await userStore.loginSuccessQueryUserInfo();
+    await this.lookUpPayment();
+  };
+
+  /** Whoever may have paid when his last session expired learns now whether he has. */
+  private lookUpPayment = async () => {
+    const payParam = await AsyncStorage.getItem<object>(cache.UNSEEN_PAYMENT);
+    if (!payParam) return;
+    AsyncStorage.removeItem(cache.UNSEEN_PAYMENT);
+    goTo('FactoringCashier', { payParam, initialViewName: 'PaySuccess' });
   };
 }

@@ -18,7 +18,7 @@ const patience = 10;
 function usePayState() {
   const { request, requestParam } = useCashier();
   const { businessOrderNo } = requestParam;
-  const [payResult, setPayResult] = useState<PayState & { isLost?: boolean }>();
+  const [payResult, setPayResult] = useState<PayState & { isUnknown?: boolean }>();
   const [count, setCount] = useState(0);
 
   useEffect(() => {
@@ -27,10 +27,10 @@ function usePayState() {
     const timer = setTimeout(async () => {
       const params = { businessOrderNo };
       const path = 'trade-platform-api/api/v1/payment/cashier/queryPayState';
-      const { data, isLost } = await request.get<PayState>(path, { params });
+      const { data, isLost, code } = await request.get<PayState>(path, { params });
       if (isGone) return;
       if (data?.code === 'BANK_PROCESSING') setCount(count + 1);
-      else setPayResult(isLost ? { isLost } : (data ?? {}));
+      else setPayResult(isLost || code === 401 ? { isUnknown: true } : (data ?? {}));
     }, 1000);
     return () => {
       isGone = true;
@@ -60,7 +60,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
       <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={mayLeave ? leave : undefined} />
       {payResult ? null : <CashierLoading loadingLabel="支付处理中..." />}
       {!payResult && isLong ? order : null}
-      {payResult && !payResult.isLost ? (
+      {payResult && !payResult.isUnknown ? (
         <CashierResult
           picture="cashierBill"
           tipsLabel={payResult.name}
@@ -70,11 +70,11 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
           buttonLabelStyle={styles.orderText}
         />
       ) : null}
-      {payResult?.isLost ? (
+      {payResult?.isUnknown ? (
         <>
           <CashierResult
             picture="cashierBill"
-            tipsLabel="网络异常，暂时查不到支付结果"
+            tipsLabel="暂时查不到支付结果"
             buttonLabel="重新查询"
             onPress={askAgain}
           />

@@ -41,17 +41,17 @@ export function usePayment(choice?: Choice) {
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
 
-  async function pay(md5Password?: string): Promise<unknown> {
+  async function pay() {
     if (!choice) return;
     const { paymentBrandCode: brand } = choice.channel;
+    let md5Password: string | undefined;
     if (brand === 'QVKJZF') {
       if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
-      if (!md5Password) {
-        const entered = await ask();
-        return entered && pay(entered);
-      }
+      md5Password = await ask();
+      if (!md5Password) return;
     }
 
+    // Nothing is asked between the last digit and this: the payer has to know that he is paying.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(
       '/trade-platform-api/api/v1/payment/cashier/atOncePayV2',
@@ -81,7 +81,7 @@ export function usePayment(choice?: Choice) {
     return handOver(data, () => aliPay(data?.resultData as string));
   }
   return {
-    pay: () => pay(),
+    pay,
     sheet,
     /** Who leaves while the payment is on its way would not learn that he has paid. */
     mayLeave: () => !isSending.current,

@@ -4,6 +4,7 @@ import { md5 } from 'js-md5';
 import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
+import { finishLogin } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -86,6 +87,37 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
+});
+
+test('an expired session is no failed payment: after the next login its payer learns what became of it', async () => {
+  AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
+  const { went } = open({ [payment]: { success: false, code: 401, msg: '未登录' } });
+  await press();
+  await type('123456');
+  await screen.findByText('您的账号信息已失效，请登录');
+  expect(screen.queryByText('支付异常')).toBeNull();
+  fireEvent.click(screen.getByText('确定'));
+  expect(went.at(-1)).toEqual(['reset', { routeName: 'LoginView', routerFrom: 'Error' }]);
+
+  const found = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
+  for (const [userId, moves] of [
+    ['U2', []],
+    ['U1', [found]],
+    ['U1', []],
+  ] as const) {
+    platform({
+      'user-app-api/api/v1/getUserInfo': { data: { userId } },
+      'passport-app-api/index/listModSysByUserId': { success: false, msg: '' },
+      [`message-platform-api/api/v1/message/platform/messageGroup/${userId}`]: {},
+      'user-app-api/api/v1/listTodoGroup': {},
+      'basicdata-api/sysconfig/getKeysByCode': {},
+    });
+    went.length = 0;
+    await act(() => finishLogin('T2'));
+    expect(
+      went.flatMap(([, move]) => ((move as { routeName: string }).routeName === 'FactoringCashier' ? move : [])),
+    ).toMatchObject(moves);
+  }
 });
 
 const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));

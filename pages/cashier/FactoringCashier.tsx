@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
 import { goTo, messageBox, msg, type ScreenProps, useNoSwipeBack } from '@/app/navigation';
+import { tellExpired } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader, QVSafeAreaView } from '@/common';
@@ -51,6 +52,12 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     msg.emit('refreshFactoringRequestedPayList');
   }
 
+  function endSession(mayBePaid: boolean) {
+    const { businessOrderNo }: { businessOrderNo?: string } = payParam;
+    if (mayBePaid) AsyncStorage.setItem(cache.UNSEEN_PAYMENT, { businessOrderNo });
+    tellExpired();
+  }
+
   return (
     <QVSafeAreaView style={styles.page}>
       {start ? (
@@ -62,6 +69,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           initialViewName={initialViewName as ViewName}
           successCallback={finish}
           onBackCallback={giveUp}
+          onSessionExpired={endSession}
           appid={config.wechatObj.appid}
         />
       ) : (
