@@ -3,6 +3,8 @@ import { photoStore } from './device/photoStore';
 /** A watermark photo that waits for the network. */
 export type WaterPhotoRecord = {
   imageId: string;
+  /** Who took it. */
+  userId?: string;
   filePath: string;
   carNum: string;
   address: string;

@@ -78,6 +78,27 @@ test('a batch without any success, or without photos, does not stop the next', a
   await waitFor(() => expect(left()).toEqual([]));
 });
 
+test('photos of another user of the phone wait for him', async () => {
+  const login = (userId: string) => AsyncStorage.setItem(cache.USER_INFO, { userId });
+  login('U2');
+  [kept, refused] = [['U1', 'U2'].map((userId) => ({ ...photo(userId), userId })), []];
+  let arrive = () => {};
+  const slow = new Promise<object>((resolve) => (arrive = () => resolve({ data: { localId: 'late' } })));
+  const { asked } = takeAll();
+  sendHostEvent('APP_NET_CONNECT');
+  await waitFor(() => expect(left()).toEqual(['U1']));
+
+  // He logs in, and out again while his photo is on its way.
+  login('U1');
+  platform({ 'filereso-api/oss/file/upload': () => slow });
+  sendHostEvent('APP_NET_CONNECT');
+  login('U2');
+  arrive();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(left()).toEqual(['U1']);
+  expect(asked.filter(([path]) => path === register)).toHaveLength(1);
+});
+
 test('a photo kept while others are sent follows them', async () => {
   [kept, refused] = [[photo('a')], []];
   let arrive = () => {};

@@ -1,6 +1,6 @@
 import { config } from '@/app/config';
 import { filePart, within } from '@/app/host';
-import { AsyncStorage, cache } from '@/app/storage';
+import { currentUserId } from '@/app/storage';
 
 import type { ServerReply } from './reply';
 
@@ -13,13 +13,12 @@ const filmPatience = 1_800_000;
 type Upload = { directory: string; path: string; name: string; userId?: string };
 
 async function send({ directory, path, name, userId }: Upload, signal: AbortSignal): Promise<ServerReply<Uploaded>> {
-  const user = userId ?? (await AsyncStorage.getItem<{ userId?: string }>(cache.USER_INFO))?.userId;
   const body = new FormData();
   body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
   // The platform's own fetch names the content type itself, since only it knows the border between the parts.
   const reply = await fetch(`${config.host}filereso-api/oss/file/${directory}`, {
     method: 'POST',
-    headers: { 'Current-User-Id': user ?? '' },
+    headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     body,
     signal,
   });

@@ -2,7 +2,7 @@ import { push } from '@/app/host';
 import { tip } from '@/app/navigation';
 
 import { peek, read, readAll, remove, write } from './entries';
-import { cache, cookies } from './keys';
+import { cache, cookies, ofEnterprise, ofUser } from './keys';
 
 export { forgetMemory } from './entries';
 export { cache } from './keys';
@@ -12,8 +12,19 @@ const session = [cache.TOKEN_ID, cache.USER_INFO, cache.ROLE_LIST, cache.ROLE, c
 const textOf = (value: unknown) => JSON.stringify(value) ?? 'null';
 const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text));
 
+export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
+
+/** Under which name an entry lies: what a user typed and chose is not for the next one on the same phone. */
+function placeOf(name: string) {
+  if (!ofUser.includes(name) && !ofEnterprise.includes(name)) return name;
+  const userId = currentUserId() ?? '';
+  if (ofUser.includes(name)) return `${name}/${userId}`;
+  const enterprise = SyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
+  return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
+}
+
 // The value is gone from memory in any case; what the phone still holds is overwritten by the next login.
-const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(name).catch(() => {})));
+const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
 
 async function quietly(work: () => unknown) {
   try {
@@ -30,14 +41,14 @@ async function quietly(work: () => unknown) {
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
-      await write(name, textOf(value));
+      await write(placeOf(name), textOf(value));
     } catch {
       tip('保存失败');
     }
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {
     try {
-      return valueOf(await read(name));
+      return valueOf(await read(placeOf(name)));
     } catch {
       tip('取值失败');
     }
@@ -46,7 +57,7 @@ export const AsyncStorage = {
     names: readonly string[] = [],
   ): Promise<Partial<Values> | undefined> {
     try {
-      const texts = await Promise.all(names.map(read));
+      const texts = await Promise.all(names.map((name) => read(placeOf(name))));
       return Object.fromEntries(names.map((name, i) => [name, valueOf(texts[i])])) as Partial<Values>;
     } catch {
       tip('取值失败');
@@ -74,7 +85,7 @@ export const SyncStorage = {
   },
   getItem<Value = unknown>(name: string): Value | undefined {
     try {
-      return valueOf(peek(name)) ?? undefined;
+      return valueOf(peek(placeOf(name))) ?? undefined;
     } catch {
       tip('取值失败');
     }

@@ -28,7 +28,22 @@ export const cache = {
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
   REPORT_DRAFT: 'report_draft',
+  /** The order that may have been paid when its payer's session expired. */
+  UNSEEN_PAYMENT: 'unseen_payment',
 } as const;
+
+/** Entries that each user of the phone has for himself. */
+export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.UNSEEN_PAYMENT, 'QVYH_SEARCH_LIST'];
+
+/** Entries that a user has for each of his enterprises. */
+export const ofEnterprise: readonly string[] = [
+  cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE,
+  cache.FLEET_SEARCH_HISTORY,
+  cache.SELECT_CUSTOMER_HISTORY_LIST,
+  cache.SELECT_ROAD_LINE_HISTORY_LIST,
+  cache.SOURCE_HISTORY_ADDRESS,
+  cache.SOURCE_INFO_SEARCH_HISTORY_LIST,
+];
 
 /** The cookies of the session on iOS. */
 export const cookies = 'QVSESSION';

@@ -81,6 +81,26 @@ test('token and cookies never lie in the clear, and a logout removes the whole s
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });
 
+test('the next user of the phone is not offered what the former one typed, who finds it again', async () => {
+  const seen = () =>
+    Promise.all([cache.SOURCE_HISTORY_ADDRESS, cache.REPORT_DRAFT].map((name) => AsyncStorage.getItem(name)));
+  const logIn = (userId: string, enterpriseId: string) => {
+    AsyncStorage.clearUserStorage();
+    AsyncStorage.setItem(cache.USER_INFO, { userId });
+    AsyncStorage.setItem(cache.ENTERPRISE_INFO, { enterpriseId });
+  };
+  logIn('U1', 'E1');
+  AsyncStorage.setItem(cache.SOURCE_HISTORY_ADDRESS, ['昆明']);
+  SyncStorage.setItem(cache.REPORT_DRAFT, '31.5');
+  logIn('U2', 'E1');
+  expect(await seen()).toEqual([null, null]);
+  SyncStorage.removeItem(cache.REPORT_DRAFT);
+  logIn('U1', 'E2');
+  expect(await seen()).toEqual([null, '31.5']);
+  logIn('U1', 'E1');
+  expect(await seen()).toEqual([['昆明'], '31.5']);
+});
+
 test('a full or damaged storage is told and never breaks the caller', async () => {
   const write = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
   await AsyncStorage.setItem(cache.SERVICE_NUMBER, '400');

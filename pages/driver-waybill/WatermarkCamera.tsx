@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
+import { timeOfPhoto } from '@/app/live';
 import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
-import { type Shot, timeOf, useShots } from './useShots';
+import { type Shot, useShots } from './useShots';
 
 const title = '温馨提醒';
 
@@ -40,7 +41,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     const form = pageType.routerFrom;
     if (!form) return;
     const hand = ({ fileId = '' }: Shot) => {
-      msg.emit('WaterCameraFile', [{ fileId, pictureId: fileId, uploadTime: timeOf(time), address }]);
+      msg.emit('WaterCameraFile', [{ fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address }]);
       goToNamed(form);
     };
     async function sendAgain(shot: Shot) {

@@ -1,36 +1,11 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 
-import { api } from '@/app/api';
-import { DataModule, type HostEvents, type WaterPhotoRecord } from '@/app/host';
-import { uploadImage } from '@/app/request';
+import { DataModule, type HostEvents } from '@/app/host';
+import { keptPhotos, sendPhoto } from '@/app/live';
+import { currentUserId } from '@/app/storage';
 
-type Photo = HostEvents['TAKE_WATER_CAMERA'];
 /** "kept" waits on the phone for a better network. */
 export type Shot = { time: string; state: 'sending' | 'sent' | 'kept'; fileId?: string };
-
-/** The time of a shot, which comes in seconds, as the platform writes it. */
-export const timeOf = (seconds: string | number) =>
-  dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
-
-/** Uploads a photo and records it; gives its file id, or nothing when any of it failed. */
-async function send({ filePath, lat, lng, time, address }: Photo, carNo: string) {
-  try {
-    const file = await uploadImage('upload?dirName=waterImages', filePath);
-    if (!file.success) return;
-    const pictureId = file.data.localId;
-    const fields = { lat, lgt: lng, pictureId, uploadTime: timeOf(time), address, carNo };
-    const picture = await api.supply.addDriverPictureInfo(fields);
-    return picture.success ? pictureId : undefined;
-  } catch {
-    // Without a reply the photo stays on the phone, as after a refusal.
-  }
-}
-
-export const keptPhotos = () =>
-  new Promise<WaterPhotoRecord[]>((resolve) => {
-    void DataModule.getAllWater((json) => resolve((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []));
-  });
 
 /** The photos of one visit to the camera on their way to the platform, one after the other; none is lost. */
 export function useShots() {
@@ -38,11 +13,12 @@ export function useShots() {
   const line = useRef<Promise<unknown>>(Promise.resolve());
   const put = (shot: Shot) => setShots((all) => [...all.filter(({ time }) => time !== shot.time), shot]);
 
-  function take(photo: Photo, carNo: string) {
-    const { time } = photo;
+  function take(taken: HostEvents['TAKE_WATER_CAMERA'], carNum: string) {
+    const { time } = taken;
+    const photo = { ...taken, carNum, userId: currentUserId() };
     put({ time, state: 'sending' });
     line.current = line.current.then(async () => {
-      const fileId = await send(photo, carNo);
+      const fileId = await sendPhoto(photo);
       const json = JSON.stringify(photo);
       await (fileId ? DataModule.uploadWaterSuccess(json) : DataModule.saveWaterInfo(json));
       put(fileId ? { time, state: 'sent', fileId } : { time, state: 'kept' });
@@ -53,7 +29,7 @@ export function useShots() {
   async function retry({ time }: Shot) {
     const photo = (await keptPhotos()).find((one) => String(one.time) === String(time));
     if (!photo) return 'gone';
-    const fileId = await send(photo, photo.carNum);
+    const fileId = await sendPhoto(photo);
     if (!fileId) return;
     await DataModule.uploadWaterSuccess(JSON.stringify(photo));
     const shot: Shot = { time, state: 'sent', fileId };

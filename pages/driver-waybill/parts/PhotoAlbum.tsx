@@ -2,12 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sendHostEvent, type WaterPhotoRecord } from '@/app/host';
+import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVImageViewer, QVListView } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-
-import { keptPhotos } from '../useShots';
 
 import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
 
