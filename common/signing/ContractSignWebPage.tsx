@@ -111,6 +111,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
         ref={page}
         source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
+        seesAndLocates
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={loaded}
         onMessage={({ nativeEvent }) => void hear(nativeEvent)}

@@ -24,5 +24,5 @@ test.each([
   msg.on('router: goToNext', note);
   openPlatformPage(address, extras);
   msg.off('router: goToNext', note);
-  expect(opened).toEqual(url ? [{ routeName: 'H5Page', url, isShowHeader: false }] : []);
+  expect(opened).toEqual(url ? [{ routeName: 'H5Page', url, isShowHeader: false, isOwn: true }] : []);
 });

@@ -12,5 +12,9 @@ export function openPlatformPage(address?: string, extras: Record<string, string
   const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
   // A page that keeps its route behind a "#" looks for its values there.
   const route = address.slice(address.lastIndexOf('#') + 1);
-  goTo('H5Page', { url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`, isShowHeader: false });
+  goTo('H5Page', {
+    url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`,
+    isShowHeader: false,
+    isOwn: true,
+  });
 }

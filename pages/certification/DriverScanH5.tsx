@@ -6,7 +6,8 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
@@ -30,6 +31,7 @@ function obey({ type, payload = 'horizontal' }: PageMessage) {
 export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);
+  const isNoAddress = Boolean(qrCodeString) && !isWebAddress(qrCodeString);
   const leave = () => store.userStore.goToRoleApp();
   useBackKey(() => void leave());
   useEffect(() => () => void DataModule.lockToPortrait(), []);
@@ -48,16 +50,20 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
         {qrCodeString}
       </Text>
       <View style={styles.page}>
-        {qrCodeString ? (
+        {isWebAddress(qrCodeString) ? (
           <WebView
             source={{ uri: qrCodeString }}
+            seesAndLocates={isPlatformPage(qrCodeString)}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
               if (sameOrigin(url, qrCodeString)) obey(messageOf(data));
             }}
           />
         ) : null}
-        {isLoading ? <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.cover]} /> : null}
+        {isNoAddress ? <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} /> : null}
+        {isLoading && !isNoAddress ? (
+          <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.cover]} />
+        ) : null}
       </View>
     </QVSafeAreaView>
   );
@@ -67,5 +73,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   address: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), fontSize: px2dp(24), color: Colors.text3 },
   close: { padding: px2dp(24) },
+  empty: { marginTop: px2dp(200) },
   cover: { backgroundColor: Colors.fill1 },
 });

@@ -6,12 +6,11 @@ import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
-
-const isWebAddress = (url?: string) => /^https?:\/\/./i.test(url ?? '');
+import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
 
 /** A page of the platform's web site, or of another. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
-  const { url = '', title = '', isShowHeader = true, hasGoBack = true } = route.params;
+  const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn = isPlatformPage(url) } = route.params;
   const page = useRef<WebViewHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [hasHistory, setHasHistory] = useState(false);
@@ -28,6 +27,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
           <WebView
             ref={page}
             source={{ uri: url }}
+            seesAndLocates={isOwn}
             onLoadEnd={() => setLoading(false)}
             onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
           />

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { goTo, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
@@ -13,6 +12,7 @@ import { LoadFailed } from '@/common/loading/LoadFailed';
 import { iconAssets } from '@/images';
 
 import { findByPhone } from './parts/findByPhone';
+import { joinAsDriver } from './parts/joinAsDriver';
 import { ways } from './parts/joinWays';
 
 const shortest = 3;
@@ -83,16 +83,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
 
   async function join(enterprise: Enterprise) {
     if (isStaff) return goTo('JoinSubmit', { item: enterprise });
-    const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
-    if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false });
-    messageBox({
-      title: '温馨提醒',
-      text: '成功加入该企业，点击返回首页',
-      okText: '确定',
-      isClickBg: false,
-      okFn: () => store.userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
-    });
-    await reload();
+    if (await joinAsDriver(enterprise.enterpriseId)) await reload();
   }
 
   function joinButton(enterprise: Enterprise) {

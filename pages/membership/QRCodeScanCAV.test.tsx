@@ -1,40 +1,64 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Linking } from 'react-native';
 
+import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
+import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { joinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
 
+const scan = (text: string) => act(async () => sendHostEvent('onScanFinishBlock', text));
+const page = 'https://platform.example/report?id=1';
+const opened = (went: ReturnType<typeof show>['went']) =>
+  went.flatMap(([move, to]) => (move === 'goToNext' ? [to] : []));
+beforeEach(() => void (config.host = 'https://platform.example/'));
+
 test.each([
-  [
-    'a computer’s login code',
-    'qvor://login?code=C1',
-    ['goToNext', { routeName: 'PcLoginConfirm', qrCodeString: 'C1' }],
-  ],
-  [
-    'an address',
-    'https://example.com/a',
-    ['goToNext', { routeName: 'H5Page', url: 'https://example.com/a', isShowHeader: true }],
-  ],
-  [
-    'an invitation for staff',
-    joinCode('E1', '顺达物流', 2),
-    ['goToNext', { routeName: 'JoinSubmit', item: { enterpriseId: 'E1', entName: '顺达物流' } }],
-  ],
-])('%s is followed', (_, text, move) => {
+  ['a computer’s login code', '', 'qvor://login?code=C1', { routeName: 'PcLoginConfirm', qrCodeString: 'C1' }],
+  ['a page of the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
+  ['a page of the platform, by a driver,', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
+])('%s is followed', async (_, role, text, move) => {
   platform();
+  store.userStore.setRole(role);
   const { went } = show(QRCodeScanCAV);
-  act(() => sendHostEvent('onScanFinishBlock', text));
-  expect(went).toEqual([['back', undefined], move]);
+  await scan(text);
+  expect(opened(went)).toEqual([move]);
 });
 
-test('a driver joins by the code after saying yes', async () => {
-  const { asked } = platform({ 'user-app-api/api/v1/registerEnterpriseUser': { data: null } });
+test('the page of a stranger opens outside the app alone, once its whole address was read', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const { went } = show(QRCodeScanCAV);
+  const address = 'https://platform.example.evil.example/a?b=1';
+  await scan(address);
+  expect(opened(went)).toEqual([]);
+  screen.getByText(address);
+  expect(open).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('用浏览器打开'));
+  expect(open).toHaveBeenCalledWith(address);
+});
+
+const join = 'user-app-api/api/v1/registerEnterpriseUser';
+const search = (name: string) => `user-app-api/api/v1/listEnterpriseByName${name}`;
+
+test('a driver joins the enterprise that the platform names, after saying yes', async () => {
+  const row = { enterpriseId: 'E1', enterpriseName: '顺达物流有限公司' };
+  const { asked } = platform({ [search('OnUser')]: { data: [{ enterpriseId: 'E2' }, row] }, [join]: { data: null } });
   show(QRCodeScanCAV);
-  act(() => sendHostEvent('onScanFinishBlock', joinCode('E1', '顺达物流', 1)));
-  expect(asked).toEqual([]);
-  fireEvent.click(await screen.findByText('加入'));
-  await waitFor(() => expect(asked).toEqual([['user-app-api/api/v1/registerEnterpriseUser', { enterpriseId: 'E1' }]]));
+  await scan(joinCode('E1', '顺达物流', 1));
+  await screen.findByText('确定以司机身份加入顺达物流有限公司？');
+  expect(asked).toEqual([[search('OnUser'), { entName: '顺达物流' }]]);
+  fireEvent.click(screen.getByText('加入'));
   await screen.findByText('成功加入该企业，点击返回首页');
+  expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
+});
+
+test.each([1, 2])('a code that names one enterprise and holds the id of another joins none', async (memberType) => {
+  const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
+  platform({ [search('OnUser')]: known, [search('')]: known });
+  const { tips, went } = show(QRCodeScanCAV);
+  await scan(joinCode('E9', '顺达物流', memberType));
+  await waitFor(() => expect(tips).toContain('没有找到该企业，请向企业索取新的二维码'));
+  expect(opened(went)).toEqual([]);
 });

@@ -1,37 +1,53 @@
+import { Linking } from 'react-native';
+
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { isDriver, store } from '@/app/stores';
+import { withProgress } from '@/common';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { ScannerPage } from '@/common/scanner/ScannerPage';
 import { writeOffs } from '@/common/scanner/writeOffs';
+import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
+import { joinAsDriver } from './parts/joinAsDriver';
 
-async function joinAsDriver(enterpriseId: string) {
-  const reply = await api.user.registerEnterpriseUser({ enterpriseId });
-  if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false });
-  messageBox({
-    title: '温馨提醒',
-    text: '成功加入该企业，点击返回首页',
-    okText: '确定',
-    isClickBg: false,
-    okFn: () => store.userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
-  });
-}
+type Invitation = Extract<AppCode, { action: 'join' }>;
 
-function follow(code: AppCode) {
-  if (code.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
-  const { enterpriseId, entName, memberType } = code;
-  if (memberType !== 1) return goTo('JoinSubmit', { item: { enterpriseId, entName } });
+/** Anybody can write a code, with any name in it: whom it invites to is what the platform says of its id. */
+async function accept({ enterpriseId, entName, memberType }: Invitation) {
+  const asDriver = memberType === 1;
+  const find = asDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
+  const reply = await withProgress('正在查询企业...', () => find<Enterprise[] | null>({ entName }));
+  if (!reply.success) return tip(reply.msg);
+  const item = reply.data?.find((enterprise) => enterprise.enterpriseId === enterpriseId);
+  if (!item) return tip('没有找到该企业，请向企业索取新的二维码');
+  if (!asDriver) return goTo('JoinSubmit', { item });
   messageBox({
     title: '加入企业',
-    text: `确定以司机身份加入${entName}？`,
+    text: `确定以司机身份加入${item.enterpriseName ?? item.entName}？`,
     okText: '加入',
     cancelText: '取消',
     okFn: () => joinAsDriver(enterpriseId),
   });
 }
 
-/** The app's scanner: a code of the app or an address is followed, any other text goes to whoever asked for it. */
+/** Pages of the platform open in the app; any other may do no more than in the phone's browser. */
+function visit(address: string) {
+  if (!isPlatformPage(address)) {
+    return messageBox({
+      title: '即将离开本应用',
+      text: address,
+      okText: '用浏览器打开',
+      cancelText: '取消',
+      okFn: () => Linking.openURL(address).catch(() => tip('无法打开该网页')),
+    });
+  }
+  if (isDriver(store.userStore.role)) goTo('DriverScanH5', { qrCodeString: address });
+  else goTo('H5Page', { url: address, isShowHeader: true });
+}
+
+/** The app's scanner: it follows codes of the app and web addresses, and writes off what a station has opened it for. */
 export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
   const { oilWriteOffData, verificationRecordId } = route.params;
 
@@ -40,9 +56,10 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     if (oilWriteOffData) return writeOffs.oil(text, oilWriteOffData);
     if (verificationRecordId) return writeOffs.repair(text, verificationRecordId);
     const code = readAppCode(text);
-    if (code) follow(code);
-    else if (/^https?:\/\//i.test(text)) goTo('H5Page', { url: text, isShowHeader: true });
-    else sendEvent('getScanContent', text);
+    if (code?.action === 'login') goTo('PcLoginConfirm', { qrCodeString: code.code });
+    else if (code) void accept(code);
+    else if (isWebAddress(text)) visit(text);
+    else tip('无法识别该二维码：它不是网址，也不是本应用的二维码');
   }
   return <ScannerPage onScan={act} />;
 }

@@ -77,5 +77,5 @@ test('a refused driver is told so and led to the reason; the staff page gets ses
   const { went } = arrive({ role: 'qyyg', standing: 1 });
   fireEvent.click(await screen.findByText('员工管理'));
   const url = 'https://h5.example/staffList_h5?X-Auth-Token=T&enterpriseId=E1';
-  expect(went).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false }]]);
+  expect(went).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isOwn: true }]]);
 });

@@ -20,6 +20,8 @@ export type WebViewProps = {
   /** A web address; anything else ("javascript:", "file:") shows an empty page. */
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
+  /** In a browser: whether the page may ask for camera and position in the app's name. */
+  seesAndLocates?: boolean;
   onLoadStart?: (event: PageEvent) => void;
   onLoadEnd?: (event: PageEvent) => void;
   /** A text that the page posted; `url` tells which page it was. */
@@ -28,7 +30,7 @@ export type WebViewProps = {
 };
 
 /** Shows a web page; it scrolls, runs its own scripts and does not bounce at its ends. */
-export function WebView({ ref, source, style, ...events }: WebViewProps) {
+export function WebView({ ref, source, style, seesAndLocates: _, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView>(null);
   const origin = originOf(source.uri);
 

@@ -74,7 +74,7 @@ export function WebView({ ref, source, style, onMessage, onNavigationStateChange
         src={url}
         title="网页"
         sandbox={rights}
-        allow="camera; geolocation"
+        allow={on.seesAndLocates ? 'camera; geolocation' : undefined}
         style={frameStyle}
         onLoad={loaded}
       />

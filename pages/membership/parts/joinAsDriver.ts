@@ -1,0 +1,18 @@
+import { api } from '@/app/api';
+import { messageBox } from '@/app/navigation';
+import { store } from '@/app/stores';
+
+/** Makes the user a driver of an enterprise, and tells him what has come of it; gives whether he is one now. */
+export async function joinAsDriver(enterpriseId: string) {
+  const reply = await api.user.registerEnterpriseUser({ enterpriseId });
+  if (reply.success) {
+    messageBox({
+      title: '温馨提醒',
+      text: '成功加入该企业，点击返回首页',
+      okText: '确定',
+      isClickBg: false,
+      okFn: () => store.userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
+    });
+  } else messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false });
+  return reply.success;
+}
