@@ -1,3 +1,6 @@
+// The sandbox keeps the same day as the phones that the journeys drive, wherever and whenever they run.
+process.env.TZ = 'Asia/Shanghai';
+
 const shared = {
   cacheDirectory: '<rootDir>/.cache/jest',
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
