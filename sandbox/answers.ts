@@ -61,10 +61,16 @@ export class Raw {
   ) {}
 }
 
-/** One page of rows, in the two forms in which the platform's lists give it. */
+/** One page of rows, as most of the platform's lists give it. */
 export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['params']) {
   const size = Math.max(1, Number(pageSize) || 10);
   const start = (Math.max(1, Number(pageNo) || 1) - 1) * size;
   const list = rows.slice(start, start + size);
-  return { list, records: list, total: rows.length, pages: Math.ceil(rows.length / size) };
+  return { list, total: rows.length, pages: Math.ceil(rows.length / size) };
+}
+
+/** The same for the services that name their rows otherwise. */
+export function pageOfRecords<T>(rows: T[], params: Call['params']) {
+  const { list: records, ...rest } = page(rows, params);
+  return { records, ...rest };
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { type Contract, now, type Row, type Waybill } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -114,7 +114,7 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
 /** The same contracts as the offline contract service gives them. */
 const offline: Answers = answers('salesman', {
   pageLogistics: (call) =>
-    page(
+    pageOfRecords(
       own(call)
         .filter((one) => holds(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm))
         .map((one) => logisticsRow(call, one)),

@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { type Cost, costLabels, costSamples, costTypes, stateOf } from './costSamples';
 import { type Data, now, type Row } from './data';
 import { reportedCost } from './fleetCosts';
@@ -40,7 +40,12 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
     .filter((cost) => among(whetherReimburse, codeOf(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
   const moneyTotal = sum(found, 'money');
-  return { page: page(found, params), moneyTotal, totalAmount: moneyTotal, oilCountTotal: sum(found, 'oilCount') };
+  return {
+    page: (isFuel ? pageOfRecords : page)(found, params),
+    moneyTotal,
+    totalAmount: moneyTotal,
+    oilCountTotal: sum(found, 'oilCount'),
+  };
 }
 
 function add({ data, me, body, enterprise }: Call, isFuel: boolean) {

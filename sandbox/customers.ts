@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 
 const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
@@ -77,7 +77,7 @@ export const customers: Answers = answers('salesman', {
       .filter((one) => holds(placeOf(one), call.params.name)),
 
   pageRoad: (call) =>
-    page(
+    pageOfRecords(
       own(call, call.data.roads).filter(({ name }) => holds(name, call.params.roadName)),
       call.params,
     ),

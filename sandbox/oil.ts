@@ -1,4 +1,4 @@
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { codeBy, issue, payTime, petroOrder, settle, writeOff } from './oilCodes';
 import { oilSites, oilStations } from './oilSamples';
 
@@ -83,7 +83,7 @@ const ownCode: Answer = (call) => {
 const oil = answers('oil', {
   listDriverCard: cardsOf,
   getAgreementOilCard: ({ data, me, params }) =>
-    page(
+    pageOfRecords(
       data.oil.agreements.filter(({ userId }) => userId === me.userId),
       params,
     ),
@@ -103,18 +103,18 @@ const oil = answers('oil', {
   },
   driverVerification: writeOff,
   pageSite: (call) =>
-    page(
+    pageOfRecords(
       oilSites.toSorted((a, b) => kilometres(a.lat, a.lgt, call.params) - kilometres(b.lat, b.lgt, call.params)),
       call.params,
     ),
   findGvrOilRecord: ({ data, params }) =>
-    page(
+    pageOfRecords(
       data.oil.tickets.filter(({ siteNo }) => siteNo === params.siteNo),
       params,
     ),
   'GET energy-app-api/api/v1/Verification/pageVerificationDetail': (call) => {
     call.data.oil.codes.forEach((code) => settle(call, code));
-    return page(call.me && call.data.oil.writeOffs, call.params);
+    return pageOfRecords(call.me && call.data.oil.writeOffs, call.params);
   },
 });
 

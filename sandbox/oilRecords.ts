@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 import { jumpToPay } from './payments';
 
@@ -18,7 +18,7 @@ const cardTransactions: Answer = (call) => {
   });
   const { transactionType: wanted } = call.params;
   const chosen = rows.filter((one) => !wanted || String(one.transactionType) === wanted);
-  return page(call.me && chosen, call.params);
+  return pageOfRecords(call.me && chosen, call.params);
 };
 
 const oil = answers('oil', {
@@ -30,7 +30,7 @@ const oil = answers('oil', {
 
   // Sharing
   pageOwnerAuthorization: ({ data, params }) =>
-    page(
+    pageOfRecords(
       data.oil.shares.filter(({ accountCarownerId }) => accountCarownerId === params.id),
       params,
     ),
@@ -66,7 +66,7 @@ const oil = answers('oil', {
     return { id };
   },
   getPumpDetail: ({ data, me, params }) =>
-    page(
+    pageOfRecords(
       data.oil.pumps.filter(({ userId, status }) => {
         return (
           userId === me.userId && ['0', String((status as { value: number }).value)].includes(params.status ?? '0')
@@ -98,8 +98,8 @@ const order = answers('order', {
     const rows = data.oil.orders.filter(({ userId, status }) => {
       return userId === me.userId && ['-1', String(status)].includes(params.status ?? '-1');
     });
-    const found = page(rows, params);
-    return { ...found, result: found.list };
+    const { list: result, ...rest } = page(rows, params);
+    return { result, ...rest };
   },
   orderDetail: ({ data, params }) =>
     data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单'),

@@ -100,8 +100,8 @@ const fuel = answers('fuel', {
     );
   },
   queryNotRealUserList: (call) => {
-    const { result } = membersOf(call) as { result: Row[] };
-    return { ...page(result, call.params), result: page(result, call.params).list };
+    const { list: result, ...rest } = page((membersOf(call) as { result: Row[] }).result, call.params);
+    return { result, ...rest };
   },
   editOrganization(call) {
     const { data, enterprise, params } = call;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 import { ways } from './entOilSamples';
 import { cents, chosen, codeOf, within } from './oilBooks';
@@ -133,7 +133,7 @@ const energy = answers('energy', {
   },
 
   // Allocation
-  pagePumpOilWay: (call) => page(ways, call.params),
+  pagePumpOilWay: (call) => pageOfRecords(ways, call.params),
   insert(call) {
     const { data, enterprise, body } = call;
     const given = body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number; wayId: number }; // sic

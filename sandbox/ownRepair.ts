@@ -1,4 +1,4 @@
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answer, type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
 import { type Row } from './data';
 import { bookOf, issue, mine, settle } from './repairCodes';
 
@@ -12,12 +12,12 @@ const trades =
     const rows = bookOf(call).trades.filter(
       (one) => one[field] === id && (!transactionType || String(one.transactionType) === transactionType),
     );
-    return page(call.me && rows, call.params);
+    return pageOfRecords(call.me && rows, call.params);
   };
 
 /** The repair cards of car owners, and what they share of them. */
 export const ownRepair: Answers = answers('repair', {
-  pageOilEmpower: (call) => page(mine(bookOf(call).cards, call), call.params),
+  pageOilEmpower: (call) => pageOfRecords(mine(bookOf(call).cards, call), call.params),
   repairGetAuthById(call) {
     const card = ownCard(call);
     return { ...card, caronwerCustName: card.carOwnerName }; // sic
@@ -32,7 +32,7 @@ export const ownRepair: Answers = answers('repair', {
   pageTransaction: trades('account'),
   pageDriverTransaction: trades('cardId'),
   pageOwnerAuthorization: (call) =>
-    page(
+    pageOfRecords(
       bookOf(call).shares.filter(({ account }) => account === call.params.id),
       call.params,
     ),

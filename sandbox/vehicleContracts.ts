@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { smsCode } from './accounts';
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
 import { type Data, now, type Row } from './data';
 
 type VehicleContract = {
@@ -130,7 +130,7 @@ export const vehicleContracts: Answers = answers('contract', {
     const rows = bookOf(call.data)
       .filter(({ userId }) => userId === call.me.userId)
       .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
-    return page(
+    return pageOfRecords(
       rows.map((one) => shown(call, one)),
       call.params,
     );
