@@ -37,5 +37,5 @@ export const api = Object.fromEntries(Object.entries(tables).map(([name, table])
 
 places.regionCodes = async ({ latitude, longitude }) => {
   const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
-  return reply.success ? reply.data : undefined;
+  return reply.success && reply.data ? reply.data : undefined;
 };

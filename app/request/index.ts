@@ -4,7 +4,7 @@ import { client } from './client';
 import type { ServerReply } from './reply';
 
 export { onSessionEvents, tellExpired } from './client';
-export { failureOf, type ServerReply } from './reply';
+export { failureOf, type FullReply, needed, type ServerReply } from './reply';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;

@@ -1,13 +1,25 @@
-/** What every service answers. `data` is there for sure only when `success` was tested. */
-export type ServerReply<Data = unknown> =
-  { success: true; code: number; msg: string; data: Data } | { success: false; code: number; msg: string; data?: Data };
+type Success<Data> = { success: true; code: number; msg: string; data: Data };
+type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
+
+/** What every service answers; a success may bring nothing. */
+export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
+/** A reply whose success is sure to bring its data. */
+export type FullReply<Data> = Success<Data> | Failure<Data>;
 
 /**
  * A request without a reply, as a reply: code 0, and the text that the user has been told already. When the request layer
  * has kept silent, a screen that tells its failures still has something to say.
  */
-export const failureOf = (error: unknown): ServerReply<never> => ({
+export const failureOf = (error: unknown): FullReply<never> => ({
   success: false,
   code: 0,
   msg: (error as { msg?: string } | undefined)?.msg || '网络异常，请稍后重试',
 });
+
+/** For what cannot go on without data: a success that brings none is as good as no reply. */
+export async function needed<Data>(request: Promise<ServerReply<Data>>): Promise<FullReply<Data>> {
+  const reply = await request;
+  if (!reply.success) return reply;
+  const { data } = reply;
+  return data === null || data === undefined ? failureOf({ msg: '未获取到数据，请稍后重试' }) : { ...reply, data };
+}

@@ -7,7 +7,7 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { platform } from '@/test';
 
-import { fetchGet, fetchPost, fetchPostUrl, onSessionEvents, uploadImage, uploadVideo } from '.';
+import { fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];
@@ -67,6 +67,12 @@ test.each([
   expect(reply).toMatchObject({ success: false, code: 0, msg: text || '网络异常，请稍后重试' });
   expect(tips).toEqual(text ? [text] : []);
   await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
+});
+
+test('what is needed and does not come with a success is as good as no reply', async () => {
+  platform({ x: { data: null }, y: { data: 0 } });
+  expect(await needed(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
+  expect(await needed(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
 test('a session that is no longer valid ends on "确定" with the login alone, and the caller gets the reply', async () => {

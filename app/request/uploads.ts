@@ -2,7 +2,7 @@ import { config } from '@/app/config';
 import { filePart, within } from '@/app/host';
 import { currentUserId } from '@/app/storage';
 
-import type { ServerReply } from './reply';
+import { needed } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
@@ -12,7 +12,7 @@ const filmPatience = 1_800_000;
 
 type Upload = { directory: string; path: string; name: string; userId?: string };
 
-async function send({ directory, path, name, userId }: Upload, signal: AbortSignal): Promise<ServerReply<Uploaded>> {
+async function send({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
   // The platform's own fetch names the content type itself, since only it knows the border between the parts.
@@ -22,7 +22,7 @@ async function send({ directory, path, name, userId }: Upload, signal: AbortSign
     body,
     signal,
   });
-  return reply.json();
+  return needed<Uploaded>(reply.json());
 }
 
 const upload = (file: Upload, limit = photoPatience) => within(limit, (signal) => send(file, signal));

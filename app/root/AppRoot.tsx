@@ -8,8 +8,8 @@ import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/li
 import { AsyncStorage, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS } from '@/app/theme';
+import { ErrorBoundary } from '@/common/page/ErrorBoundary';
 
-import { ErrorBoundary } from './ErrorBoundary';
 import { GestureRoot } from './GestureRoot';
 import { Navigator } from './Navigator';
 import { Overlays } from './Overlays';

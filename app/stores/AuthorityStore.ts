@@ -4,6 +4,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import type { Enterprise, MenuNode } from './records';
@@ -41,7 +42,7 @@ export class AuthorityStore {
   /** Makes an identity the session; the former one stays when the platform refuses. */
   async listModSysByUserId({ modCode, type, choose = true }: { modCode: string; type: string; choose?: boolean }) {
     const counts = this.store.questions.ask('identity');
-    const reply = await api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose });
+    const reply = await needed(api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose }));
     if (counts()) {
       if (reply.success) this.adopt(reply.data);
       else tip(reply.msg);

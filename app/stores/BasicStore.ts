@@ -25,7 +25,7 @@ const agreementCodes = ['user_register_agreement', 'privacy_policy', 'info_share
 
 async function configured(code: string) {
   const reply = await api.user.getConfigValue<{ keys: string }>({ code });
-  return reply.success ? reply.data.keys : undefined;
+  return reply.success ? reply.data?.keys : undefined;
 }
 
 /** What is the same for every user: hotlines, agreements, features of this version, the phone itself. */
@@ -58,9 +58,10 @@ export class BasicStore {
       modType: this.store.userStore.role,
     });
     if (!reply.success) return;
-    const { appFileId, deployNote, mustUpdate } = reply.data;
-    if (isOutdated(installed, reply.data)) DataModule.downloadApk(appFileId, deployNote, mustUpdate === 1);
-    else if (manual) tip('已经是最新版本');
+    const { data: latest } = reply;
+    if (latest && isOutdated(installed, latest)) {
+      DataModule.downloadApk(latest.appFileId, latest.deployNote, latest.mustUpdate === 1);
+    } else if (manual) tip('已经是最新版本');
   }
 
   async getCustomService() {

@@ -12,7 +12,7 @@ export class Questions {
   }
 
   /** The reply to a question, or nothing when it no longer counts. */
-  async reply<Data>(name: string, request: Promise<ServerReply<Data>>) {
+  async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>) {
     const counts = this.ask(name);
     const reply = await request;
     return counts() ? reply : undefined;

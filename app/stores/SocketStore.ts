@@ -40,8 +40,8 @@ export class SocketStore {
     try {
       const reply = await api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
       if (this.link !== link) return;
-      if (reply.success) return await this.connectSocket(reply.data.keys);
-      tip(reply.msg);
+      if (!reply.success) tip(reply.msg);
+      else if (reply.data) return await this.connectSocket(reply.data.keys);
     } catch {
       // The next return to the app or to the network tries again.
     }

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { homeOf, type Identity, isDriver, isRoleType } from './identity';
@@ -93,12 +94,14 @@ export class UserStore {
   /** Registers a WeChat account under a mobile number and logs it in. */
   async wechatRegister(mobile: string, code: string) {
     const { unionId } = this;
-    const reply = await api.user.weixinRegister<string>({
-      ...this.store.basicStore.deviceFields,
-      unionId,
-      mobile,
-      code,
-    });
+    const reply = await needed(
+      api.user.weixinRegister<string>({
+        ...this.store.basicStore.deviceFields,
+        unionId,
+        mobile,
+        code,
+      }),
+    );
     if (reply.success) {
       showProgress('正在登录中...');
       return this.store.finishLogin(reply.data);
@@ -109,7 +112,7 @@ export class UserStore {
   /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
   async getUnionID(code: string) {
     try {
-      const account = await api.user.getUnionID<{ unionId: string }>({ code });
+      const account = await needed(api.user.getUnionID<{ unionId: string }>({ code }));
       if (!account.success) return tip(account.msg);
       this.unionId = account.data.unionId;
       const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
@@ -123,7 +126,7 @@ export class UserStore {
   /** The steps after every login: the user's record, his identity's home, his messages. */
   async loginSuccessQueryUserInfo() {
     try {
-      const reply = await this.store.questions.reply('login', api.user.getUserInfo<User>());
+      const reply = await this.store.questions.reply('login', needed(api.user.getUserInfo<User>()));
       if (!reply) return;
       if (!reply.success) {
         const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
@@ -215,7 +218,7 @@ export class UserStore {
 
   async getUserInfo() {
     const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>());
-    if (reply?.success) this.keepUser(reply.data);
+    if (reply?.success && reply.data) this.keepUser(reply.data);
   }
 
   /** What the user may do in the current enterprise. */

@@ -7,7 +7,8 @@ type Answer<Data> = { asked?: string; data?: Data; loading: boolean; failed: boo
 
 /**
  * What the platform answers to one call: at once, again when `about` changes by value, and with `run()`. Only the newest
- * reply counts. A refusal is told; what was there before stays, unless it was about something else.
+ * reply counts. A refusal is told; what was there before stays, unless it was about something else. Without `failed` there
+ * can still be no data: the platform has none.
  */
 export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, about?: unknown) {
   const asked = JSON.stringify(about);
@@ -24,7 +25,11 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     const reply = await newest.current();
     if (mine !== turn.now) return;
     if (!reply.success) tip(reply.msg);
-    setAnswer(({ data }) => ({ data: reply.success ? reply.data : data, loading: false, failed: !reply.success }));
+    setAnswer(({ data }) => ({
+      data: reply.success ? (reply.data ?? undefined) : data,
+      loading: false,
+      failed: !reply.success,
+    }));
   });
   useEffect(() => {
     setAnswer({ loading: true, failed: false });

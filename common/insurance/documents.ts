@@ -1,6 +1,6 @@
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
-import { type ServerReply, type Uploaded, uploadVideo } from '@/app/request';
+import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 
 import { uploadPaper } from '../certificates/uploadPaper';
@@ -17,7 +17,7 @@ export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) =>
 export const documentAddress = (file: string, height?: number) =>
   height && file && !file.includes('://') ? fileAddress(file, height) : _.ovImageUrl(file);
 
-function arrived(reply: ServerReply<Uploaded> | undefined, name?: string): DocumentFile[] {
+function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
   tip(reply?.msg || '上传失败，请重试');
   return [];

@@ -6,12 +6,18 @@ import { PictureMessage } from './PictureMessage';
 
 type FallBackProps = { error: unknown; resetErrorBoundary: () => void };
 
+/** Errors of the program itself speak English, to its developers. */
+function textOf(error: unknown) {
+  const { message = '' } = (error ?? {}) as Partial<Error>;
+  return /[\u4e00-\u9fff]/.test(message) ? message : '页面加载出错啦';
+}
+
 /** Replaces a page that could not be drawn. */
 export const FallBackComponent = ({ error, resetErrorBoundary }: FallBackProps) => (
   <View style={styles.page}>
     <PictureMessage
       picture="empty03"
-      lines={(error as Error | undefined)?.message || '页面加载出错啦'}
+      lines={textOf(error)}
       button={{ text: '重新加载', onClick: resetErrorBoundary }}
     />
   </View>

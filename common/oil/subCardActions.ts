@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 
 import { messageBox, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -90,7 +90,7 @@ export async function allocateTo(
 ) {
   const hindrance = hindranceOf(card, needsHolder);
   if (hindrance) return tellInBox(hindrance);
-  const reply = await services.checkDistribution?.(card);
+  const reply = services.checkDistribution && (await needed(services.checkDistribution(card)));
   if (reply && !reply.success) return tip(reply.msg);
   if (reply && !reply.data.checkResult) return tellInBox(reply.data.message ?? '该油卡暂时不能拨油');
   open();

@@ -9,6 +9,8 @@ import { Colors } from '@/app/theme';
 import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
 
+import { ErrorBoundary } from './ErrorBoundary';
+
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
   title?: string;
@@ -35,15 +37,18 @@ function useStopped(covered: boolean) {
 export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';
   const stopped = useStopped(covered);
+  const header = (
+    <SafeAreaView edges={['top']}>
+      <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />
+    </SafeAreaView>
+  );
   return (
     <Freeze freeze={stopped}>
       <View style={[styles.page, covered && styles.covered]}>
-        {title !== undefined && (
-          <SafeAreaView edges={['top']}>
-            <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />
-          </SafeAreaView>
-        )}
-        <Suspense fallback={<Loading />}>{children}</Suspense>
+        {title !== undefined && header}
+        <ErrorBoundary header={title === undefined && !isTab && header}>
+          <Suspense fallback={<Loading />}>{children}</Suspense>
+        </ErrorBoundary>
       </View>
     </Freeze>
   );

@@ -1,6 +1,6 @@
 import { DataModule } from '@/app/host';
 import { endProgress, messageBox, showProgress, tip } from '@/app/navigation';
-import { type ServerReply, type Uploaded, uploadImage, uploadVideo } from '@/app/request';
+import { uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
 
@@ -31,7 +31,7 @@ async function pick({ most = 1, source, kind }: PickOptions) {
 
 const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
 
-function send(directory: string, { path }: Picked, kind: PickOptions['kind']): Promise<ServerReply<Uploaded>> {
+function send(directory: string, { path }: Picked, kind: PickOptions['kind']) {
   return kind === 'video' ? uploadVideo(directory, extensionOf(path), path) : uploadImage(directory, path);
 }
 

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Check, Text } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -40,11 +41,11 @@ export function AccountCancelNotice() {
   useEffect(() => {
     api.file
       .getContentInfoListByCode<CancelNotice[]>(['cancellation'])
-      .then((reply) => reply.success && reply.data[0] && setNotice(reply.data[0]));
+      .then((reply) => reply.success && reply.data?.[0] && setNotice(reply.data[0]));
   }, []);
 
   async function goOn() {
-    const reply = await api.user.verificationLogout<{ isLogout: boolean; reason?: string }>();
+    const reply = await needed(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
     if (!reply.data.isLogout) return messageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
     const { title, content, versionNum, appCode } = notice;

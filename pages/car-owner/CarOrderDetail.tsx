@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, fileAddress, Loading, QVImage, QVImageViewer, Text, Touchable, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
@@ -15,7 +16,7 @@ import { perUnit, stateOf, useUnitNames, type WaybillDetail } from './waybills';
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
 async function openVehicle(id: string) {
-  const reply = await api.supply.getCarinfo<VehicleDetail>({ id });
+  const reply = await needed(api.supply.getCarinfo<VehicleDetail>({ id }));
   if (!reply.success) return tip(reply.msg);
   const { carNo, createTime, age, carType, vehicleLength, vehicleTonnage } = reply.data;
   goTo('VehicleInfo', {
@@ -31,7 +32,7 @@ async function openVehicle(id: string) {
   });
 }
 async function openOwner(custId?: string, orderId?: string) {
-  const reply = await api.supply.consignorDetail<Person>({ custId, orderId });
+  const reply = await needed(api.supply.consignorDetail<Person>({ custId, orderId }));
   if (reply.success) goTo('DetailDriverDetail', { data: reply.data });
   else tip(reply.msg);
 }
@@ -42,7 +43,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const unitName = useUnitNames();
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
-    const reply = await api.supply.info<WaybillDetail>({ businessNo, plat });
+    const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
     if (!reply.success) goBack();
     return reply;
   });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -27,7 +28,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   async function submit() {
     if (list.some(({ templateClauseValue }) => !templateClauseValue?.trim())) return tip('请完善');
     const reply = await withProgress('加载中', () =>
-      api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list }),
+      needed(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
     );
     if (!reply.success) return tip(reply.msg);
     const next = { data: reply.data, contractStatus: 2, routerFrom };

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, msg, type ScreenProps, returnTo } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { type FullReply, needed, type ServerReply } from '@/app/request';
 
 /** A contract as the contract service keeps it. */
 export type Contract = {
@@ -28,25 +28,28 @@ type Origin = string | undefined;
 const isCarContract = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountFields = ({ instanceId, id }: Contract) => ({ instId: instanceId ?? id });
 
-async function withMobile(contract: Contract | null): Promise<ServerReply<Contract>> {
+async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
-  return { ...reply, data: { ...contract, mobile: reply.data } };
+  return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
-const drawnUp = (reply: ServerReply<Contract>) => (reply.success ? withMobile(reply.data) : reply);
-const known = (data: Contract): ServerReply<Contract> => ({ success: true, code: 200, msg: '', data });
+async function drawnUp(request: Promise<ServerReply<Contract>>) {
+  const reply = await needed(request);
+  return reply.success ? withMobile(reply.data) : reply;
+}
+const known = (data: Contract): FullReply<Contract> => ({ success: true, code: 200, msg: '', data });
 
 /** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
 export async function findContract(params: ScreenProps<'ContractDetail'>['route']['params'], ownMobile?: string) {
   const { routerFrom, contractStatus, contractId = '' } = params;
   const data = params.data ?? {};
   if (routerFrom === 'DriverMain') {
-    return drawnUp(await api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
+    return drawnUp(api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
   }
   if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
   if (contractStatus === 4) return known(data);
   if (routerFrom === 'ContractList') return withMobile(data);
   if (isCarContract(routerFrom)) return known({ ...data, mobile: ownMobile });
-  return drawnUp(await api.contract.appCreateCarContract(data));
+  return drawnUp(api.contract.appCreateCarContract(data));
 }
 
 export const sendCode = (contract: Contract, origin: Origin) =>

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
@@ -12,7 +13,7 @@ type DriverRecord = AuditRecord & { nickName?: string };
 async function open({ id, auditingState, auditingReason }: DriverRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
-  const reply = await api.supply.getCertLogInfo<DriverPapers>({ id });
+  const reply = await needed(api.supply.getCertLogInfo<DriverPapers>({ id }));
   if (!reply.success) return;
   if (code === 3) goTo('DriverCer', { data: reply.data, auditingReason });
   else goTo('DriverInfo');

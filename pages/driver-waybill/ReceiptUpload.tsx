@@ -1,7 +1,8 @@
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import type { FullReply } from '@/app/request';
 import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { listed } from '@/common/data/listed';
 import { Notice } from '@/common/messages/Notice';
 import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 
@@ -10,7 +11,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const nothing: ServerReply<AnnexItem[]> = { success: true, code: 200, msg: '', data: [] };
+const nothing: FullReply<AnnexItem[]> = { success: true, code: 200, msg: '', data: [] };
 
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
@@ -23,7 +24,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   /** The items join what was typed meanwhile. */
   async function loadItems() {
     if (configCode === undefined) return nothing;
-    const reply = await api.expense.queryUploadConfigItem<AnnexItem[]>({ configCode });
+    const reply = await listed(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
     if (reply.success) form.reports.setItems({ report: 0, card: 0 }, reply.data);
     return reply;
   }

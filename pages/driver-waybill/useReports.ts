@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { usePickedPhotos } from '@/common';
 import { type AnnexItem, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
 
@@ -38,7 +39,7 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
 
   /** The number goes to the card that still has the picture, wherever that stands by then. */
   async function readNumber(report: number, fileUrl: string) {
-    const reply = await api.supply.boxNumIdentify<string>({ fileId: fileUrl });
+    const reply = await needed(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     changeCards(report, (cards) =>
       cards.map((card) => (card.fileUrl === fileUrl ? { ...card, boxNo: reply.data } : card)),

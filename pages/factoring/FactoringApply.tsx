@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
 
@@ -13,7 +13,7 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const { applyTransactionNo, expireItem } = params;
   const service = api.logisticsInsuranceApi;
   if (applyTransactionNo) {
-    const reply = await service.queryAppApplyDetail<AppliedDetail>(applyTransactionNo);
+    const reply = await needed(service.queryAppApplyDetail<AppliedDetail>(applyTransactionNo));
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...fromDetail(reply.data), applyNo: applyTransactionNo } };
   }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useBusResult } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
@@ -28,8 +28,8 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
   const [types, earlier] = await Promise.all([
-    service.listInsuranceTypes<InsuranceItem[]>(),
-    applyNo ? service.queryAppApplyDetail<Detail>(applyNo) : undefined,
+    needed(service.listInsuranceTypes<InsuranceItem[]>()),
+    applyNo ? needed(service.queryAppApplyDetail<Detail>(applyNo)) : undefined,
   ]);
   if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
   if (earlier && !earlier.success) return { ...earlier, data: undefined };

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
@@ -49,11 +50,13 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
     }
     const applyNos = chosen.map(({ applyNo }) => applyNo);
-    const order = await api.logisticsInsuranceApi.querySubmitPay<string>({
-      clientType: 'APP',
-      enterpriseId,
-      applyNos,
-    });
+    const order = await needed(
+      api.logisticsInsuranceApi.querySubmitPay<string>({
+        clientType: 'APP',
+        enterpriseId,
+        applyNos,
+      }),
+    );
     if (order.success) await payAtCashier(order.data, 'ApplyList');
     else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
     // Without a reply the order may exist: the list says what still waits.

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, msg, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { tellRefusal } from '@/common/data/refusal';
 
 type Jump = { jumpData: Record<string, unknown> };
@@ -16,7 +17,7 @@ export function tellOrdersChanged() {
 
 /** Opens the cashier for a pay order, which stays in the company's list of orders until it is paid. */
 export async function payAtCashier(payOrderNo: string, routerForm: 'ApplyList' | 'RequestedPayList') {
-  const reply = await api.logisticsInsuranceApi.queryJumpToPay<Jump>({ clientType: 'APP', payOrderNo });
+  const reply = await needed(api.logisticsInsuranceApi.queryJumpToPay<Jump>({ clientType: 'APP', payOrderNo }));
   if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
   const tell = () => tip(reply.msg || '未知错误');
   if (routerForm === 'ApplyList') tellRefusal(reply, seeOrders, tell, '订单已经创建');

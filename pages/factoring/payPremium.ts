@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { tellRefusal } from '@/common/data/refusal';
 
@@ -40,7 +41,7 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   const { order, jump } = roads[routerForm];
   let payOrderNo = record.payOrderNo;
   if (!payOrderNo) {
-    const created = await order(record, store.userStore.enterpriseInfo.enterpriseId ?? '');
+    const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
     // The next payment has to find this order instead of making another.
     if (created.success || !created.code) tellOrdersChanged();
     if (!created.success) {
@@ -48,7 +49,7 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
     }
     payOrderNo = created.data;
   }
-  const reply = await jump({ clientType, payOrderNo });
+  const reply = await needed(jump({ clientType, payOrderNo }));
   if (!reply.success) return tip(reply.msg || '未知错误');
   const pay = () => goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
   if (examined?.code) return pay();

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { wechat } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 
 type Driver = { name?: string; mobile?: string };
 export const driverLine = ({ name = '', mobile = '' }: Driver) => `${name}（${mobile}）`;
@@ -13,7 +14,7 @@ export const tellDrivers = (drivers: readonly Driver[]) =>
 
 /** Sends somebody the page that the platform makes of a vehicle and its drivers. */
 export async function shareCapacity(carId: string, plate = '') {
-  const reply = await api.fleet.shareCapacityInfo<string>({ carId });
+  const reply = await needed(api.fleet.shareCapacityInfo<string>({ carId }));
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({
     webpageUrl: reply.data,

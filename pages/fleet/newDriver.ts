@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { ServerReply } from '@/app/request';
+import type { FullReply } from '@/app/request';
 import type { DriverPhotoKey } from '@/common/certificates';
 
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
@@ -60,7 +60,7 @@ type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | nul
 export const noCard = 1;
 
 /** The number on a portrait side. */
-export async function readNumber(fileId: string): Promise<ServerReply<{ citizenIdNumber: string; name: string }>> {
+export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
   const reply = await api.fleet.ocrCarLicense<Numbered>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};

@@ -63,3 +63,22 @@ test('a tab that needs a session opens the login without one', async () => {
   fireEvent.click(screen.getByText('查车管车'));
   expect(selected()).toBe('查车管车');
 });
+
+test('a page that cannot be drawn replaces only itself, with a way back and another try', async () => {
+  const silence = jest.spyOn(console, 'error').mockImplementation();
+  let record = null as unknown as { name: string };
+  screens.UserInfo = () => <Text>{record.name}</Text>;
+  platform();
+  show(App);
+  await emit('router: reset', { routeName: 'CarManagerTab' });
+  await go('UserInfo');
+  expect(screen.getByText('页面加载出错啦')).toBeTruthy();
+
+  await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
+  expect(selected()).toBe('车辆');
+  await go('UserInfo');
+  record = { name: '李师傅' };
+  fireEvent.click(screen.getByText('重新加载'));
+  expect(await screen.findByText('李师傅')).toBeTruthy();
+  silence.mockRestore();
+});

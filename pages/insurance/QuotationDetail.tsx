@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { ApiStateView, useServerData, withProgress } from '@/common';
 import { type DocumentFile, noDocument } from '@/common/insurance';
@@ -18,7 +18,7 @@ type Quoted = { payload: QuotationPayload; covers: Covers };
 /** The application and its covers; a quotation can be made only with both. */
 async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
-  const detail = await api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1);
+  const detail = await needed(api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1));
   if (!detail.success) return { ...detail, data: undefined };
   const covers = await api.insurance.querySelectedInsurance<Covers | null>(applyTransactionNo);
   if (!covers.success) return { ...covers, data: undefined };

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView, useServerData, withProgress } from '@/common';
 import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
@@ -42,7 +43,9 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
 
   async function approve({ id: driverApplyId }: DriverApply) {
     const answer = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
-    const reply = await withProgress('生成合同中...', () => lendivaDriverApi.logisticsAuditDriverApply<string>(answer));
+    const reply = await withProgress('生成合同中...', () =>
+      needed(lendivaDriverApi.logisticsAuditDriverApply<string>(answer)),
+    );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     tellWhyRefused(reply, '审核失败!');
     reload();
@@ -57,7 +60,9 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
   }
 
   async function submitFactoring({ id }: DriverApply) {
-    const reply = await withProgress('生成合同中...', () => lendivaDriverApi.resubmitDriverApplyAgency<string>(id));
+    const reply = await withProgress('生成合同中...', () =>
+      needed(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
+    );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     else tellFailure(reply);
     // Without a reply only the list knows how far it is.

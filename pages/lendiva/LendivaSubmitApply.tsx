@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable, withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
@@ -45,7 +46,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
       totalAmount: applyInfo.applyAmount ?? '',
       accountMode: account?.code ?? '',
     };
-    const reply = await withProgress('生成合同中...', () => lendivaApi.submitAgency<string>(body));
+    const reply = await withProgress('生成合同中...', () => needed(lendivaApi.submitAgency<string>(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
     const askAgain = (text: string) =>
       messageBox({

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, Text, withProgress } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -28,7 +29,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
   async function pay() {
     const reply = await withProgress('loading', () =>
-      lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId }),
+      needed(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
     );
     if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen' });
     else tip(reply.msg);

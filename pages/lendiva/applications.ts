@@ -1,4 +1,5 @@
 import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { type Entry, lendivaApi } from '@/common/loan';
 
@@ -58,7 +59,7 @@ export const factoryTypeCode = 'LVQ12121';
 /** Has the application calculated, and shows the result for submission. */
 export async function calculate(request: TrialRequest) {
   if (!(Number(request.applyAmount) > 0)) return tip('请输入申请金额');
-  const reply = await lendivaApi.submitCalculate<CalculatedApply>(request);
+  const reply = await needed(lendivaApi.submitCalculate<CalculatedApply>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
   else tellFailure(reply, true);
 }

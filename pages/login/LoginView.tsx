@@ -4,6 +4,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
 import { Button, openPlatformPage, QVSafeAreaView } from '@/common';
@@ -41,13 +42,13 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     basicStore.getAppVersionOperation();
     api.user
       .getConfigValue<{ keys: string }>({ code: 'forgot_pwd_h5' })
-      .then((reply) => reply.success && setForgotAddress(reply.data.keys));
+      .then((reply) => reply.success && setForgotAddress(reply.data?.keys ?? ''));
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
   async function logIn(ask: () => ReturnType<typeof api.user.smsLogin<string>>) {
     setBusy(true);
-    const reply = await ask();
+    const reply = await needed(ask());
     if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
     else if (reply.code) remind(reply.msg);
     else tip(reply.msg);

@@ -72,7 +72,7 @@ export function Welcome() {
 
   async function checkAgreement() {
     const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
-    if (reply.success) return reply.data.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
+    if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
     if (reply.code === 401) {
       // The user is being told. Who only closes that box stands where every new user begins; who has answered it is gone.
       if (store.userStore.tokenId) resetTo('JoinSelectEntry');

@@ -20,7 +20,7 @@ export const dealsOf = (articles: (Article | null)[]) =>
 /** Fetches agreements by their codes; a failure is told and calls nothing. */
 export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
   const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
-  if (reply.success) done?.(reply.data);
+  if (reply.success) done?.(reply.data ?? []);
   else tip((reply.code && reply.msg) || '网络异常');
 }
 

@@ -15,7 +15,7 @@ import { iconAssets, Picture } from '@/images';
 async function mayActFor({ enterpriseId }: Enterprise) {
   const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });
   if (!reply.success) return false;
-  const allowed = reply.data.includes('logistics_manager');
+  const allowed = Boolean(reply.data?.includes('logistics_manager'));
   if (!allowed) tip('您无该公司权限');
   return allowed;
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { askWechat, bizComponents, openPlatformPage } from '@/common';
@@ -30,7 +31,7 @@ function useWechatLink(mobile = '') {
   async function bind() {
     const code = await askWechat();
     if (!code) return;
-    const account = await api.user.getUnionID<{ unionId: string }>({ code });
+    const account = await needed(api.user.getUnionID<{ unionId: string }>({ code }));
     if (!account.success) return refuse(account.msg);
     const reply = await api.user.bindWeixin({ unionId: account.data.unionId });
     if (!reply.success) return refuse(reply.msg);

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { LabelRows, QVHeader, QVSafeAreaView, ResultPage, useServerData } from '@/common';
@@ -48,7 +49,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     });
 
   async function pay() {
-    const reply = await tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId });
+    const reply = await needed(tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }));
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData });
     tip(reply.msg);
     await refresh(); // it may have been paid or cancelled elsewhere

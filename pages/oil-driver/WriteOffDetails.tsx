@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
@@ -50,7 +51,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const status = detail?.writeOffStatus ?? 0;
 
   async function load() {
-    const reply = await api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
+    const reply = await needed(api.oil.getVerificationDetail<WriteOff>({ pumpOilNo }));
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     tip(reply.msg);

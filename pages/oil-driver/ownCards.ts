@@ -7,7 +7,7 @@ export type OwnWriteOff = { status?: number; amount?: number | string; transacti
 
 export async function askOwnWriteOff(pumpOilNo: string) {
   const reply = await api.oil.getVerificationResult<OwnWriteOff>({ pumpOilNo });
-  return reply.success ? reply.data : undefined;
+  return reply.success && reply.data ? reply.data : undefined;
 }
 
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };

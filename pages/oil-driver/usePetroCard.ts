@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip, useBusResult, useOnFocus } from '@/app/navigation';
+import { needed } from '@/app/request';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
 import { isOrganisation, type PetroAccount } from './records';
@@ -24,7 +25,7 @@ export function usePetroCard() {
   async function askPermission(account = card.account) {
     if (!account || isOrganisation(account)) return;
     const { userAccountId } = account;
-    const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
+    const reply = await needed(api.rebate.queryCanOilStatus<OilPermission>({ userAccountId }));
     if (!reply.success) {
       put({ failed: true });
       return tip(reply.msg);
@@ -36,7 +37,7 @@ export function usePetroCard() {
     const mine = ++turn.current;
     const [account, system] = await Promise.all([
       api.fuel.queryCurrentOilCardInfo<PetroAccount | null>({}),
-      api.rebate.querySystemNormal<OilSystem>(),
+      needed(api.rebate.querySystemNormal<OilSystem>()),
     ]);
     if (mine !== turn.current) return;
     if (!account.success || !system.success) {

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { FormSelect, Picker, Touchable, useServerData } from '@/common';
 import { AllocationPage } from '@/common/oil';
@@ -35,7 +36,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   const road = roads?.[roadAt ?? -1];
 
   async function loadBalance() {
-    const reply = await api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>();
+    const reply = await needed(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
   function choosePurpose() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { _, Loading, useServerData } from '@/common';
 import { LoadFailed } from '@/common/loading/LoadFailed';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
@@ -36,7 +37,7 @@ function useAccount() {
     const opened = await api.rebate.entAccountIsOpen<unknown>();
     if (opened.success) setIsOpen(Boolean(opened.data));
     if (opened.data) {
-      const detail = await api.rebate.entAccountDetail<Account>();
+      const detail = await needed(api.rebate.entAccountDetail<Account>());
       if (detail.success) setAccount(detail.data);
       else tip(detail.msg);
     }

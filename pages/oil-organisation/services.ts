@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import type { OilSubCard, Person } from '@/common/oil';
 
 /** Lists whose paths follow from those beside them. Only the platform's owner can confirm them; correct them here. */
@@ -50,6 +50,6 @@ export function allocate(cards: readonly Given[], organizationId?: string) {
 }
 
 export async function loadBalance(organizationId?: string): Promise<ServerReply<number | string | undefined>> {
-  const reply = await api.rebate.distributionManage<{ accountBalance?: number | string }>({ organizationId });
+  const reply = await needed(api.rebate.distributionManage<{ accountBalance?: number | string }>({ organizationId }));
   return reply.success ? { ...reply, data: reply.data.accountBalance } : { ...reply, data: undefined };
 }

@@ -28,7 +28,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
 
   async function load() {
     const reply = await api.energy.entAccountDetail<ShellAccount>();
-    if (reply.success) setAccount(reply.data);
+    if (reply.success) setAccount(reply.data ?? {});
     else tip(reply.msg);
   }
   const { entBalanceMoney, inEntBalanceMoney } = account;

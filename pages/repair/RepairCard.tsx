@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { QVEmpty } from '@/common';
 import {
@@ -35,7 +36,7 @@ export function RepairCard() {
     if (!cards.success) return void tip(cards.msg);
     const isHolder = Boolean(cards.data?.length);
     setHasCards(isHolder);
-    const reply = await api.repair.createQr<RepairCode>();
+    const reply = await needed(api.repair.createQr<RepairCode>());
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setBalance(reply.data.balanceTotal ?? '');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, Text } from '@/common';
 import { CardFace } from '@/common/cards';
@@ -46,7 +47,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   async function load() {
     setIsLost(false);
-    const reply = await api.repair.repairGetAuthById<OwnCard>({ id });
+    const reply = await needed(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
@@ -65,7 +66,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
 
   async function issue(): Promise<PayCode | undefined> {
-    const reply = await api.repair.maincode<string>({ id });
+    const reply = await needed(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
     // A payment with a code that has no number could not be followed.

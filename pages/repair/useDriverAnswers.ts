@@ -20,7 +20,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
     for (const verificationRecordId of waiting) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
       if (!reply.success) return tip(reply.msg);
-      if (isWaiting(reply.data)) continue;
+      if (!reply.data || isWaiting(reply.data)) continue;
       if (reply.data.verificationStatus?.code === 4) tip('核销成功');
       return reload();
     }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
@@ -77,7 +78,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   });
 
   async function takeSource(row: object) {
-    const reply = await api.salesman.getSourceDetail<GoodsSource>((row as GoodsSource).id);
+    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>((row as GoodsSource).id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));

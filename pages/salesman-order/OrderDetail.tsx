@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
@@ -14,7 +15,7 @@ import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './
 import { StateTag } from './parts/StateTag';
 
 async function edit(orderId: string) {
-  const reply = await api.salesman.getContractOrderDetail<Order>({ orderId });
+  const reply = await needed(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }

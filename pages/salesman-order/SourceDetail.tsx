@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
@@ -50,7 +51,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   /** A colleague may have changed it since: the forms start from what holds now. */
   async function withNewest(open: (source: GoodsSource) => void) {
     if (!data) return;
-    const reply = await api.salesman.getSourceDetail<GoodsSource>(id);
+    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     open(reply.data);
   }

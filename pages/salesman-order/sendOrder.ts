@@ -38,7 +38,7 @@ export async function createOrder(order: OrderForm) {
   );
   if (!reply.success) return tellRefusal(reply, seeOrders, tip, '订单可能已经创建');
   sendEvent('refrashOrderList', 3);
-  if (reply.data.state) return offerDispatch(reply.data.id, order.orderMode);
+  if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
   finish();
 }

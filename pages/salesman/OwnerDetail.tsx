@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { filesOf, type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Upload, useServerData } from '@/common';
 import type { Customer } from '@/common/customers';
@@ -71,7 +72,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   useEvent('refrashOwnerDetail', answer.run);
 
   async function edit() {
-    const reply = await load();
+    const reply = await needed(load());
     if (!reply.success) return tip(reply.msg);
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, Button, LabelRows, QVSafeAreaView, Touchable, useServerData } from '@/common';
 import { SegmentHeader } from '@/common/header/SegmentHeader';
@@ -16,7 +17,7 @@ import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
 
 async function copyVehicles(id: string) {
-  const reply = await api.supply.waybillDataCopy<string>({ id });
+  const reply = await needed(api.supply.waybillDataCopy<string>({ id }));
   if (!reply.success) return tip(reply.msg);
   await setStringAsync(reply.data);
   tip('复制成功');

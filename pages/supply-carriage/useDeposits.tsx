@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
 
@@ -29,7 +30,7 @@ export function useDeposits(reload: () => unknown) {
       okFn: () => payBack(waybill),
     });
   async function showRefund({ id: transportId }: SharedWaybill) {
-    const reply = await api.supply.queryDepositBackDetail<RefundDetail>({ transportId });
+    const reply = await needed(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));
     if (reply.success) setDetail(reply.data);
     else tip(reply.msg);
   }

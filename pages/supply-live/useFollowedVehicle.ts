@@ -60,7 +60,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     if (!info) return;
     let isWanted = true;
     async function load<Data>(
-      call: Promise<{ success: boolean; msg: string; data?: Data }>,
+      call: Promise<{ success: boolean; msg: string; data?: Data | null }>,
       take: (data: Data) => void,
     ) {
       const reply = await call;

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button } from '@/common';
@@ -16,14 +17,16 @@ async function settle(marked: WaybillCost[]) {
   if (!marked.length) return tip('请选择要结算的运单');
   const { enterpriseInfo, userBaseInfo } = store.userStore;
   const waybillIds = marked.map(({ waybillId }) => waybillId);
-  const reply = await api.supply.applySettlement<{ freightTotal: number | string }>({
-    waybillIds,
-    enterpriseId: enterpriseInfo.enterpriseId,
-    enterprisePay: enterpriseInfo.enterpriseId,
-    userId: userBaseInfo.userId,
-    appCode: config.terminalCode,
-    authCode: config.authCode,
-  });
+  const reply = await needed(
+    api.supply.applySettlement<{ freightTotal: number | string }>({
+      waybillIds,
+      enterpriseId: enterpriseInfo.enterpriseId,
+      enterprisePay: enterpriseInfo.enterpriseId,
+      userId: userBaseInfo.userId,
+      appCode: config.terminalCode,
+      authCode: config.authCode,
+    }),
+  );
   if (!reply.success) return tip(reply.msg);
   goTo('SupplySharingSettleConfirm', { waybillIds, freightTotal: reply.data.freightTotal });
 }

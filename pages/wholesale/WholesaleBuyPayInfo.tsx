@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { DetailHead, LabelRows, Text } from '@/common';
 
@@ -18,7 +19,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   useEffect(() => () => ordersChanged(), []);
 
   async function askArrival() {
-    const reply = await api.wholesale.saleDetail<SaleOrder>(id);
+    const reply = await needed(api.wholesale.saleDetail<SaleOrder>(id));
     if (!reply.success) return tip(reply.msg);
     const { code, name } = reply.data.state;
     if (code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { endProgress, goTo, messageBox, sendEvent, showProgress, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 
 import type { SaleOrder } from './sales';
 
@@ -24,16 +25,18 @@ const askContract = (text?: string) =>
 /** Asks the platform for the payment of an order; gives what is to be done next. */
 async function start({ id, saleNo }: SaleOrder) {
   // The platform wants an address to return to, which a payment by transfer never uses.
-  const ready = await api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' });
+  const ready = await needed(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
   if (!ready.success) return () => tip(ready.msg);
   const { jumpData, jumpUrl } = ready.data;
   if (!jumpData) return () => askContract(jumpUrl);
 
   const channelCode = 'BOCM_SCAN_PAY';
-  const payment = await api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode });
+  const payment = await needed(
+    api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
+  );
   if (!payment.success) return () => tip(payment.msg);
   const { tradeTransactionNo } = payment.data;
-  const transfer = await api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo);
+  const transfer = await needed(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
   if (!transfer.success) return () => tip(transfer.msg);
   return () => goTo('WholesaleBuyPayInfo', { resultData: transfer.data, tradeTransactionNo, id });
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -20,7 +21,9 @@ type ContractTypePanelProps = {
 export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePanelProps) {
   async function createContract() {
     const { cooperationType, carNo } = vehicle ?? {};
-    const reply = await api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo });
+    const reply = await needed(
+      api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo }),
+    );
     if (!reply.success) return tip(reply.msg);
     const { data } = reply;
     // 1 can be signed; the enterprise completes 2 by a code, the driver 4 in the app.

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, QVTag, Text, Touchable } from '@/common';
@@ -24,7 +25,7 @@ const cooperations: Record<number, [string, string] | undefined> = {
 };
 
 async function viewContract({ contractNo = '' }: DrivenVehicle) {
-  const reply = await api.contract.viewContract<string>(contractNo);
+  const reply = await needed(api.contract.viewContract<string>(contractNo));
   if (!reply.success) return;
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }

@@ -26,7 +26,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
     const reply = await api.dispatch.getExpectedCost<number>({ axisNumber: axles, ...miles, roadLineId: roadId });
     if (mine !== turn.now) return;
     if (!reply.success) tip(reply.msg);
-    onChange({ expectedCost: reply.success ? reply.data : '-' });
+    onChange({ expectedCost: (reply.success ? reply.data : null) ?? '-' });
   }
   async function pickAxles() {
     if (!roadId) return tip('请先选择路线');

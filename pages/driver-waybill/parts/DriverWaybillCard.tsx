@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { codeOf, openReport, owedReports, type WaybillAction, WaybillCard, waybillTypes } from '@/common/waybill';
 
@@ -12,7 +13,7 @@ const routerFrom = 'DriverWayOrder';
 const isShortBarge = ({ waybillType }: DriverWaybill) => waybillType === 2;
 
 async function openSettlement({ transportId }: DriverWaybill) {
-  const reply = await api.supply.getSettlementDetails<Settlement>({ transportId });
+  const reply = await needed(api.supply.getSettlementDetails<Settlement>({ transportId }));
   if (reply.success) goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: reply.data });
   else tip(reply.msg);
 }

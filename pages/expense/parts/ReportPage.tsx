@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { HeaderKey } from '@/common/header/HeaderKey';
@@ -27,9 +27,11 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   if (!isAgain(params)) return fresh;
 
   const { costOilId, costVerifyId } = params;
-  const stored = await (isFuelForm
-    ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
-    : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })); // sic
+  const stored = await needed(
+    isFuelForm
+      ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
+      : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId }), // sic
+  );
   if (stored.success) {
     return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
   }

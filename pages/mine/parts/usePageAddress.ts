@@ -7,7 +7,7 @@ export function usePageAddress(code: string) {
   const [address, setAddress] = useState('');
   useEffect(() => {
     api.user.getConfigValue<{ keys: string }>({ code }).then((reply) => {
-      if (reply.success) setAddress(reply.data.keys);
+      if (reply.success) setAddress(reply.data?.keys ?? '');
     });
   }, [code]);
   return address;

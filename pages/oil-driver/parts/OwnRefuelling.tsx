@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { QVEmpty } from '@/common';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
@@ -34,7 +35,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     const first = list.data?.[0] ?? null;
     setCard(first);
     if (!first?.legalCustId) return;
-    const reply = await api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId);
+    const reply = await needed(api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId));
     if (!reply.success) return void tip(reply.msg);
     return { text: reply.data.qccode, no: reply.data.no };
   }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { sheetGone } from '@/common/layers/afterSheet';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
@@ -47,7 +48,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   async function issue(): Promise<PayCode | undefined> {
     if (!account) return;
     const { userAccountId } = account;
-    const reply = await api.rebate.queryCodeAndBalance<PetroCode>(userAccountId);
+    const reply = await needed(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
     setDetails((all) => ({ ...all, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, no: reply.data.serialNo };

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
@@ -13,7 +14,7 @@ import { CardButtons } from './CardButtons';
 import { ValidMark } from './ValidMark';
 
 async function edit(id: string) {
-  const reply = await api.salesman.getOwnerAddress<CustomerAddress>({ id });
+  const reply = await needed(api.salesman.getOwnerAddress<CustomerAddress>({ id }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { wechat } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _, Text, Touchable } from '@/common';
 import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
@@ -26,7 +27,7 @@ async function openVideo(info: SourceVehicle, device?: VideoDevice) {
 }
 
 async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
-  const reply = await api.supply.getShareTransportUrl<string>({ transportId });
+  const reply = await needed(api.supply.getShareTransportUrl<string>({ transportId }));
   if (!reply.success) return tip(reply.msg);
   const { startCity = '', endCity = '', goodsName = '' } = waybill ?? {};
   return wechat.shareWebpage({

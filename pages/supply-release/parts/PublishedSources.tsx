@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { sendEvent, tip, useEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
@@ -28,7 +29,7 @@ const tellLists = () => sendEvent('refrashMainSourceList');
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
-    const reply = await api.supply.getAllCarAndSurplusNums<CarCounts>({ id });
+    const reply = await needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id }));
     if (reply.success) setCounts({ ...reply.data, id });
     else tip(reply.msg);
   }
