@@ -1,8 +1,40 @@
-/** What a build's settings change of app.json. */
+const asks = require('./native/asks');
+
+const collected = (type) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: true,
+  NSPrivacyCollectedDataTypeTracking: false,
+  NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+});
+const reasons = ([api, codes]) => ({
+  NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${api}`,
+  NSPrivacyAccessedAPITypeReasons: codes,
+});
+
+/** What app.json does not say itself: what the app asks of a phone, and the settings of a build. */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;
   return {
     ...config,
+    android: {
+      ...config.android,
+      allowBackup: asks.androidBackup,
+      blockedPermissions: Object.keys(asks.androidBlocked),
+    },
+    ios: {
+      ...config.ios,
+      infoPlist: {
+        ...config.ios.infoPlist,
+        ...asks.iosTexts,
+        LSApplicationQueriesSchemes: Object.keys(asks.schemes),
+      },
+      privacyManifests: {
+        NSPrivacyTracking: false,
+        NSPrivacyTrackingDomains: [],
+        NSPrivacyCollectedDataTypes: asks.iosCollects.map(collected),
+        NSPrivacyAccessedAPITypes: Object.entries(asks.iosReasons).map(reasons),
+      },
+    },
     runtimeVersion: { policy: 'appVersion' },
     // The app asks for updates itself, and decides when a new one starts.
     updates: url ? { url, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 } : { enabled: false },

@@ -25,6 +25,7 @@ const first = await runStages([
     },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
+  { name: 'native projects', run: ['tsx', 'scripts/native.ts'] },
   { name: 'types', run: ['tsc', '--incremental', 'false'] },
   { name: 'lint', run: ['eslint', '.'] },
   { name: 'formatting', run: ['prettier', '--check', '.'] },

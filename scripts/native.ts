@@ -1,0 +1,97 @@
+// Writes both native projects as a build would; fails when they ask a phone for anything else than native/asks.js says.
+import { spawnSync } from 'node:child_process';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+
+import asks from '../native/asks.js';
+
+const root = process.cwd();
+const project = `${root}/.cache/native`;
+
+function writeProjects() {
+  rmSync(project, { recursive: true, force: true });
+  mkdirSync(project, { recursive: true });
+  for (const file of ['app.json', 'app.config.js', 'package.json']) cpSync(file, `${project}/${file}`);
+  for (const folder of ['assets', 'native', 'node_modules']) {
+    symlinkSync(`${root}/${folder}`, `${project}/${folder}`, 'junction');
+  }
+  const { status } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
+    cwd: project,
+    stdio: 'inherit',
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Where the installed packages have this file. */
+function inPackages(file: string) {
+  const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8')) as { packages: object };
+  return Object.keys(packages).flatMap((path) => (path && existsSync(`${path}/${file}`) ? `${path}/${file}` : []));
+}
+
+const valuesOf = (xml: string, attribute: string) =>
+  [...xml.matchAll(new RegExp(`${attribute}="([^"]*)"`, 'g'))].map(([, value]) => value);
+
+/** As a build joins the manifests: a package adds what the app's own neither has nor takes out. */
+function permissionsOf(manifests: string[]) {
+  const found = new Map<string, string>();
+  for (const [tag] of manifests.flatMap((xml) => [...xml.matchAll(/<uses-permission[^>]*>/g)])) {
+    const name = valuesOf(tag, 'android:name')[0].replace('android.permission.', '');
+    const [last] = valuesOf(tag, 'android:maxSdkVersion');
+    const asked = last ? `${name} up to API ${last}` : name;
+    if (!found.has(name)) found.set(name, tag.includes('tools:node="remove"') ? '' : asked);
+  }
+  return [...found.values()].filter(Boolean);
+}
+
+const read = (path: string) => readFileSync(path, 'utf8');
+
+function readAndroid() {
+  const own = read(`${project}/android/app/src/main/AndroidManifest.xml`);
+  const [queries, application] = own.split('</queries>');
+  return {
+    'permission of Android': permissionsOf([own, ...inPackages('android/src/main/AndroidManifest.xml').map(read)]),
+    'scheme on Android': valuesOf(queries, 'android:scheme'),
+    'orientation on Android': valuesOf(application, 'android:screenOrientation'),
+    'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
+    'backup on Android': valuesOf(application, 'android:allowBackup'),
+  };
+}
+
+function readIos() {
+  const app = `${project}/ios/Tarnvik`;
+  const info = read(`${app}/Info.plist`);
+  const listOf = (key: string) => {
+    const [, list = ''] = new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(info) ?? [];
+    return [...list.matchAll(/<string>(.*?)<\/string>/g)].map(([, value]) => value);
+  };
+  const texts = info.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
+  const reasonsOf = (path: string): string[] => read(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
+  return {
+    'text of iOS': [...texts].map(([, key, text]) => `${key} ${text}`),
+    'scheme on iOS': listOf('LSApplicationQueriesSchemes'),
+    'work in the background on iOS': listOf('UIBackgroundModes'),
+    'service of Apple': read(`${app}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
+    'reason for the App Store': [`${app}/PrivacyInfo.xcprivacy`, ...inPackages('ios/PrivacyInfo.xcprivacy')].flatMap(
+      reasonsOf,
+    ),
+  };
+}
+
+const schemes = Object.keys(asks.schemes);
+const expected = {
+  'permission of Android': Object.keys(asks.androidPermissions),
+  'scheme on Android': schemes,
+  'orientation on Android': [asks.androidOrientation],
+  'backup on Android': [String(asks.androidBackup)],
+  'text of iOS': Object.entries(asks.iosTexts).map(([key, text]) => `${key} ${text}`),
+  'scheme on iOS': schemes,
+  'reason for the App Store': Object.values(asks.iosReasons).flat(),
+};
+const linesOf = (facts: Record<string, string[]>) =>
+  new Set(Object.entries(facts).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
+
+writeProjects();
+const [written, allowed] = [linesOf({ ...readAndroid(), ...readIos() }), linesOf(expected)];
+const surplus = [...written].filter((line) => !allowed.has(line)).map((line) => `not in native/asks.js: ${line}`);
+const missing = [...allowed].filter((line) => !written.has(line)).map((line) => `no project has: ${line}`);
+console.log([...surplus, ...missing].join('\n'));
+process.exitCode = surplus.length + missing.length;
