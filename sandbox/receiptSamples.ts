@@ -36,7 +36,7 @@ const keptAnnexes = (loads: boolean) =>
   });
 
 function reported(waybill: Waybill, type: number): Row {
-  if (type > 2) return { fileUrl: 'photo_shipping-container_orange', boxNo: '4837216' };
+  if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
   const weights = { roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960', weightUnit: waybill.freightUnit };
   return takesVouchers(waybill)
     ? { ...weights, fileUrl: 'photo_receipt_blue' }
@@ -68,6 +68,7 @@ export function startOf(waybill: Waybill): Receipt[] {
       type,
       loadingStatus: reportOf[type],
       waybillType,
+      ...(isDone && [3, 4].includes(type) && { boxNo: '4837216' }),
       needReceipt: takesVouchers(waybill) ? 1 : 0,
       isWeighing: type < 3 && weightUnit === 'ton' ? 1 : 0,
       isDaoduan: 0,

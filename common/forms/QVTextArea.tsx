@@ -8,11 +8,13 @@ export type QVTextAreaProps = TextInputProps & {
   rows?: number;
   /** 0: as long as one likes, and no counter. */
   maxLength?: number;
+  /** Counts what may still be typed. */
+  countsDown?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A field for several lines, which counts what was typed. */
-export function QVTextArea({ rows = 3, maxLength = 0, containerStyle, style, ...field }: QVTextAreaProps) {
+export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle, style, ...field }: QVTextAreaProps) {
   const [own, setOwn] = useState(field.defaultValue ?? '');
   const text = 'value' in field ? (field.value ?? '') : own;
   return (
@@ -31,7 +33,9 @@ export function QVTextArea({ rows = 3, maxLength = 0, containerStyle, style, ...
         }}
         style={[styles.field, { height: rows * 30 }, style]}
       />
-      {maxLength > 0 ? <Text style={styles.count}>{`${text.length}/${maxLength}`}</Text> : null}
+      {maxLength > 0 ? (
+        <Text style={styles.count}>{countsDown ? maxLength - text.length : `${text.length}/${maxLength}`}</Text>
+      ) : null}
     </View>
   );
 }

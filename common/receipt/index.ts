@@ -8,6 +8,7 @@ export {
   type AnnexItem,
   configCodeOf,
   isVideo,
+  needsWeights,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,

@@ -55,6 +55,15 @@ test('a sign-up without an answer leads to the waybills, where the driver sees w
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
 });
 
+test('a deposit for which the platform opens no cashier is not told as paid', async () => {
+  const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  fireEvent.click(await screen.findByText('去支付'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
+  expect(tips).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
+});
+
 test('nothing is sent before the driver has agreed to the deposit; then the cashier takes its order', async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });

@@ -49,6 +49,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
       userId: userStore.userBaseInfo.userId,
       appCode: config.terminalCode,
+      authCode: config.authCode,
       carNoList: [car.carNo],
       lat: latitude,
       lgt: longitude,
@@ -58,7 +59,8 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     if (!jumpData) {
-      tip('抢单成功');
+      // A deposit that nobody could pay must not look paid.
+      tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
       return seeWaybills();
     }
     await closeSheet();

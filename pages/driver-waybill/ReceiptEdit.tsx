@@ -15,11 +15,15 @@ type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptL
 
 const ownersDetail = 'SupplySharingSourceAndCarriageDetail';
 
-/** Stored cards don't say under which name their items are set up. */
-const named = (report: ReceiptRecord): ReceiptRecord =>
-  takesVouchers(report)
-    ? report
-    : { ...report, details: report.details?.map((card) => ({ ...card, configCode: configCodeOf(report) })) };
+/** Stored cards don't say under which name their items are set up, and may leave a container's number to the report. */
+const named = (report: ReceiptRecord): ReceiptRecord => ({
+  ...report,
+  details: report.details?.map((card) => ({
+    ...card,
+    ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
+    ...(!takesVouchers(report) && { configCode: configCodeOf(report) }),
+  })),
+});
 
 /** What a driver has reported of a waybill, to be corrected and sent again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {

@@ -45,10 +45,10 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
       goToNamed(form);
     };
     async function sendAgain(shot: Shot) {
-      const sent = await withProgress('正在上传...', () => retry(shot));
+      const sent = await withProgress('正在上传...', () => retry(shot).catch(() => undefined));
       if (sent === 'gone') tip('照片已上传，请在历史相册选择');
       else if (sent) hand(sent);
-      else tip('上传失败，照片已保存在手机里');
+      else tip(shot.state === 'kept' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
     }
 
     const shot = shots.find((one) => String(one.time) === String(time));
@@ -59,7 +59,10 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     }
     messageBox({
       title,
-      text: '照片未能上传，已保存在手机里，联网后自动上传',
+      text:
+        shot.state === 'kept'
+          ? '照片未能上传，已保存在手机里，联网后自动上传'
+          : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',
       okText: '重新上传',
       cancelText: '取消',
       okFn: () => sendAgain(shot),

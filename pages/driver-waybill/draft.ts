@@ -5,8 +5,10 @@ import { sentCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
 
+/** The net weight follows from the others, and is 0 when they were deleted. */
 const isFilled = ({ annexBusinessRelationList, weightUnit: _, ...fields }: ReceiptCard) =>
-  Object.values(fields).some(Boolean) || annexBusinessRelationList?.some(({ fileUrl }) => fileUrl);
+  Object.values(fields).some((value) => value && Number(value) !== 0) ||
+  annexBusinessRelationList?.some(({ fileUrl }) => fileUrl);
 
 /** What was filled in of this report before; phones close an app that waits behind their camera. */
 export function draftOf(id?: string) {
@@ -14,10 +16,11 @@ export function draftOf(id?: string) {
   return id && draft?.id === id ? draft.details : undefined;
 }
 
-/** Keeps the newest report alone: a driver fills in one after the other. */
+/** Keeps the newest report alone: a driver fills in one after the other. One that he has emptied again is gone. */
 export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
   const details = cards.map((card) => sentCard(card));
   if (details.some(isFilled)) SyncStorage.setItem(cache.REPORT_DRAFT, { id, details });
+  else if (draftOf(id)) dropDraft();
 }
 
 export const dropDraft = () => SyncStorage.removeItem(cache.REPORT_DRAFT);

@@ -96,6 +96,21 @@ test('a photo that finds no network is kept, and can be sent again from the came
   expect(kept).toEqual([]);
 });
 
+test('a photo that the phone refuses to keep holds up no other, and can still be sent again', async () => {
+  const answers = [new Error('Network Error'), { data: { localId: 'p2' } }, { data: { localId: 'p1' } }];
+  openCamera(() => answers.shift()!);
+  const full = () => Promise.reject(new Error('No space left'));
+  standIn({ DataModule: { saveWaterInfo: full, uploadWaterSuccess: full, getAllWater: full } });
+  await shoot('100');
+  await screen.findByText('未上传，手机也未能保存');
+  await shoot('101');
+  await screen.findByText('已上传');
+
+  await use('100', 'ReceiptUpload');
+  fireEvent.click(await screen.findByText('重新上传'));
+  await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
+});
+
 test('the album hands over as many uploaded photos as the form takes, in its own order', async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
@@ -110,13 +125,13 @@ test('the album hands over as many uploaded photos as the form takes, in its own
   expect(tips).toEqual(['您目前最多选择2张图片']);
 
   [2, 0].forEach(tick);
-  tick(3);
+  tick(1);
   submit();
   fireEvent.click(await screen.findByText('确定'));
   expect(handed).toEqual([]);
 
   tick(0);
-  tick(3);
+  tick(1);
   submit();
   expect(handed.map(({ pictureId }) => pictureId)).toEqual(['p1', 'p3']);
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);

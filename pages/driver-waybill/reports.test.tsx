@@ -120,9 +120,15 @@ test('what was filled in is there again after the app was closed, until the plat
   });
   again.unmount();
 
-  open('G1');
+  const emptied = open('G1');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
+  type('毛重', '30');
+  type('毛重', '');
+  emptied.unmount();
+  open('G1');
+  await screen.findByText('磅单');
+  expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
 test('without the list of what to upload nothing is sent; a tap loads it again', async () => {

@@ -69,6 +69,13 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
   ['no tare', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
   ['no tare where nothing is weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
+  ['no tare that nobody had to report', { tarWeight: '', isDaoduan: 1 }, {}, ''],
+  [
+    'no tare that the record does not ask for',
+    { tarWeight: '' },
+    { tickAllResponses: [{ type: 1 }, { type: 2, isDaoduan: 1 }] },
+    '',
+  ],
   ['no pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
   ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],

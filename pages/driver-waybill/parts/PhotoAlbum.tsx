@@ -25,7 +25,8 @@ type PhotoAlbumProps = {
 function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
-    const photos = await keptPhotos();
+    // What the phone cannot tell now stays as it was last seen.
+    const photos = await keptPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
     setKept(photos);
@@ -75,6 +76,9 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
         okText: '确定',
       });
     }
+    const places = new Map(list.current?.state.dataSource.map((photo, place) => [idOf(photo), place]));
+    const placeOf = (photo: StoredPhoto) => places.get(idOf(photo)) ?? places.size;
+    stored.sort((one, other) => placeOf(one) - placeOf(other));
     msg.emit(
       'WaterCameraFile',
       stored.map((photo) => ({ ...photo, isChecked: true })),

@@ -10,6 +10,7 @@ const looks = {
   sending: ['正在上传...', 'rgba(17, 17, 17, 0.55)'],
   sent: ['已上传', Colors.success4],
   kept: ['未上传，联网后自动上传', Colors.danger4],
+  unkept: ['未上传，手机也未能保存', Colors.danger4],
 } as const;
 
 /** Says over the camera what has become of the last photo. */

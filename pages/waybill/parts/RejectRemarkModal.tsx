@@ -20,6 +20,7 @@ export const RejectRemarkModal = ({ visible, remark, onChange, onClose, onSubmit
         onChangeText={onChange}
         placeholder="选填，输入备注 "
         maxLength={200}
+        countsDown
         rows={4}
         containerStyle={styles.field}
       />

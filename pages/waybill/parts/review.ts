@@ -1,8 +1,10 @@
 import {
   type AnnexItem,
   missingFiles,
+  needsWeights,
   netNameOf,
   type ReceiptCard,
+  type ReceiptGuide,
   type ReceiptRecord,
   storedItems,
   takesVouchers,
@@ -11,7 +13,7 @@ import {
 import type { Code } from '@/common/waybill';
 
 /** What was reported at one place of loading or unloading, with the place itself. */
-export type ReviewPoint = ReceiptCard & { id?: string; type?: number; addr?: string };
+export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
 
 /** The receipts of one waybill as its reviewer gets them; other fields travel back as they came. */
 export type ReviewDetail = {
@@ -66,23 +68,31 @@ export function withPhotos(detail: ReviewDetail, { kind, index, position }: Phot
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
 
-function faultOf(point: ReviewPoint, word: string, mustWeigh: boolean) {
+function faultOf(point: ReviewPoint, word: string, isWeighed: boolean) {
   if (!point.createTime) return `请提交${word}货报备时间`;
-  if (mustWeigh && isCounted(point)) {
+  if (isWeighed && isCounted(point)) {
     if (isNone(point.netWeight)) return `请填写${word}货货物${netNameOf(point.weightUnit)}`;
-  } else if (mustWeigh) {
+  } else if (isWeighed) {
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
+/** Whoever could report a place without weights must not make the reviewer invent them. */
+function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
+  const record = tickAllResponses.filter(({ type }) => type === kind)[index];
+  return [detail[pointsOf(kind)][index], record].every((one) =>
+    needsWeights({ isWeighing, isDaoduan: one?.isDaoduan }),
+  );
+}
+
 /** What keeps the receipts from being decided on or saved; empty when they are complete. */
 export function receiptsFault(detail: ReviewDetail) {
-  const { startAddr, endAddr, isWeighing, waybillType } = detail;
+  const { startAddr, endAddr, waybillType } = detail;
   const faults = [
-    ...startAddr.map((point) => faultOf(point, '装', isWeighing === 1)),
-    ...endAddr.map((point) => faultOf(point, '卸', isWeighing === 1)),
+    ...startAddr.map((point, index) => faultOf(point, '装', mustWeigh(detail, 1, index))),
+    ...endAddr.map((point, index) => faultOf(point, '卸', mustWeigh(detail, 2, index))),
   ];
   // Waybills from sources of ordinary freight have plain vouchers.
   const files = waybillType === 3 ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
