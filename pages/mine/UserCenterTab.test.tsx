@@ -22,7 +22,13 @@ const all = [
   ...wholesale,
 ];
 
-const voucher = { code: 'FactoringPaymentVoucher', name: '付款凭证', url: 'FactoringPaymentVoucher', isRender: 1 };
+const voucher = {
+  code: 'FactoringPaymentVoucher',
+  name: '付款凭证',
+  url: 'FactoringPaymentVoucher',
+  authority: false,
+  isRender: 1,
+};
 const bills = { code: 'FactoringBillManger', name: '账单管理', url: 'FactoringBillManger', isRender: 1 };
 const menus = [{ code: 'user', children: [voucher, bills] }];
 
@@ -66,6 +72,13 @@ test.each<[string, Who, string[]]>([
   arrive(who);
   await screen.findByText(rows[1]);
   expect(all.filter((text) => screen.queryByText(text))).toEqual(rows);
+});
+
+test('an entry that the platform forbids is explained and opens nothing', async () => {
+  const { tips, went } = arrive({ role: 'qyyg' });
+  fireEvent.click(await screen.findByText('付款凭证'));
+  expect(tips).toEqual(['您暂无该功能权限']);
+  expect(went).toEqual([]);
 });
 
 test('a refused driver is told so and led to the reason; the staff page gets session and enterprise', async () => {

@@ -1,3 +1,6 @@
+/** A "refresh" would lead the reader away without a tap; only the start of a tag's name can be told apart for sure. */
+const withoutMeta = (html: string) => html.replace(/<meta/gi, '<wbr');
+
 /**
  * The page around a text with markup that came from outside. None of the text's own scripts run, and its links open
  * elsewhere; the body holds the margins of what is in it, so that its height is the height of the text.
@@ -17,5 +20,5 @@ img, video, table { max-width: 100% !important; }
 img, video { height: auto !important; }
 </style>
 </head>
-<body>${html}</body>
+<body>${withoutMeta(html)}</body>
 </html>`;

@@ -6,6 +6,7 @@ import { type Place, standIn, useNativeEventEmitter } from '@/app/host';
 import { MapView } from '.';
 import { sameOrigin, webAddress } from './addresses';
 import { commandedView } from './commands';
+import { htmlPage } from './htmlPage';
 import { type Command, type CommandProps, useCommands } from './useCommands';
 
 type AnyHandle = { nativeMethod(name: string, args?: unknown[]): void };
@@ -101,3 +102,10 @@ test.each(['javascript:alert(1)', 'file:///data/secrets', 'data:text/html,x', 'p
   'a web view does not open %j',
   (address) => expect(webAddress(address)).toBe('about:blank'),
 );
+
+test('a text with markup keeps its words and loses whatever would lead its reader away', () => {
+  const refresh = '<META/http-equiv=&#114;efresh content="0;url=https://shop.example">';
+  const { body } = new DOMParser().parseFromString(htmlPage(`<b>营业</b>${refresh}<i>时间</i>`), 'text/html');
+  expect(body.querySelector('meta')).toBeNull();
+  expect(body.textContent.trim()).toBe('营业时间');
+});

@@ -26,14 +26,17 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
     /^https?:/i.test(target) || !target
       ? openPlatformPage(target, { enterpriseId })
       : authorityStore.goToAndLoginAndEnterprise(target);
+  const openEntry = (entry: MenuNode) => (entry.authority ? open(entry.url) : authorityStore.goToAndAuthority(entry));
 
   const isOn = ({ code = '' }: MenuNode) => {
     const operation = basicStore.appVersionOperationMap[code];
     return factoring.includes(code) && operation !== undefined && operation.state !== 2;
   };
   const entries: Entry[] = [
-    { name: '成员邀请', picture: 'iconUserManageBlue', url: 'InviteMembers' },
-    ...(managesStaff ? [{ name: '员工管理', picture: 'iconChengyuanBlue', url: staffPage } as const] : []),
+    { name: '成员邀请', picture: 'iconUserManageBlue', authority: true, url: 'InviteMembers' },
+    ...(managesStaff
+      ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPage } as const]
+      : []),
     ...shownOf(entriesOf(authorityStore.authorityList, 'user')).filter(isOn),
   ];
 
@@ -57,7 +60,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
             entry={entry}
             picture={picture}
             columns={entries.length}
-            onClick={() => open(entry.url)}
+            onClick={() => openEntry(entry)}
           />
         ))}
       </View>
