@@ -50,15 +50,15 @@ export function Overlays() {
 
   return (
     <>
-      {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
-      {box && <MessageBox key={box.id} {...box} />}
-      <Overlay {...layer} />
-      {progress && (
-        <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />
-      )}
       {notice && (
         <Tip key={notice.id} visible text={notice.text} icon={notice.icon} onTipDisappear={() => setNotice(null)} />
       )}
+      {progress && (
+        <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />
+      )}
+      {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
+      {box && <MessageBox key={box.id} {...box} />}
+      <Overlay {...layer} />
     </>
   );
 }

@@ -59,8 +59,8 @@ export class AuthorityStore {
     AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
     userStore.keepEnterprise(enterpriseInfo);
     userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
-    this.getButtonByClientCode();
     this.store.followIdentity();
+    this.getButtonByClientCode();
   }
 
   async getButtonByClientCode() {

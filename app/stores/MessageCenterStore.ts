@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
+import { push } from '@/app/host';
 import { goTo, resetTo, tip } from '@/app/navigation';
 
 import { businessClient } from './identity';
@@ -90,15 +91,28 @@ export class MessageCenterStore {
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     this.setGroupListMessage(reply.data ?? []);
+    this.showTotal();
     if (this.groupListMessage.length) this.setIsNewDaiban(true);
   }
 
   async listTodoGroup() {
-    if (!this.userId || !this.store.userStore.enterpriseInfo.enterpriseId) return;
+    if (!this.userId) return;
+    if (!this.store.userStore.enterpriseInfo.enterpriseId) {
+      // Those of a former enterprise may still be on their way.
+      this.store.questions.ask('to-dos');
+      return this.setGroupListToDo();
+    }
     const reply = await this.store.questions.reply('to-dos', api.user.listTodoGroup<MessageGroup[] | null>());
     if (!reply) return;
-    if (reply.success) this.setGroupListToDo(reply.data ?? []);
-    else tip(reply.msg);
+    if (!reply.success) return tip(reply.msg);
+    this.setGroupListToDo(reply.data ?? []);
+    this.showTotal();
+  }
+
+  /** At the app's icon, which keeps what it showed when the app was closed. */
+  private showTotal() {
+    const total = this.allCountNotReadTotal;
+    push.setBadge({ badge: total, appBadge: total });
   }
 
   /** The cost notices. */

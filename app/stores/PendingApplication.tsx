@@ -5,8 +5,12 @@ import { px2dp, text5, warning3 } from '@/app/theme';
 /** Tells a user at which enterprise his application still waits. */
 export const PendingApplication = ({ enterprise }: { enterprise?: string }) => (
   <View>
-    <Text style={[styles.text, styles.name]}>{enterprise}</Text>
-    <Text style={styles.text}>请联系企业人员审核；若需加入其他物流公司，可点击下方“撤销申请”</Text>
+    <Text allowFontScaling={false} style={[styles.text, styles.name]}>
+      {enterprise}
+    </Text>
+    <Text allowFontScaling={false} style={styles.text}>
+      请联系企业人员审核；若需加入其他物流公司，可点击下方“撤销申请”
+    </Text>
   </View>
 );
 

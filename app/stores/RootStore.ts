@@ -1,7 +1,7 @@
-import { configure, reaction, runInAction } from 'mobx';
+import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
-import { push, RNCookieManagerIOS } from '@/app/host';
+import { RNCookieManagerIOS } from '@/app/host';
 import { endProgress, goTo, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -42,10 +42,6 @@ export class RootStore {
   private followed = '';
 
   constructor() {
-    reaction(
-      () => this.messageCenterStore.allCountNotReadTotal,
-      (total) => push.setBadge({ badge: total, appBadge: total }),
-    );
     onSessionEvents({
       ended: this.endSession,
       certificationDemanded: this.userStore.setGlobalCertiProcess,
@@ -86,12 +82,15 @@ export class RootStore {
     this.followIdentity();
   };
 
-  /** After a change of user, identity or enterprise: its own messages, and the socket that tells of new ones. */
+  /** After a change of user, identity or enterprise: its own rights and messages, and the socket that tells of new ones. */
   followIdentity = () => {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
     const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
     if (!tokenId || present === this.followed) return;
     this.followed = present;
+    // What the former identity might do is not for this one, also when its own rights do not arrive.
+    this.authorityStore.currentButtonPermissionList = [];
+    this.userStore.enterAuthority = {};
     this.socketStore.setupSocket();
     this.messageCenterStore.getMessageGroup();
     this.messageCenterStore.listTodoGroup();
@@ -134,6 +133,7 @@ export class RootStore {
     if (deals.length) {
       const reply = await api.user.addUserDeal(deals);
       if (!reply.success) {
+        userStore.dropToken();
         endProgress();
         return tip(reply.msg);
       }

@@ -129,6 +129,7 @@ export class UserStore {
       const reply = await this.store.questions.reply('login', needed(api.user.getUserInfo<User>()));
       if (!reply) return;
       if (!reply.success) {
+        this.dropToken();
         const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
         return messageBox({ title: '温馨提示', text, isClickBg: false });
       }
@@ -138,6 +139,12 @@ export class UserStore {
     } finally {
       endProgress();
     }
+  }
+
+  /** A login that did not come to its end is none: else the next start would take the user for logged in. */
+  dropToken() {
+    this.setTokenId();
+    AsyncStorage.removeItem(cache.TOKEN_ID);
   }
 
   private keepUser(user: User) {
@@ -239,6 +246,25 @@ export class UserStore {
     if (!reply?.success) return;
     this.setEnterpriseList(reply.data);
     return reply;
+  }
+
+  /**
+   * Looks every minute whether somebody without a role has got one, or the reverse, and opens the home that follows. Gives
+   * the timer, for whoever started it to stop.
+   */
+  loopCheckRole() {
+    if (!this.tokenId) return;
+    return setInterval(async () => {
+      const reply = await this.store.questions.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+      if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
+        this.getRoleAndSelectEnterprise(reply.data);
+    }, 60_000);
+  }
+
+  private getRoleAndSelectEnterprise(roles: unknown[] | null) {
+    this.setRoleList(roles);
+    AsyncStorage.setItem(cache.ROLE_LIST, this.roleList);
+    return this.goToRoleApp();
   }
 
   async getUserAuthInBusiness() {

@@ -84,12 +84,14 @@ test.each([
   inProgress = true;
   await finishLogin('T1', [{}]);
   const shown = tips.filter(Boolean);
-  expect({ shown, box: box?.text, homes, inProgress }).toEqual({
+  expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
     shown: told,
     box: asked,
     homes: led,
     inProgress: false,
+    isIn: led.length > 0,
   });
+  expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
 });
 
 test('a logout leaves nothing of the user, in the stores or on the phone, also not by answers that come late', async () => {
@@ -146,6 +148,35 @@ test.each([
   await userStore.goToRoleApp(choice);
   expect({ home: homes.at(-1), role: userStore.role, inProgress }).toEqual({ home, role, inProgress: false });
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe(role);
+});
+
+test('a change to an identity without an enterprise leaves nothing of the former one, also when its rights are lost', async () => {
+  platform(answers);
+  await finishLogin('T1');
+  await waitFor(() => expect(messageCenterStore.allCountNotReadToDo).toBe(1));
+  await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
+  platform({
+    [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
+    'passport-app-api/index/getButtonByClientCode': new Error('timeout'),
+  });
+  await userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
+  expect(messageCenterStore.allCountNotReadToDo).toBe(0);
+  expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
+});
+
+test('who waits without a role is led home as soon as he has one', async () => {
+  jest.useFakeTimers();
+  let roles: object[] = [];
+  platform({ ...answers, 'user-app-api/api/v1/queryUserRoleType': () => ({ data: roles }) });
+  userStore.setTokenId('T1');
+  const timer = userStore.loopCheckRole();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(homes).toEqual([]);
+  roles = [{ enterpriseId: 'E1' }];
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(homes).toEqual(['CommonEnterpriseTab']);
+  clearInterval(timer);
+  jest.useRealTimers();
 });
 
 test('a refused enterprise leaves the former one in the session', async () => {

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { goTo } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { PictureMessage, Text } from '@/common';
 import { HomeBar, HomeFrame, homeMenu, MenuCell, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
@@ -40,6 +41,12 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
     >
       <HomeBar tools="none" />
       <View style={styles.sections}>
+        {userStore.tokenId ? null : (
+          <PictureMessage
+            lines="登录后，可使用合作企业的服务"
+            button={{ text: '去登录', onClick: () => goTo('LoginView') }}
+          />
+        )}
         {shownOf(homeMenu(authorityStore.authorityList)).map((node) => (
           <HomeMenuSection key={node.id ?? node.code} authority={node} />
         ))}

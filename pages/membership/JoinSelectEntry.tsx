@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { showProgress } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -44,15 +44,23 @@ const identities = [
 ];
 
 const pause = 500;
+/** The new home comes first. */
+const beforeVersion = 1500;
 
 /** Who the user is today: the choice becomes the session and opens its home. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
-  const { userStore } = useStore();
+  const { basicStore, userStore } = useStore();
   const { role, modCode } = userStore;
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
   // A driver is one on every platform.
   const present = identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode));
+
+  // Somebody without an identity may wait here for an enterprise to take him in.
+  useEffect(() => {
+    const timer = userStore.role ? undefined : userStore.loopCheckRole();
+    return () => clearInterval(timer);
+  }, [userStore]);
 
   async function choose(index: number) {
     const early = Date.now() - lastTap.current < pause;
@@ -61,7 +69,9 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
     showProgress('正在切换中...');
     setChosen(index);
     const identity = identities[index];
-    await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
+    const isOpen = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
+    // Each identity may have a version of its own.
+    if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
     // A refused identity is not the user's.
     setChosen(undefined);
   }

@@ -25,7 +25,10 @@ export const hotUpdate = {
   /** A downloaded version starts by itself next time. */
   async switchVersionLater(_hash: string) {},
   markSuccess() {},
-  getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({ name: updates.updateId ?? undefined }),
+  /** Nameless as long as the scripts run that came with the installation. */
+  getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({
+    name: updates.isEmbeddedLaunch ? undefined : (updates.updateId ?? undefined),
+  }),
   /** The library confirms a new version itself. */
   isFirstTime: false,
   isRolledBack: updates.isEmergencyLaunch,
