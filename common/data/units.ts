@@ -1,20 +1,22 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
 import { api } from '@/app/api';
+import { useOnFocus } from '@/app/navigation';
 
 export type Unit = { code: string | number; name: string };
 
-let units: readonly Unit[] = [];
+let known: { units: readonly Unit[]; failed: boolean } = { units: [], failed: false };
 let coming: Promise<void> | undefined;
 const listeners = new Set<() => void>();
 
 async function fetchUnits() {
-  const reply = await api.supply.unitList<Unit[] | null>();
-  if (reply.success && reply.data?.length) {
-    units = reply.data;
-    listeners.forEach((listener) => listener());
-  } else coming = undefined;
+  const reply = await api.supply.unitList<Unit[]>();
+  const units = (reply.success && reply.data) || [];
+  known = { units, failed: !units.length };
+  if (known.failed) coming = undefined;
+  listeners.forEach((listener) => listener());
 }
+const ask = () => (coming ??= fetchUnits());
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
@@ -23,13 +25,14 @@ function subscribe(listener: () => void) {
 
 /** Name of a unit of measure, such as "吨"; empty until the units are known. */
 export const unitName = (code?: string | number | null) =>
-  units.find((unit) => String(unit.code) === String(code))?.name ?? '';
+  known.units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
-/** Loads the units of measure once for the whole run, and draws the screen again when they are there. */
+/**
+ * Loads the units of measure once for the whole run, and draws the screen again when they are there. After a failure each
+ * screen that comes to the front asks again, and `retry` does.
+ */
 export function useUnits() {
-  const known = useSyncExternalStore(subscribe, () => units);
-  useEffect(() => {
-    coming ??= fetchUnits();
-  }, []);
-  return { units: known, unitName };
+  const { units, failed } = useSyncExternalStore(subscribe, () => known);
+  useOnFocus(() => void ask());
+  return { units, unitName, retry: failed ? ask : undefined };
 }

@@ -20,7 +20,7 @@ type AmountModalProps = {
 
 /** An amount with its unit; tons, unless the record says otherwise. */
 export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalProps) {
-  const { units, unitName } = useUnits();
+  const { units, unitName, retry } = useUnits();
   const usual = units.find(({ name }) => name === '吨')?.code;
   return (
     <FormSheet<Amount> {...dialog} first={{ weight: String(weight ?? ''), unit: unit || String(usual ?? '') }}>
@@ -37,6 +37,7 @@ export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalPro
           <OptionTiles
             title="单位"
             options={units}
+            onRetry={retry}
             isChosen={({ code }) => String(code) === fields.unit}
             onTap={({ code }) => change({ unit: String(code) })}
           />

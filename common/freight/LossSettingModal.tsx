@@ -18,7 +18,7 @@ const percent = { code: '%', name: '%' };
 
 /** How much loss is free, and what every unit beyond costs. */
 export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
-  const { units } = useUnits();
+  const { units, retry } = useUnits();
   const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
   const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
@@ -60,6 +60,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
               <OptionTiles
                 title="损耗单位"
                 options={units}
+                onRetry={retry}
                 isChosen={({ code }) => String(code) === fields.lossesUnit}
                 onTap={({ code }) =>
                   change({

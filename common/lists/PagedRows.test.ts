@@ -49,6 +49,18 @@ test('a page that failed is asked for again, and not by itself', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
+test('rows that did not reload still have their next page', async () => {
+  let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
+  platform({ [path]: () => answer });
+  const pages = pagesOf();
+  await pages.load('first');
+  answer = new Error('Network Error');
+  await pages.load('again');
+  answer = { data: { list: rowsFrom(4, 1) } };
+  await pages.more();
+  expect(ids(pages)).toEqual([1, 2, 3, 4]);
+});
+
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });

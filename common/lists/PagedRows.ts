@@ -68,11 +68,14 @@ export class PagedRows<Row> {
     return () => void this.listeners.delete(listener);
   };
 
-  /** Asks for the next page when one may come. After a failure only the user does, else a dead network is asked for ever. */
+  /**
+   * Asks for the next page when one may come. When that failed only the user does, else a dead network is asked for ever;
+   * rows that did not reload still have their next page.
+   */
   more = () => {
     const { loading, ended, failed } = this.state;
     const { isPagination = true, pastShortPage, url } = this.source;
-    if (loading || failed || !isPagination || !url) return;
+    if (loading || (failed && failed.load !== 'again') || !isPagination || !url) return;
     if (this.dry || (ended && !pastShortPage)) return;
     return this.load('more');
   };

@@ -75,8 +75,8 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const footer = rows.length > 0 && (
     <>
       {loading === 'more' ? <ListLoadingFooter loadingTilte={loadingTilte} /> : null}
-      {failed?.load === 'more' ? <ListAskFooter text="加载失败，点击重试" onPress={retry} /> : null}
-      {ended && !loading ? <ListNoMoreFooter text={noMoreText} /> : null}
+      {failed ? <ListAskFooter text="加载失败，点击重试" onPress={retry} /> : null}
+      {ended && !loading && !failed ? <ListNoMoreFooter text={noMoreText} /> : null}
     </>
   );
 

@@ -16,9 +16,9 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
 /** A customer's figures. The former ones stay until the new ones are there, and after a refusal those of the same days. */
 export function useOwnerStatistics(asked: Asked) {
   const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
-  const { data, failed } = answer;
+  const { data, loading, failed } = answer;
   const days = asked.time1 + asked.time2;
   const [kept, setKept] = useState({ data, days });
   if (data && data !== kept.data) setKept({ data, days });
-  return { ...answer, data: data ?? (failed && kept.days !== days ? undefined : kept.data) };
+  return { ...answer, data: data ?? (loading || (failed && kept.days === days) ? kept.data : undefined) };
 }

@@ -8,6 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
 import { BottomSubmitBar, typedAmount } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
@@ -48,7 +49,7 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
 });
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
-  const { units, unitName } = useUnits();
+  const { units, unitName, retry } = useUnits();
   const [terms, setTerms] = useState(() => termsOf(waybill));
   // Each opening of the sheet starts from the terms as they are then.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
@@ -109,10 +110,14 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
               keyboardType="decimal-pad"
               style={styles.amount}
             />
-            <Touchable accessibilityRole="button" disabled={!units.length} onPress={pickUnit} style={styles.unitBox}>
-              <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>
-              <Picture name="iconBottom" size={px2dp(24)} />
-            </Touchable>
+            {retry ? (
+              <RetryKey onRetry={retry} />
+            ) : (
+              <Touchable accessibilityRole="button" disabled={!units.length} onPress={pickUnit} style={styles.unitBox}>
+                <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>
+                <Picture name="iconBottom" size={px2dp(24)} />
+              </Touchable>
+            )}
           </View>
           <FormSelect
             label="损耗免赔"

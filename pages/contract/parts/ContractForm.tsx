@@ -11,6 +11,7 @@ import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
+import { Notice } from '@/common/messages/Notice';
 
 import type { End, Place, TransportContract } from '../contract';
 import {
@@ -44,7 +45,7 @@ type ContractFormProps = { first: TransportContract; isNew: boolean };
 
 /** All that is agreed in a contract, on one form. */
 export function ContractForm({ first, isNew }: ContractFormProps) {
-  const { units } = useUnits();
+  const { units, retry } = useUnits();
   const [kept, setContract] = useState(first);
   const [isOnMap, setIsOnMap] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
@@ -114,6 +115,8 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
             chooseGoods={() => setSheet('goods')}
             editRemark={() => setSheet('remark')}
           />
+        ) : retry ? (
+          <Notice text="货物单位加载失败，点击重试" onPress={retry} />
         ) : null}
         <GradientFoldTitle title="运费信息" />
         <ContractFreightInfo detail={contract} onChangeDetail={change} setLosses={() => setSheet('losses')} />

@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Picker, Text, Touchable, useUnits } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
 
 type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
 
 /** The unit behind an amount; a tap offers the others. */
 export function UnitKey({ prefix = '', title, unit, onChange }: UnitKeyProps) {
-  const { units, unitName } = useUnits();
+  const { units, unitName, retry } = useUnits();
   function choose() {
     Picker.init({
       pickerTitleText: title,
@@ -18,6 +19,7 @@ export function UnitKey({ prefix = '', title, unit, onChange }: UnitKeyProps) {
     });
     Picker.show();
   }
+  if (retry) return <RetryKey onRetry={retry} />;
   return (
     <Touchable
       accessibilityRole="button"
