@@ -36,7 +36,7 @@ function watchTraffic(page: Page) {
   const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
   return async () => {
     const start = (last = Date.now());
-    const isBusy = async () => open.size > 0 || Date.now() - last < 300 || (await spinners.count()) > 0;
+    const isBusy = async () => open.size > 0 || Date.now() - last < 400 || (await spinners.count()) > 0;
     while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
   };
 }

@@ -1,7 +1,25 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { tapGuard } from './tapGuard';
+
+function guardTaps() {
+  const isBlind = tapGuard();
+  const look = (click: MouseEvent) => {
+    // A click that a script makes, as for a download, is no tap.
+    if (!click.isTrusted) return;
+    if (!isBlind({ time: click.timeStamp, x: click.clientX, y: click.clientY, met: click.target as Element })) return;
+    click.preventDefault();
+    click.stopImmediatePropagation();
+  };
+  addEventListener('click', look, true);
+  return () => removeEventListener('click', look, true);
+}
+
 /** A browser's gestures need no root of their own, and the library is heavy: it comes with the widgets that use it. */
-export const GestureRoot = ({ children }: { children: ReactNode }) => <View style={styles.fill}>{children}</View>;
+export function GestureRoot({ children }: { children: ReactNode }) {
+  useEffect(guardTaps, []);
+  return <View style={styles.fill}>{children}</View>;
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs';
 
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 
 import { cache } from '@/app/storage/keys';
 import { type AccountName, accounts, smsCode } from '@/sandbox/accounts';
@@ -13,6 +13,19 @@ const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
+
+/** Taps follow each other as people's do, who look first: the app drops the second half of a double tap. */
+function takeTime(page: Page) {
+  const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
+  const { click } = locators;
+  let next = 0;
+  locators.click = async function (this: Locator, ...options) {
+    await page.waitForTimeout(Math.max(0, next - Date.now()));
+    await click.apply(this, options);
+    next = Date.now() + 350;
+  };
+  return () => void (locators.click = click);
+}
 
 function toolsFor(page: Page, sandbox: Sandbox) {
   /** Taps the newest thing with exactly this text. */
@@ -42,6 +55,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     page.setDefaultTimeout(30_000);
+    const hurry = takeTime(page);
     try {
       await page.goto('/');
       await walk(toolsFor(page, sandbox));
@@ -54,6 +68,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
       (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${picture}`;
       throw error;
     } finally {
+      hurry();
       await page.close();
       await sandbox.close();
     }
