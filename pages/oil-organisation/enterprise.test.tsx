@@ -115,6 +115,8 @@ test('an organisation needs a name; its administrator can be taken away again', 
   await tap('请选择机构管理员');
   await tap('李建国');
   await tap('确定');
+  await waitFor(() => expect(screen.queryByText('选择')).toBeNull());
+  await tap('确定');
   await waitFor(() => expect(tips).toEqual(['请输入机构名称', '机构名称已存在']));
   fireEvent.click(screen.getByLabelText('清除机构管理员'));
   await tap('确定');

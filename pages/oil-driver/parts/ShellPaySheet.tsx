@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Check, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
+import { useOpeningState } from '@/common/layers/useOpeningState';
 import { Picture } from '@/images';
 
 import { cardLabel, type ShellCard } from '../shell';
@@ -20,12 +20,7 @@ type ShellPaySheetProps = {
 
 /** The last look before money moves: how much, and from which card. */
 export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
-  const [isChanging, setIsChanging] = useState(false);
-  const [wasVisible, setWasVisible] = useState(visible);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) setIsChanging(false);
-  }
+  const [isChanging, setIsChanging] = useOpeningState(visible, false);
   return (
     <BottomSheet visible={visible} onClose={onClose} title={isChanging ? '选择油卡' : '确认支付'}>
       {isChanging ? (

@@ -1,39 +1,54 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { PickSheet, Text } from '@/common';
+import { BottomSheet, Text } from '@/common';
+import { useOpeningState } from '@/common/layers/useOpeningState';
 import type { Person } from '@/common/oil';
+import { PickList } from '@/common/picking/PickList';
 import { Found } from '@/common/text/Found';
+import { Picture } from '@/images';
 
 type AdminPickerModalProps = {
   visible: boolean;
   setShowBind: (isShown: boolean) => void;
-  setDriver: (person: Person) => void;
+  /** Gets nobody when nobody was ticked. */
+  setDriver: (person?: Person) => void;
 };
 
 /** Picks who is to run an organisation, by name or number. */
-export const AdminPickerModal = ({ visible, setShowBind, setDriver }: AdminPickerModalProps) => (
-  <PickSheet<Person>
-    visible={visible}
-    onClose={() => setShowBind(false)}
-    title="选择"
-    placeholder="输入名称或者手机号"
-    url="fuel-app-api/api/v1/userAccount/queryNotRealUserList"
-    methods="GET"
-    dataPropsName="data.result"
-    keyProps="userId"
-    paramsOf={(nameOrMobile) => ({ nameOrMobile })}
-    renderRow={({ userName = '', mobile }, _, search) => (
-      <Text numberOfLines={1} style={styles.name}>
-        <Found text={userName} search={search} />
-        <Text style={styles.mobile}>{` (${mobile ?? ''})`}</Text>
-      </Text>
-    )}
-    onPick={setDriver}
-  />
-);
+export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPickerModalProps) {
+  const [ticked, setTicked] = useOpeningState<Person | undefined>(visible, undefined);
+  const close = () => setShowBind(false);
+  function confirm() {
+    setDriver(ticked);
+    close();
+  }
+  return (
+    <BottomSheet visible={visible} onClose={close} title="选择" confirm={{ onClick: confirm }} height="80%">
+      <PickList<Person>
+        placeholder="输入名称或者手机号"
+        url="fuel-app-api/api/v1/userAccount/queryNotRealUserList"
+        methods="GET"
+        dataPropsName="data.result"
+        keyProps="userId"
+        paramsOf={(nameOrMobile) => ({ nameOrMobile })}
+        renderRow={({ userId, userName = '', mobile }, _, search) => (
+          <View style={styles.row}>
+            <Picture name={userId === ticked?.userId ? 'checked' : 'check'} size={px2dp(36)} />
+            <Text numberOfLines={1} style={styles.name}>
+              <Found text={userName} search={search} />
+              <Text style={styles.mobile}>{` (${mobile ?? ''})`}</Text>
+            </Text>
+          </View>
+        )}
+        onPick={setTicked}
+      />
+    </BottomSheet>
+  );
+}
 
 const styles = StyleSheet.create({
-  name: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
   mobile: { color: Colors.text3 },
 });
