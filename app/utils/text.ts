@@ -10,8 +10,9 @@ export function getDistance(lat1: number, lng1: number, lat2: number, lng2: numb
   return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(1);
 }
 
-/** Puts commas between the thousands. */
-export const formatPrice = (value: number | string) => String(value).replace(/\d(?=(\d{3})+(\D|$))/g, '$&,');
+/** Puts commas between the thousands; the decimals stay as they are. */
+export const formatPrice = (value: number | string) =>
+  String(value).replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
 /** So many percent of a value, with two decimals. */
 export const calculatJD = (value?: number | string | null, percentage = 100) =>

@@ -11,6 +11,7 @@ test.each<[unknown, unknown]>([
   [_.getDistance(60, 100, 60, 102), '111.3'],
   [_.formatPrice(1234567.89), '1,234,567.89'],
   [_.formatPrice('-999'), '-999'],
+  [_.formatPrice('1234.5678'), '1,234.5678'],
   [_.calculatJD(), '0.00'],
   [_.calculatJD('abc'), '0.00'],
   [_.calculatJD(50, 10), '5.00'],

@@ -10,7 +10,7 @@ import { Touchable } from '../base/Touchable';
 
 import { chooseOption, type FilterOption } from './choices';
 import { Chips } from './FilterCheck';
-import { datesOf } from './ranges';
+import { datesOf, endsTooSoon } from './ranges';
 import { Section, type SectionTitle } from './Section';
 
 type End = 'startTime' | 'endTime';
@@ -51,7 +51,7 @@ export function FilterTime<Option extends FilterOption>({
     const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[end] });
     if (!day) return;
     const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
-    if (startTime && endTime && endTime < startTime) return tip('结束日期不能早于开始日期');
+    if (startTime && endTime && endTime < startTime) return tip(endsTooSoon);
     // The dates are the user's own now, no quick range any more.
     if (list.some(({ isClick }) => isClick))
       onChange(

@@ -86,7 +86,7 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
       onChange={(name, changed) => {
         if (name !== 'options') return setIsOpen(!isOpen);
         const chosen = (changed as { val: string | number; isClick: boolean }[]).filter(({ isClick }) => isClick);
-        onChange(() => chosen.map(({ val }) => val));
+        if (chosen.length || !section.firm) onChange(() => chosen.map(({ val }) => val));
       }}
     />
   );

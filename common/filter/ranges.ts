@@ -2,6 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import type { FilterOption } from './choices';
 
+/** Told to whoever picks a range that would end before it begins. */
+export const endsTooSoon = '结束日期不能早于开始日期';
+
 const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   今天: (today) => [today, today],
   昨天: (today) => [today.subtract(1, 'day'), today.subtract(1, 'day')],

@@ -11,6 +11,8 @@ type OptionsSection = {
   /** What to choose from, or how to load it when the filter is opened; nothing says that it failed. */
   options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
   several?: boolean;
+  /** Of one choice: a second tap leaves it chosen. */
+  firm?: boolean;
   /** Stands there when there is nothing to choose. */
   none?: string;
   /** One below the other, for names as long as those of companies. */

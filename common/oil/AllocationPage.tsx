@@ -19,7 +19,7 @@ import { AllocationSums } from './AllocationSums';
 import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
 import { HeaderKey } from './RecordPage';
-import { holdersOf, type OilSubCard, sumOf } from './records';
+import { balanceText, holdersOf, type OilSubCard, sumOf } from './records';
 
 type AllocationPageProps = {
   /** The one card that gets money; without it the user picks cards. */
@@ -29,6 +29,10 @@ type AllocationPageProps = {
   balanceTitle?: string;
   /** What the account that pays still holds. */
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
+  /** Whether a balance of 0 reads like one that is not known. */
+  hidesZero?: boolean;
+  /** Whether the same amount for all cards is typed anew each time. */
+  forgetsAmount?: boolean;
   /** Opens the page that sends the picked cards back as "oilCardList". */
   pickCards: (cards: OilSubCard[]) => unknown;
   /** What else is asked for, above the cards, and what of it is missing. */
@@ -55,6 +59,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const [equalAmount, setEqualAmount] = useState('');
   const [shown, setShown] = useState<OilSubCard>();
   const { data: balance, failed, run: askBalance } = useServerData(props.loadBalance);
+  const shownBalance = balanceText(balance, props.hidesZero);
   useResult('oilCardList', (picked) => setCards(picked as OilSubCard[]));
 
   const pick = () => props.pickCards(cards);
@@ -79,9 +84,9 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     refreshOpener();
     props.seeRecords();
   }
-  function split(amount: string) {
-    setEqualAmount(amount);
-    setCards((all) => all.map((one) => ({ ...one, money: amount })));
+  function split() {
+    setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));
+    if (props.forgetsAmount) setEqualAmount('');
   }
 
   const keys: [string, PictureName, () => unknown][] = [
@@ -92,7 +97,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     <View style={styles.head}>
       <AllocationSums
         caption={props.balanceTitle}
-        balance={balance}
+        balance={shownBalance}
         onRetry={failed ? askBalance : undefined}
         total={sumOf(cards.map(({ money }) => money))}
       />
@@ -140,9 +145,11 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
         <EqualAmountBox
           count={cards.length}
           balance={balance}
-          first={equalAmount}
+          balanceText={shownBalance}
+          amount={equalAmount}
+          onType={setEqualAmount}
           onClose={() => setIsSplitting(false)}
-          onAmount={split}
+          onSubmit={split}
         />
       ) : null}
       <InfoSheet visible={Boolean(shown)} title="全部驾驶员" onClose={() => setShown(undefined)} buttonText="确定">

@@ -7,8 +7,6 @@ import { Text } from '../base/Text';
 import type { Action } from '../buttons/useGuardedPress';
 import { RetryKey } from '../loading/RetryKey';
 
-import { totalText } from './records';
-
 type SumProps = { caption: string; amount: string; onRetry?: Action };
 
 const Sum = ({ caption, amount, onRetry }: SumProps) => (
@@ -23,7 +21,7 @@ const Sum = ({ caption, amount, onRetry }: SumProps) => (
 
 type AllocationSumsProps = {
   caption?: string;
-  balance?: number | string;
+  balance: string;
   /** When the balance did not load. */
   onRetry?: Action;
   total: number;
@@ -32,7 +30,7 @@ type AllocationSumsProps = {
 /** What the account that pays still holds, and what is going to leave it. */
 export const AllocationSums = ({ caption = '企业账户余额', balance, onRetry, total }: AllocationSumsProps) => (
   <View style={styles.card}>
-    <Sum caption={caption} amount={totalText(balance)} onRetry={onRetry} />
+    <Sum caption={caption} amount={balance === '--' ? `¥ ${balance}` : `¥${balance}`} onRetry={onRetry} />
     <Sum caption="拨油总额" amount={_.formatPrice(total.toFixed(2))} />
   </View>
 );

@@ -1,12 +1,14 @@
+import type { FilterSections } from '../filter/sections';
+
 import { ChangeRow, type ChangeRecord } from './ChangeRow';
 import { noDetails } from './options';
-import { RecordPage } from './RecordPage';
+import { RecordPage, type RecordPageProps } from './RecordPage';
 import type { Coded } from './records';
 
 type CardChange = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
 type Code = number | string;
 
-type CardChangePageProps = {
+type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> & {
   title: string;
   url: string;
   methods?: 'GET' | 'POST';
@@ -29,10 +31,12 @@ export const CardChangePage = ({
   userAccountId,
   codesOf = (codes) => codes,
   open,
+  ...month
 }: CardChangePageProps) => (
   <RecordPage
     title={title}
     period="month"
+    {...month}
     sections={{ types: { title: '类型', several: true, options: types } }}
     list={{
       url: enterpriseId && userAccountId ? url : '',

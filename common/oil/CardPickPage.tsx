@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { useServerData } from '../data/useServerData';
+import { withProgress } from '../data/withProgress';
 import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
@@ -35,6 +36,8 @@ type CardPickPageProps = {
   nameOf?: (card: OilSubCard) => string;
   /** What it is called in the line of all that are chosen. */
   briefOf?: (card: OilSubCard) => string;
+  /** Searches with each change of the text; until the search has ended there is nothing to confirm. */
+  searchesAtOnce?: boolean;
   emptyText?: string;
   /** Said when a search has found nothing. */
   noneText?: string;
@@ -51,6 +54,7 @@ export function CardPickPage({
   keyOf = (card) => card.uniqueKey,
   nameOf = numberOf,
   briefOf = nameOf,
+  searchesAtOnce = false,
   emptyText = '您暂时还没有油卡噢~',
   noneText = emptyText,
 }: CardPickPageProps) {
@@ -58,7 +62,11 @@ export function CardPickPage({
   const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
   const bar = useRef<SearchBarHandle>(null);
   const all = useServerData(() => load(asked.tab.code, ''), asked.tab.code);
-  const found = useServerData(async () => (asked.search ? load(asked.tab.code, asked.search) : nothing), asked);
+  const found = useServerData(async () => {
+    if (!asked.search) return nothing;
+    const seek = () => load(asked.tab.code, asked.search);
+    return searchesAtOnce ? seek() : withProgress('搜索中...', seek);
+  }, asked);
   const { data: cards, loading, failed, run } = asked.search ? found : all;
 
   const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
@@ -88,7 +96,12 @@ export function CardPickPage({
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="选择油卡" />
-      <QVSearchBar ref={bar} placeholder={asked.tab.placeholder} showAction onSearch={search} onClear={endSearch} />
+      <QVSearchBar
+        ref={bar}
+        placeholder={asked.tab.placeholder}
+        {...(searchesAtOnce ? { onChange: search } : { showAction: true, onSearch: search, onSubmit: search })}
+        onClear={endSearch}
+      />
       {tabs.length > 1 ? <QVTabs list={tabs} onChange={changeTab} /> : null}
       {asked.search && cards?.length ? <Text style={styles.found}>{`共搜索到${cards.length}个结果`}</Text> : null}
       <FlatList
@@ -111,14 +124,16 @@ export function CardPickPage({
         }
         style={styles.list}
       />
-      <ChosenCards
-        chosen={chosen}
-        keyOf={keyOf}
-        nameOf={nameOf}
-        briefOf={briefOf}
-        onDelete={toggle}
-        onConfirm={confirm}
-      />
+      {searchesAtOnce && asked.search ? null : (
+        <ChosenCards
+          chosen={chosen}
+          keyOf={keyOf}
+          nameOf={nameOf}
+          briefOf={briefOf}
+          onDelete={toggle}
+          onConfirm={confirm}
+        />
+      )}
     </QVSafeAreaView>
   );
 }

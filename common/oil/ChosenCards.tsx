@@ -56,6 +56,7 @@ export function ChosenCards({ chosen, keyOf, nameOf, briefOf, onDelete, onConfir
         onClose={() => setIsOpen(false)}
         height="60%"
         title={`选择数量：${chosen.length}`}
+        cancel=""
         confirm={{ text: '确认', onClick: () => setIsOpen(false) }}
       >
         <FlatList

@@ -15,14 +15,17 @@ type EqualAmountBoxProps = {
   /** How many cards get the amount. */
   count: number;
   balance?: number | string;
-  first: string;
+  /** The same as it is shown. */
+  balanceText: string;
+  amount: string;
+  onType: (amount: string) => void;
   onClose: () => void;
-  onAmount: (amount: string) => unknown;
+  onSubmit: () => unknown;
 };
 
 /** One amount for every card, as long as the account can pay for all of them. */
-export function EqualAmountBox({ count, balance, first, onClose, onAmount }: EqualAmountBoxProps) {
-  const [amount, setAmount] = useState(first);
+export function EqualAmountBox({ count, balance, amount, onType, ...props }: EqualAmountBoxProps) {
+  const { onClose, onSubmit } = props;
   const [isMissing, setIsMissing] = useState(false);
   const total = Number(amount) * count;
   const isTooMuch = exceeds(total, balance);
@@ -32,12 +35,16 @@ export function EqualAmountBox({ count, balance, first, onClose, onAmount }: Equ
     setIsMissing(!amount);
     if (!amount || isTooMuch) return;
     onClose();
-    return onAmount(amount);
+    return onSubmit();
   }
   return (
     <FormBox
       title="单卡拨油金额："
       onClose={onClose}
+      onBack={() => {
+        onType('');
+        onClose();
+      }}
       buttons={[
         { text: '取消', onClick: onClose },
         { text: '提交', onClick: submit, primary: true },
@@ -50,14 +57,14 @@ export function EqualAmountBox({ count, balance, first, onClose, onAmount }: Equ
           placeholder="请输入拨油金额"
           placeholderTextColor={Colors.text3}
           value={amount}
-          onChangeText={(text) => setAmount(_.clearNoNum(text))}
+          onChangeText={(text) => onType(_.clearNoNum(text))}
           style={styles.input}
         />
         <Text style={styles.unit}>元</Text>
       </View>
       <LabelRows
         rows={[
-          ['账户余额', `${balance ? _.formatPrice(balance) : '--'}元`],
+          ['账户余额', `${props.balanceText}元`],
           ['拨油总额', `${_.formatPrice(total.toFixed(2))}元`],
         ]}
       />

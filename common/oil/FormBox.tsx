@@ -9,12 +9,14 @@ type FormBoxProps = {
   buttons: DialogButton[];
   /** A tap beside the box, and the phone's back key; without it only the buttons close the box. */
   onClose?: () => void;
+  /** The phone's back key, when it does something else. */
+  onBack?: () => void;
   children: ReactNode;
 };
 
 /** A box in the middle of the screen in which something is typed; it stays above the keyboard. */
-export const FormBox = ({ title, buttons, onClose, children }: FormBoxProps) => (
-  <AppModal animationType="fade" onRequestClose={onClose}>
+export const FormBox = ({ title, buttons, onClose, onBack = onClose, children }: FormBoxProps) => (
+  <AppModal animationType="fade" onRequestClose={onBack}>
     <KeyboardAvoidingView behavior="padding" style={styles.middle}>
       <Pressable accessibilityLabel="关闭" disabled={!onClose} onPress={onClose} style={StyleSheet.absoluteFill} />
       <DialogCard title={title} buttons={buttons}>

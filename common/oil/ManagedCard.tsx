@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { isLow, type OilSubCard } from './records';
 import { SubCard, type SubCardProps } from './SubCard';
 import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
@@ -23,8 +25,13 @@ type ManagedCardProps = Management & { card: OilSubCard; reload: () => void };
 
 /** A sub-card with the keys of its account's manager. */
 export function ManagedCard({ card, reload, services, ...props }: ManagedCardProps) {
+  const [, setSwitches] = useState(0);
   const manages = props.mayManage?.(card) ?? true;
   const seeRecords = () => props.seeRecords(card);
+  function showSwitch() {
+    setSwitches((done) => done + 1);
+    reload();
+  }
   return (
     <SubCard
       card={card}
@@ -46,7 +53,7 @@ export function ManagedCard({ card, reload, services, ...props }: ManagedCardPro
         { text: '明细', onClick: seeRecords },
         manages && {
           text: card.state?.code === 1 ? '禁用' : '启用',
-          onClick: () => switchCard(card, services, reload),
+          onClick: () => switchCard(card, services, showSwitch),
         },
       ]}
     />

@@ -10,6 +10,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { endsTooSoon } from '../filter/ranges';
 
 import { type Period, thisMonth } from './records';
 
@@ -52,7 +53,7 @@ export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [],
       const day = await ask('yyyy-MM-dd', period[end]);
       if (!day) return;
       const picked = { ...period, [end]: day };
-      if (picked.endTime < picked.startTime) tip('结束日期不能大于开始日期');
+      if (picked.endTime < picked.startTime) tip(endsTooSoon);
       else onPeriod(picked);
     } finally {
       setIsPicking(false);

@@ -40,6 +40,9 @@ type PersonPickPageProps<Someone> = {
   /** Stands there while nobody is chosen. */
   nobody: string;
   note?: string;
+  emptyText?: string;
+  /** There is nothing to submit until a search has ended. */
+  endsSearchFirst?: boolean;
   load: (search: string) => Promise<ServerReply<Someone[]>>;
   submit: (person?: Someone) => unknown;
 };
@@ -106,12 +109,12 @@ export function PersonPickPage<Someone extends Person>({
           ) : failed ? (
             <LoadFailed onRetry={run} />
           ) : (
-            <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : '暂无记录'} />
+            <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
           )
         }
         style={styles.list}
       />
-      <BottomSubmitBar title="提交" onSubmit={() => submit(chosen)} />
+      {props.endsSearchFirst && typed ? null : <BottomSubmitBar title="提交" onSubmit={() => submit(chosen)} />}
     </QVSafeAreaView>
   );
 }

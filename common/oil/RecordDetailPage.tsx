@@ -14,7 +14,7 @@ import { QVHeader } from '../header/QVHeader';
 import { Loaded } from '../loading/Loaded';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVImage } from '../pictures/QVImage';
-import { fileAddress, fileIds } from '../upload/files';
+import { fileAddress, fileIds, narrowAddress } from '../upload/files';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
 type Value = string | number | null;
@@ -49,24 +49,25 @@ export type RecordView = {
 };
 
 function Vouchers({ proof }: { proof: string }) {
-  const [isOpen, setIsOpen] = useState(false);
+  const [opened, setOpened] = useState<number>();
   const files = fileIds(proof);
   return (
     <View style={styles.vouchers}>
-      {files.map((file) => (
+      {files.map((file, index) => (
         <QVImage
           key={file}
-          source={{ uri: fileAddress(file, 100) }}
+          source={{ uri: narrowAddress(file, 100) }}
           width={px2dp(110)}
           height={px2dp(110)}
-          onClick={() => setIsOpen(true)}
+          onClick={() => setOpened(index)}
         />
       ))}
       <QVImageViewer
-        visible={isOpen}
+        visible={opened !== undefined}
+        index={opened}
         closeIcon
         imageUrls={files.map((file) => ({ url: fileAddress(file) }))}
-        onClose={() => setIsOpen(false)}
+        onClose={() => setOpened(undefined)}
       />
     </View>
   );

@@ -41,6 +41,8 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   period?: 'days' | 'month';
   /** How a month is written. */
   monthForm?: string;
+  /** What a month asks for. */
+  rangeOf?: (month: string) => Period;
   /** What can be searched for. */
   search?: string;
   sections?: Sections;
@@ -67,7 +69,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   // Money was allocated from a form that lies over this page.
   useEvent('refrashOilAllocationList', reload);
 
-  const range = typeof period === 'string' ? monthRange(period) : wholeDays(period);
+  const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
   const bar = (filterKey?: ReactNode) => (
     <PeriodBar
       period={period}

@@ -11,7 +11,8 @@ export type CardChange = {
   businessDetailVO?: Business & { stationName?: string; oilLabel?: string; oilCount?: string };
 };
 
-export function cardChangeView(change: CardChange, title: string): RecordView {
+/** Allocations of some accounts have no purpose and no road. */
+export function cardChangeView(change: CardChange, title: string, hasPurposes = true): RecordView {
   const { money, createTime, afterBalanceMoney, businessDetailVO: business = {} } = change;
   const isRefuel = Boolean(business.stationName);
   const isAllocation = Boolean(business.distributionOrderNo);
@@ -25,8 +26,8 @@ export function cardChangeView(change: CardChange, title: string): RecordView {
       isRefuel && ['油品', business.oilLabel],
       isRefuel && ['加油升数', business.oilCount && `${business.oilCount}L`],
       isAllocation && ['拨油单号', business.distributionOrderNo],
-      isAllocation && ['拨油用途', business.purposeName],
-      isAllocation && ['路线标识', business.roadMarkName],
+      isAllocation && hasPurposes && ['拨油用途', business.purposeName],
+      isAllocation && hasPurposes && ['路线标识', business.roadMarkName],
       ['操作人', business.updateUserName],
       ['操作时间', createTime],
       ['变动后余额', yuan(afterBalanceMoney)],

@@ -3,7 +3,7 @@ type Names = Readonly<Record<number, string>>;
 /** What a filter lets choose from: code and name, in the order of the codes. */
 export const optionsOf = (names: Names) => Object.entries(names).map(([code, name]) => ({ name, val: Number(code) }));
 
-export const timeOrder = { title: '排序', options: optionsOf({ 1: '时间倒序', 2: '时间正序' }) };
+export const timeOrder = { title: '排序', firm: true, options: optionsOf({ 1: '时间倒序', 2: '时间正序' }) };
 export const cardStates = { title: '油卡状态', options: optionsOf({ 1: '启用', 2: '停用' }) };
 export const cardKinds = {
   title: '油卡类型',

@@ -46,8 +46,14 @@ export function holdersOf(card: OilSubCard) {
   return texts.length ? texts : ['暂无使用人'];
 }
 
+const unknown = '--';
+
 /** A total in a list's head. The services send 0 as a number when there was nothing to add up. */
-export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : '¥ --');
+export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknown}`);
+
+/** What an account holds; some forms treat nothing as not known. */
+export const balanceText = (balance?: Amount, hidesZero = false) =>
+  (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance!);
 
 /** An amount of a record that may be missing. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
@@ -69,5 +75,5 @@ export const sumOf = (amounts: readonly (string | undefined)[]) =>
 
 export type Period = { startTime: string; endTime: string };
 export const thisMonth = () => dayjs().format('YYYY-MM');
-/** The services take day 31 of every month. */
+/** Most services take day 31 of every month. */
 export const monthRange = (month: string): Period => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });

@@ -43,6 +43,8 @@ export function switchCard(card: OilSubCard, services: SubCardServices, reload: 
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
+    // The row shows it at once: the reload may take its time, or fail.
+    if (reply.success) card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
     if (mayBeDone(reply)) reload();
     tip(reply.success ? (code === 1 ? '禁用成功' : '启用成功') : reply.msg);
   });

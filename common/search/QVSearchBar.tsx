@@ -36,6 +36,8 @@ export type QVSearchBarProps = {
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<ViewStyle>;
   onChange?: (text: string) => unknown;
+  /** The keyboard's own search key, where the action button searches, too. */
+  onSubmit?: (text: string) => unknown;
   /** With the action button only that asks for a search, else the end of typing does. */
   onSearch?: (text: string) => unknown;
   onClear?: () => unknown;
@@ -68,6 +70,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         onChangeText={change}
         // The keyboard's search key ends the typing, too.
         onBlur={showAction ? undefined : () => props.onSearch?.(text)}
+        onSubmitEditing={() => props.onSubmit?.(text)}
         onClear={clearable ? clear : undefined}
         style={props.inputStyle}
       />

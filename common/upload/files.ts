@@ -8,6 +8,9 @@ export const fileIds = (text?: string | null) => (text ?? '').split(',').filter(
 export const filesOf = (text?: string | null): AttachedFile[] => fileIds(text).map((fileId) => ({ fileId }));
 export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
+const resized = '&x-oss-process=image/resize,';
 /** Where a file can be seen; with a height in pixels as a thumbnail, which loads fast on the road. */
 export const fileAddress = (fileId: string, height?: number) =>
-  config.fileUrl + fileId + (height ? `&x-oss-process=image/resize,h_${height}` : '');
+  config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
+/** A thumbnail of so many pixels in width. */
+export const narrowAddress = (fileId: string, width: number) => `${fileAddress(fileId)}${resized}w_${width}`;

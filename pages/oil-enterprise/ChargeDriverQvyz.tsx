@@ -22,6 +22,13 @@ export const ChargeDriverQvyz = observer(function ChargeDriverQvyz() {
     goBack();
   }
   return (
-    <PersonPickPage title="选择司机" placeholder="输入姓名/手机号搜索" nobody="暂未分配" load={load} submit={submit} />
+    <PersonPickPage
+      title="选择司机"
+      placeholder="输入姓名/手机号搜索"
+      nobody="暂未分配"
+      endsSearchFirst
+      load={load}
+      submit={submit}
+    />
   );
 });

@@ -31,10 +31,11 @@ export const OilPlatformOilTransferManage = () => (
     tabKey={cache.OIL_CARD_TAB_CODE}
     sections={{
       balance: { title: '油卡余额', unit: '元', atOnce: true },
-      orderByType: balanceOrder,
-      state: cardStates,
+      orderByType: { ...balanceOrder, firm: true },
+      state: { ...cardStates, firm: true },
       distributionState: {
         title: '是否分配',
+        firm: true,
         options: [
           { name: '已分配', val: 2 },
           { name: '未分配', val: 1 },
@@ -53,6 +54,7 @@ export const OilPlatformOilTransferManage = () => (
       ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
     warning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
+    balanceLabel="余额 "
     services={petroServices}
     mayManage={isOfHeadOffice}
     allocate={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}

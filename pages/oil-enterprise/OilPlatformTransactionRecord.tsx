@@ -1,4 +1,7 @@
+import dayjs from 'dayjs';
+
 import type { ScreenProps } from '@/app/navigation';
+import { wholeDays } from '@/common';
 
 import { SubCardChanges } from './parts/SubCardChanges';
 
@@ -6,10 +9,14 @@ const recall = 4;
 /** What organisations call the same. */
 const organisationRecall = 6;
 
+const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM-DD');
+
 /** What went through a card, as its driver sees it. */
 export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatformTransactionRecord'>) => (
   <SubCardChanges
     title="交易记录"
+    monthForm="YYYY年MM月"
+    rangeOf={(month) => wholeDays({ startTime: `${month}-01`, endTime: lastDayOf(month) })}
     {...route.params}
     codesOf={(codes) => codes.flatMap((code) => (code === recall ? [code, organisationRecall] : [code]))}
   />

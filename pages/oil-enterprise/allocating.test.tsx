@@ -128,11 +128,12 @@ test('an allocation is taken back with a reason, which a refusal does not lose',
 
 test('only a card with a user, enabled and let through by the platform, gets money', async () => {
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
+  let lost: Error | undefined;
   let check = { checkResult: false, message: '司机有未完成的核销' };
   const { asked } = platform({
-    [`${fuel}userAccount/pageDriverAccount`]: () => ({ data: { pageInfo: { list: [{ ...row }] } } }),
+    [`${fuel}userAccount/pageDriverAccount`]: () => lost ?? { data: { pageInfo: { list: [{ ...row }] } } },
     [`${fuel}userDistribution/checkDistribution`]: () => ({ data: check }),
-    [`${fuel}updateState`]: ({ state }) => ({ data: (row.state = state as typeof row.state) }),
+    [`${fuel}updateState`]: {},
   });
   const { went } = show(OilPlatformOilTransferManage);
   await tap('拨油');
@@ -147,6 +148,7 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   await tap('确定');
   expect(asked.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
+  lost = new Error('Network Error'); // the list does not reload, yet the card is known to be enabled
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');

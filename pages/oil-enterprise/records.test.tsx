@@ -19,9 +19,13 @@ test('marks of a filter count after "确定", also those that were left in it be
   standIn({ DataModule: { selectDate: async () => '2024-04' } });
   show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
   await screen.findByText('您暂时还没有明细噢~');
-  await tap(/^\d{4}-\d\d$/);
+  await tap(/^\d{4}年\d\d月$/);
   await waitFor(() => expect(asked).toHaveLength(2));
-  expect(asked[1][1]).toMatchObject({ startTime: '2024-04-01 00:00', endTime: '2024-04-31 59:59', userAccountId: '2' });
+  expect(asked[1][1]).toMatchObject({
+    startTime: '2024-04-01 00:00:00',
+    endTime: '2024-04-30 23:59:59',
+    userAccountId: '2',
+  });
 
   await tap('筛选');
   await tap('余额收回');
@@ -41,7 +45,7 @@ test('a range of days never ends before it begins', async () => {
   await screen.findByText('您暂时还没有核销记录噢~');
   const end = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));
   await end();
-  expect(tips).toEqual(['结束日期不能大于开始日期']);
+  expect(tips).toEqual(['结束日期不能早于开始日期']);
   expect(asked).toHaveLength(1);
 
   picked = (asked[0][1].startTime as string).slice(0, 10);

@@ -34,8 +34,8 @@ export function writeOffView(record: WriteOff): RecordView {
     rows: [
       ['油站', record.stationName],
       ['油品', record.oilLabel],
-      ['油品单价', oilPrice && `￥${oilPrice}`, '-'],
-      ['加油升数', oilCount && `${oilCount}L`],
+      ['油品单价', Number(oilPrice) ? `￥${oilPrice}` : undefined],
+      ['加油升数', Number(oilCount) ? `${oilCount}L` : undefined],
       ['下单时间', record.cnpcOrderTime],
       ['所属公司', record.entName],
       ['所属机构', record.organizationName],

@@ -33,13 +33,13 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
   });
 
   const row = (record: Allocation, reload: () => void) => {
-    const { userDistributionRecordId, state, authorizeUserName = '', authorizeUserMobile = '' } = record;
+    const { userDistributionRecordId, state, authorizeUserName, authorizeUserMobile = '' } = record;
     return (
       <RecordRow
         title={record.cardNo}
         tag={{ text: state?.name, color: colors[state?.code ?? 0] ?? Colors.success4 }}
         amount={`¥${record.distributionMoney ?? ''}`}
-        lines={[[`${authorizeUserName} ${authorizeUserMobile}`], [record.createTime]]}
+        lines={[Boolean(authorizeUserName) && [`${authorizeUserName} ${authorizeUserMobile}`], [record.createTime]]}
         action={
           state?.code === inForce && {
             text: '拨油收回',

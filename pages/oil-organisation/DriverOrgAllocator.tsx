@@ -32,6 +32,7 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
       first={card && { userId: card.authorizeUserId, userName: card.authorizeName, mobile: card.authorizeMobile }}
       nobody="请选择使用人"
       note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
+      emptyText="暂无记录~"
       load={(search) => loadUsers(search, enterpriseId)}
       submit={submit}
     />

@@ -13,7 +13,8 @@ export function DriverOrgSelectCard({ route }: ScreenProps<'DriverOrgSelectCard'
       tabs={[{ name: '', code: 2, placeholder: '输入姓名/卡号搜索' }]}
       load={(_, search) => loadCards(search, currentEnterprise.organizationId)}
       keyOf={({ userAccountId }) => userAccountId}
-      emptyText="您暂时还没有油卡哦~"
+      searchesAtOnce
+      emptyText="您暂时还没有油卡噢~"
       noneText="未搜索到相关结果"
       briefOf={({ authorizeName }) => authorizeName || '无使用人'}
     />

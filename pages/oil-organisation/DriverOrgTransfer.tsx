@@ -13,6 +13,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       routeFrom={routeFrom}
       balanceTitle="机构账户余额"
       loadBalance={() => loadBalance(organizationId)}
+      forgetsAmount
       pickCards={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocate(cards, organizationId)}
       seeRecords={() => goTo('DirverOrgOilManage', { currentEnterprise })}

@@ -22,6 +22,7 @@ export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgM
       first={{ userId: authorizeUserId, userName: authorizeUserName, mobile: authorizeUserMobile }}
       nobody="暂未分配"
       note="注: 设置管理员后，管理员可管理机构账户及其所属油卡"
+      endsSearchFirst
       load={loadCandidates}
       submit={submit}
     />

@@ -21,8 +21,11 @@ export type Side = 'enterprise' | 'administrator';
 const headOf = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
-function allocationRows(detail: Detail, operator?: string, time?: string): LabelRow[] {
-  const [kind, number, user] = cardRows(detail);
+/** Names the card by its number, also that of a vehicle. */
+const byCardNo = (detail: Detail): LabelRow => ['卡号', detail.cardNo];
+
+function allocationRows(detail: Detail, operator?: string, time?: string, number = byCardNo(detail)): LabelRow[] {
+  const [kind, , user] = cardRows(detail);
   return [
     ['拨油单号', detail.distributionOrderNo],
     number,
@@ -66,7 +69,7 @@ function organisationRows(change: OrganisationChange, side: Side): RecordView['r
   const code = userBusinessType?.code;
   if (code === 11 || code === 12) {
     return side === 'administrator'
-      ? allocationRows(detail, detail.updateUserName, detail.createTime)
+      ? allocationRows(detail, detail.updateUserName, detail.createTime, cardRows(detail)[1])
       : [
           ...allocationRows(detail, detail.createUserName, detail.distributionTime),
           code === 12 && ['收回时间', detail.backTime],

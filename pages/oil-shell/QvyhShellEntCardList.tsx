@@ -31,8 +31,8 @@ export const QvyhShellEntCardList = () => (
     tabKey={cache.OIL_CARD_TAB_CODE_ENT}
     sections={{
       balance: { title: '油卡余额', unit: '元', atOnce: true },
-      orderByType: balanceOrder,
-      state: cardStates,
+      orderByType: { ...balanceOrder, firm: true },
+      state: { ...cardStates, firm: true },
     }}
     dataPropsName="data.pageInfo.list"
     fields={({ text, tab, position, choices }) => ({

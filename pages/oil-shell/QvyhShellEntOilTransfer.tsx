@@ -19,6 +19,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       card={card}
       routeFrom={routeFrom}
       loadBalance={loadBalance}
+      hidesZero
       pickCards={(cardList) =>
         goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
       }

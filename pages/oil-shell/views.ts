@@ -7,15 +7,16 @@ import {
   type Coded,
   type RecordView,
   userOf,
+  withoutSign,
 } from '@/common/oil';
 import type { PictureName } from '@/images';
 
 type Kind = {
   rows: (business: Business, change: AccountChange) => RecordView['rows'];
-  /** Without it the page names no amount. */
-  amount?: (business: Business, change: AccountChange) => string | undefined;
+  amount: (business: Business, change: AccountChange) => string | undefined;
 };
 
+const ofChange: Kind['amount'] = (_, { money }) => withoutSign(money);
 const plain: Kind = {
   rows: (_, { createTime }) => [['操作时间', createTime]],
   amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
@@ -28,7 +29,7 @@ const transfer: Kind = {
   rows: businessRows.transfer,
   amount: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operation: Kind = { rows: businessRows.operation };
+const operation: Kind = { rows: businessRows.operation, amount: ofChange };
 
 /** What each kind of business shows of itself, by its code. */
 const kinds: Record<number, Kind | undefined> = {
@@ -48,11 +49,11 @@ const kinds: Record<number, Kind | undefined> = {
   6: recall,
   7: transfer,
   8: transfer,
-  9: { rows: businessRows.order },
+  9: { rows: businessRows.order, amount: ofChange },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
-  8888: { rows: businessRows.organisationRecharge },
-  111111: { rows: businessRows.recharge },
-  44444444: { rows: businessRows.organisationRecall },
+  8888: { rows: businessRows.organisationRecharge, amount: ofChange },
+  111111: { rows: businessRows.recharge, amount: ofChange },
+  44444444: { rows: businessRows.organisationRecall, amount: ofChange },
 };
 
 export function accountChangeView(change: AccountChange, title: string): RecordView {
@@ -61,7 +62,7 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
-    amount: `¥${kind?.amount?.(business, change) ?? ''}`,
+    amount: `¥${kind?.amount(business, change) ?? ''}`,
     caption: '金额',
     rows: kind?.rows(business, change) ?? [],
   };

@@ -112,7 +112,7 @@ test('statistics begin with this week and today; a ranking never ends before it 
 
   const end = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
   end();
-  await waitFor(() => expect(tips.at(-1)).toBe('结束日期不能大于开始日期'));
+  await waitFor(() => expect(tips.at(-1)).toBe('结束日期不能早于开始日期'));
   expect(sent('listTyOrderSourceStatistics')).toHaveLength(1);
   end();
   await waitFor(() => expect(sent('listTyOrderSourceStatistics')).toHaveLength(2));

@@ -15,6 +15,7 @@ import {
   useServerData,
 } from '@/common';
 import { Loaded } from '@/common/loading/Loaded';
+import { narrowAddress } from '@/common/upload/files';
 
 import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
 
@@ -30,7 +31,7 @@ function Voucher({ picUrl }: { picUrl: string }) {
   return (
     <>
       <QVImage
-        source={{ uri: fileAddress(picUrl, 100) }}
+        source={{ uri: narrowAddress(picUrl, 100) }}
         width={px2dp(120)}
         height={px2dp(120)}
         onClick={() => setIsOpen(true)}

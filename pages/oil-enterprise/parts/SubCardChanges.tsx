@@ -1,9 +1,11 @@
+import type { ComponentProps } from 'react';
+
 import { goTo } from '@/app/navigation';
 import { CardChangePage, optionsOf } from '@/common/oil';
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 
-type SubCardChangesProps = {
+type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthForm' | 'rangeOf'> & {
   title: string;
   enterpriseId?: string;
   userAccountId?: string;

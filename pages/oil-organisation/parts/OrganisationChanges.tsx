@@ -20,6 +20,7 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
       types: { title: '类型', several: true, options: types },
       order: {
         title: '排序',
+        firm: true,
         options: [
           { name: '时间倒序', val: 2 },
           { name: '时间正序', val: 1 },

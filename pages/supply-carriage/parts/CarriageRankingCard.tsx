@@ -7,6 +7,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Picker, Text, Touchable, useServerData, wholeDays } from '@/common';
+import { endsTooSoon } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
 import type { PeriodEnd } from '../periods';
@@ -49,7 +50,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
     });
     if (!day) return;
     const changed = { ...dates, [end]: day };
-    if (changed.endTime < changed.startTime) return tip('结束日期不能大于开始日期'); // sic
+    if (changed.endTime < changed.startTime) return tip(endsTooSoon);
     setDates(changed);
   }
   function pickKind() {
