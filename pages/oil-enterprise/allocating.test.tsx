@@ -128,10 +128,11 @@ test('an allocation is taken back with a reason, which a refusal does not lose',
 
 test('only a card with a user, enabled and let through by the platform, gets money', async () => {
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
-  let lost: Error | undefined;
+  let isDown = false;
   let check = { checkResult: false, message: '司机有未完成的核销' };
   const { asked } = platform({
-    [`${fuel}userAccount/pageDriverAccount`]: () => lost ?? { data: { pageInfo: { list: [{ ...row }] } } },
+    [`${fuel}userAccount/pageDriverAccount`]: () =>
+      isDown ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
     [`${fuel}userDistribution/checkDistribution`]: () => ({ data: check }),
     [`${fuel}updateState`]: {},
   });
@@ -148,7 +149,7 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   await tap('确定');
   expect(asked.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
-  lost = new Error('Network Error'); // the list does not reload, yet the card is known to be enabled
+  isDown = true; // the list does not reload, yet the card is known to be enabled
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
