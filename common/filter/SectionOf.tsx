@@ -80,7 +80,7 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
       multiple={several}
       isMore={folded && options.length > 4}
       isExpand={isOpen}
-      itemStyle={section.wide && styles.wide}
+      itemStyle={section.wide && (section.wide === 'half' ? styles.half : styles.wide)}
       list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}
       listName="options"
       onChange={(name, changed) => {
@@ -136,5 +136,6 @@ export function SectionOf({ section, ...held }: PartProps<FilterSection, never>)
 const styles = StyleSheet.create({
   wait: { height: 60, alignItems: 'center', justifyContent: 'center' },
   wide: { width: '98%' },
+  half: { width: px2dp(330) },
   none: { marginHorizontal: '1%', fontSize: px2dp(28), lineHeight: px2dp(72), color: Colors.text3 },
 });

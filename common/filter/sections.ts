@@ -15,8 +15,8 @@ type OptionsSection = {
   firm?: boolean;
   /** Stands there when there is nothing to choose. */
   none?: string;
-  /** One below the other, for names as long as those of companies. */
-  wide?: boolean;
+  /** One below the other, for names as long as those of companies; or two to a line. */
+  wide?: boolean | 'half';
   /** Shows one line of options until the user wants all. */
   folded?: boolean;
   /** The values chosen at first, and again after "重置". */

@@ -24,6 +24,8 @@ type AnnexFieldsProps = {
   onArm: (position: number) => unknown;
   /** The screen's own route, to which the camera returns. */
   routerFrom: string;
+  /** Where the file service keeps what is sent. */
+  directory?: string;
 };
 
 function filesOfItem({ fileUrl, imageBase64s = '' }: AnnexItem): AttachedFile[] {
@@ -52,6 +54,7 @@ export function AnnexFields({
   routerFrom,
   most = { pictures: 3, films: 1 },
   verb = '添加',
+  directory = 'appDriver',
 }: AnnexFieldsProps) {
   const [film, setFilm] = useState<string>();
   if (!items?.length) return null;
@@ -80,7 +83,7 @@ export function AnnexFields({
                 onTouchAdd={() => onArm(position)}
                 onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
                 routerFrom={routerFrom}
-                action="upload?dirName=appDriver"
+                action={`upload?dirName=${directory}`}
                 style={styles.grid}
                 {...(isVideo(item)
                   ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: most.films }

@@ -9,7 +9,7 @@ import { mayBeDone } from '@/common/data/refusal';
 import { PictureHead } from '@/common/header/PictureHead';
 import { useListFacts } from '@/common/lists/useListFacts';
 
-import { businessTypes, type FleetVehicle, operationStates, vehicleKinds } from './fleet';
+import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
 import { endOperation, restoreOperation } from './operation';
 import { FleetVehicleCard } from './parts/FleetVehicleCard';
@@ -56,12 +56,15 @@ export function CarManagerCarManagement() {
       cancelText: '取消',
       okFn: () => remove(id),
     });
-  const end = ({ id, carNo = '' }: FleetVehicle) =>
-    endOperation(carNo, { end: () => api.fleet.unBindingCarOper({ id }), onDone: reload });
-  const restore = ({ id, carNo = '' }: FleetVehicle) =>
-    restoreOperation(carNo, {
-      check: () => api.fleet.checkCarOperation({ id }),
-      restore: () => api.fleet.takeEffectCarOperationRela({ id }),
+  const end = (vehicle: FleetVehicle) =>
+    endOperation(listedPlateOf(vehicle), {
+      end: () => api.fleet.unBindingCarOper({ id: vehicle.id }),
+      onDone: reload,
+    });
+  const restore = (vehicle: FleetVehicle) =>
+    restoreOperation(listedPlateOf(vehicle), {
+      check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
+      restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
       onDone: reload,
     });
 

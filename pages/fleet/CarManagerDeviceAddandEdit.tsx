@@ -108,5 +108,4 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
-  plate: { fontSize: px2dp(30) },
 });

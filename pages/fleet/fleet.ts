@@ -62,6 +62,8 @@ export const operationStates = [
 export const isTrailer = ({ carTypes }: FleetVehicle) => carTypes?.code === trailer;
 /** The plate that a vehicle itself carries. */
 export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle.trailerNo) || vehicle.carNo || '';
+/** The plate under which the vehicle list knows a vehicle. */
+export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
 /** Of a certificate service's reply the papers of the vehicle meant: it answers for tractor and trailer at once. */
 export const papersOf = <Papers>(kind: number | undefined, reply?: { car?: Papers; tarcar?: Papers } | null) => {

@@ -15,7 +15,7 @@ const creator = { title: '提交人', placeholder: '请输入提交人名称' };
 const items = {
   title: '上报项目',
   several: true,
-  wide: true,
+  wide: 'half',
   options: async () => {
     const reply = await api.vehicleConditionReport.vehicleConfigAllList<CheckItem[] | null>({ carNo: '' });
     if (reply.success) return (reply.data ?? []).map(({ id, configName = '' }) => ({ name: configName, val: id }));

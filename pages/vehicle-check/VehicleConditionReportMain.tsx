@@ -63,7 +63,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fields} most={noLimit} verb="上传" />
+            <AnnexFields {...fields} most={noLimit} verb="上传" directory="app" />
           </View>
         ) : null}
         <View style={styles.card}>

@@ -6,7 +6,7 @@ import { Text, Touchable } from '@/common';
 import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 import { Picture } from '@/images';
 
-import { type FleetVehicle, plateOf } from '../fleet';
+import { type FleetVehicle, listedPlateOf } from '../fleet';
 
 import { card } from './card';
 import { VehicleCardHead } from './VehicleCardHead';
@@ -20,6 +20,7 @@ const marksOf = ({ bizCodeToName }: FleetVehicle) =>
 /** One vehicle of the enterprise with what its manager can do; a tap opens its certificates. */
 export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {
   const { isDelete } = detail;
+  const plate = listedPlateOf(detail);
   const actions: (WaybillAction | false)[] = [
     { text: '删除', look: 'plain', onClick: () => onDelete(detail) },
     isDelete === 1 && { text: '解除运营', look: 'warning', onClick: () => onEnd(detail) },
@@ -28,11 +29,11 @@ export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVe
   ];
   return (
     <Touchable
-      accessibilityLabel={plateOf(detail)}
+      accessibilityLabel={plate}
       onPress={() => goTo('CarManagerCarDetail', { data: detail, type: detail.carTypes?.code ?? 1 })}
       style={card.box}
     >
-      <VehicleCardHead vehicle={detail} plate={plateOf(detail)}>
+      <VehicleCardHead vehicle={detail} plate={plate}>
         <Picture
           name={isDelete === 1 ? 'iconYunyingGreen' : 'iconStopyunRed'}
           accessibilityLabel={isDelete === 1 ? '运营' : '停运'}

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { addressOf } from '@/app/api/line';
+import { tables } from '@/app/api/tables';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 
@@ -25,7 +27,7 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
       <SearchFilterBar placeholder="输入车主电话" keyboardType="number-pad" onChange={setMobile} />
       {mobile === undefined ? null : (
         <QVListView<Person>
-          url="fleet-app-api/api/v1/getPersonalVo"
+          url={addressOf(tables.fleet.getPersonalVo).path}
           methods="GET"
           params={{ mobile }}
           dataPropsName="data"
