@@ -56,7 +56,9 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
       {isShowTimeSelect ? (
         <TrackTimeRangePicker
           kind="days"
-          {...span}
+          // Days alone: the times of day of a span belong to the request.
+          startDate={span.startDate.slice(0, 10)}
+          endDate={span.endDate.slice(0, 10)}
           onChange={() => setIsShowTimeSelect(false)}
           search={(startDate, endDate) => {
             setOption('');

@@ -21,8 +21,11 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
         api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, ...span }),
       ] as const);
 
-/** The track of a vehicle in a span, or of one waybill, drawn on the map with the stops, and its playback. */
-export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
+/**
+ * The track of a vehicle in a span, or of one waybill, drawn on the map with the stops, and its playback. `onLeave` hears
+ * that what was told of the former track is over.
+ */
+export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onLeave: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});
   /** Unknown until they have come. */
   const [parkings, setParkings] = useState<Parking[]>();
@@ -35,6 +38,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
   async function load() {
     const turn = ++newest.turn;
     setIsLoading(true);
+    onLeave();
     const [found, stops] = await Promise.all(servicesFor(asked));
     if (turn !== newest.turn) return;
     setIsLoading(false);
@@ -46,6 +50,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked) {
     setTrack(record);
     setParkings(parked);
     playback.rewind();
+    onLeave();
     map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
     if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');

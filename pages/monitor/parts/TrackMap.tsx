@@ -19,10 +19,10 @@ type TrackMapProps = {
 /** A track on the map that can be played back; a tap on it, or on a stop, tells what the vehicle did there. */
 export function TrackMap({ asked, renderMore }: TrackMapProps) {
   const map = useRef<MapViewHandle>(null);
-  const { track, parkings, playback, progress } = useTrack(map, asked);
   const [tapped, setTapped] = useState<TrackPoint & Parking>();
-  useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', (record) => setTapped(record as TrackPoint & Parking));
   const close = () => setTapped(undefined);
+  const { track, parkings, playback, progress } = useTrack(map, asked, close);
+  useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', (record) => setTapped(record as TrackPoint & Parking));
   return (
     <VehicleMap
       view={map}
