@@ -18,7 +18,6 @@ import type { VehicleStatistics } from './trips';
 /** What each of the enterprise's vehicles earned, used and cost in a period. */
 export function VehicleOperationStatistics() {
   const list = useRef<ListHandle>(null);
-  useEvent('rCarlist', () => list.current?._init());
   const [applied, setApplied] = useState(firstEdited);
   const asked = askedBy(applied);
   const { startTime, endTime } = applied;
@@ -26,6 +25,10 @@ export function VehicleOperationStatistics() {
     () => recorded(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
     asked,
   );
+  useEvent('rCarlist', () => {
+    list.current?._init();
+    void totals.run();
+  });
   return (
     <View style={styles.page}>
       <PictureHead background="operationStatistics" title="vehYytjText" />

@@ -21,7 +21,7 @@ export function AmountText({ value, signed, gap = '', style }: AmountTextProps) 
   return (
     <Text numberOfLines={1} style={style}>
       {text}
-      {unit ? <Text style={{ fontSize: px2dp(22) }}>{`${gap}${unit}`}</Text> : null}
+      {unit ? <Text style={[style, { fontSize: px2dp(22) }]}>{`${gap}${unit}`}</Text> : null}
     </Text>
   );
 }

@@ -47,11 +47,18 @@ export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) =
   </View>
 );
 
+type FuelBoxProps = {
+  num: number;
+  cost: Cost;
+  /** Between its time and whether the tank was filled. */
+  dash?: string;
+};
+
 /** A refuelling with fuel or urea. */
-export const FuelBox = ({ num, cost }: { num: number; cost: Cost }) => (
+export const FuelBox = ({ num, cost, dash = '-' }: FuelBoxProps) => (
   <CostBox
     num={num}
-    head={`${cost.costTime ?? ''}-${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
+    head={`${cost.costTime ?? ''}${dash}${String(cost.isFull) === '1' ? '加满' : '不加满'}`}
     onClick={() => goTo('CarManagementExOilDetail', { costOilId: cost.costOilId })}
   >
     <FigureStrip

@@ -64,7 +64,7 @@ const WagesBox = ({ num, cost }: RowProps) => (
 );
 
 const boxes: Record<CostForm, (props: RowProps) => React.JSX.Element> = {
-  fuel: FuelBox,
+  fuel: (props) => <FuelBox {...props} dash=" - " />,
   toll: TollBox,
   expense: ExpenseBox,
   wages: WagesBox,
