@@ -93,12 +93,13 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
 }
 
 function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
-  const { todayOnTop } = section;
-  const isNow = (name: string) => datesOf({ name, todayOnTop })?.join() === `${value.startTime},${value.endTime}`;
+  const { todayOnTop, evenMonths } = section;
+  const isNow = (name: string) =>
+    datesOf({ name, todayOnTop, evenMonths })?.join() === `${value.startTime},${value.endTime}`;
   return (
     <FilterTime
       title={section.title}
-      list={section.ranges.map((name) => ({ name, val: name, todayOnTop, isClick: isNow(name) }))}
+      list={section.ranges.map((name) => ({ name, val: name, todayOnTop, evenMonths, isClick: isNow(name) }))}
       {...value}
       // Which range is chosen follows from the dates.
       onChange={(name, date) => name !== 'timesArr' && onChange((range) => ({ ...range, [name]: date }))}

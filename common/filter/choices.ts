@@ -5,6 +5,8 @@ export type FilterOption = {
   isClick?: boolean;
   /** Of a range of days: today is not one of them. */
   todayOnTop?: boolean;
+  /** Of a range of months: each has 30 days, today counted. */
+  evenMonths?: boolean;
 };
 
 const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);

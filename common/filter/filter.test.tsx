@@ -42,6 +42,7 @@ test.each([
 });
 
 test('the days of a range can end yesterday, with today on top', () => {
+  expect(datesOf({ name: '近1月', evenMonths: true }, '2026-12-23')).toEqual(['2026-11-24', '2026-12-23']);
   expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 

@@ -19,12 +19,12 @@ const numerals: Record<string, number> = { 三: 3, 七: 7 };
  * value for a number of days, others for a place in a list.
  */
 export function datesOf(
-  { name, todayOnTop }: Pick<FilterOption, 'name' | 'todayOnTop'>,
+  { name, todayOnTop, evenMonths }: Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>,
   now: string | Date = new Date(),
 ) {
   const today = dayjs(now);
-  const [, days] = /^近(\d+|[三七])天$/.exec(name) ?? [];
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
+  const [, days] = evenMonths && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
   const range =
     (days && [today.subtract((numerals[days] ?? Number(days)) - (todayOnTop ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||

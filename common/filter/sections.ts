@@ -30,6 +30,8 @@ type DatesSection = {
   ranges: readonly string[];
   /** Their days end yesterday, and today comes on top. */
   todayOnTop?: boolean;
+  /** A month has 30 days, today counted. */
+  evenMonths?: boolean;
   preset?: DateRange;
   /** Chosen at first in place of `preset`, and not again after "重置". */
   first?: DateRange;

@@ -20,7 +20,7 @@ async function loadGoods() {
 
 const sections = {
   statusList: { title: '运单状态', several: true, options: states.map((name, val) => ({ name, val })) },
-  period: { title: '创建时间', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  period: { title: '创建时间', ranges: ['今天', '近3天', '近7天', '近1月'], evenMonths: true },
   orderMode: {
     title: '是否甩挂',
     options: [
