@@ -25,8 +25,8 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
   </View>
 );
 
-/** Over a map: one vehicle, what it does and where it is. What a screen adds stands above and below. */
-export const MapVehicleCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
+/** Over a map: one vehicle and what it does; the rest is the screen's own. */
+export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
     {above}
     <View style={styles.line}>
@@ -35,18 +35,28 @@ export const MapVehicleCard = ({ vehicle, state, onClose, above, children }: Map
       <View style={[styles.dot, { backgroundColor: state.dot ?? state.color }]} />
       <Text style={{ color: state.color }}>{state.name}</Text>
     </View>
-    <View style={styles.line}>
-      {vehicle.trailerNo ? <Tag icon="iconTrailerGray">{vehicle.trailerNo}</Tag> : null}
-      <Tag icon="iconSpeedGray">{`${vehicle.speed ?? 0}km/h`}</Tag>
-    </View>
-    <Text style={styles.fact}>{`最后上报:${vehicle.lastReportTime ?? ''}`}</Text>
-    <Text style={styles.fact}>{`当前位置:${vehicle.address || '-'}`}</Text>
     {children}
     <Touchable accessibilityRole="button" accessibilityLabel="收起" hitSlop={10} onPress={onClose} style={styles.close}>
       <Icon name="base-icon-x" size={32} color={Colors.text3} />
     </Touchable>
   </View>
 );
+
+/** The same with where the vehicle is. What a screen adds stands above and below. */
+export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
+  const { trailerNo, speed, lastReportTime, address } = card.vehicle;
+  return (
+    <MapCard {...card}>
+      <View style={styles.line}>
+        {trailerNo ? <Tag icon="iconTrailerGray">{trailerNo}</Tag> : null}
+        <Tag icon="iconSpeedGray">{`${speed ?? 0}km/h`}</Tag>
+      </View>
+      <Text style={styles.fact}>{`最后上报:${lastReportTime ?? ''}`}</Text>
+      <Text style={styles.fact}>{`当前位置:${address || '-'}`}</Text>
+      {children}
+    </MapCard>
+  );
+};
 
 const styles = StyleSheet.create({
   card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },

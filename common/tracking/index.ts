@@ -1,6 +1,6 @@
 export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
 export { MapFrame } from './MapFrame';
-export { MapVehicleCard } from './MapVehicleCard';
+export { MapCard, MapVehicleCard } from './MapVehicleCard';
 export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
 export { TrackTimeRangePicker } from './TrackTimeRangePicker';

@@ -1,4 +1,4 @@
-import type { MapVehicle } from '@/common/tracking';
+import { type MapVehicle, plateOf } from '@/common/tracking';
 
 type Amount = number | string;
 
@@ -57,7 +57,7 @@ const driving = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶'
 /** The record as the map draws it. */
 export const drawable = (record: MonitorRecord): MonitorRecord => ({
   ...record,
-  title: record.carNo,
+  title: plateOf(record),
   direction: record.direction ?? 0,
   ...(record.status === 0 ? standing : record.status === 1 ? driving : {}),
   location: { longitude: Number(record.lgt), latitude: Number(record.lat) },

@@ -38,9 +38,13 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     setIsShown(true);
     if (!isDrawn(reply.data)) return;
     map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);
-    const { latitude, longitude } = found.location ?? {};
-    if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
   }
+  // The card can be as high as half a small phone, so the vehicle stands above it.
+  const [covered, setCovered] = useState(0);
+  const { latitude, longitude } = vehicle?.location ?? {};
+  useEffect(() => {
+    if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, covered }]);
+  }, [map, vehicle, latitude, longitude, covered]);
   useEffect(() => {
     void show(carNo, true);
     return () => void newest.turn++;
@@ -53,6 +57,6 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     vehicle: isShown && !lost ? vehicle : undefined,
     close: () => setIsShown(false),
     /** How the load goes, for the map. */
-    progress: { isLoading, onRetry: lost },
+    progress: { isLoading, onRetry: lost, onCovered: (height: number) => isShown && vehicle && setCovered(height) },
   };
 }

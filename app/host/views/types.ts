@@ -22,7 +22,12 @@ export type MapMarker = {
 export type MapCommands = LifeCycle & {
   onCreate: { zoomLevel?: Numeric; mapType?: Numeric };
   startLocation: undefined;
-  setCenter: { lat: Numeric; lon: Numeric };
+  setCenter: {
+    lat: Numeric;
+    lon: Numeric;
+    /** Height at the foot of the map that a card covers; the place stands in the middle of the rest. */
+    covered?: Numeric;
+  };
   drawCircle: {
     /** In metres. */
     radius: Numeric;

@@ -5,7 +5,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
-import { MapVehicleCard } from '@/common/tracking';
+import { MapCard } from '@/common/tracking';
+import { Picture } from '@/images';
 
 import type { MonitorRecord } from '../monitored';
 
@@ -22,28 +23,41 @@ export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCar
   };
   const pair = pairs[carTypes?.code ?? 0];
   return (
-    <MapVehicleCard
+    <MapCard
       vehicle={vehicle}
       state={{ name: carState?.name, color: stateColors[carState?.code ?? 0] ?? Colors.danger4 }}
       onClose={onClose}
     >
       <TwoPlaces start={vehicle.startPoint} end={vehicle.endPoint} />
-      <FigureStrip
-        figures={[
-          ...(pair ? [pair] : []),
-          ['运输货物', vehicle.goodsName || '-'],
-          ['速度', `${vehicle.speed || '-'}km/h`],
-        ]}
-      />
-      <View style={styles.row}>
+      <View style={styles.box}>
+        <FigureStrip
+          figures={[
+            ...(pair ? [pair] : []),
+            ['运输货物', vehicle.goodsName || '-'],
+            ['速度', `${vehicle.speed || '-'}km/h`],
+          ]}
+        />
+        <Text style={styles.note}>{`最后上报:${vehicle.lastReportTime ?? ''}`}</Text>
         <Text style={styles.note}>{`预计到达:${vehicle.arrivalTime || '-'}`}</Text>
       </View>
+      <View style={styles.row}>
+        <Picture name="iconPositionGray" size={px2dp(28)} />
+        <Text style={[styles.note, styles.address]}>{vehicle.address}</Text>
+      </View>
       {children}
-    </MapVehicleCard>
+    </MapCard>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { marginTop: px2dp(12) },
+  box: {
+    marginTop: px2dp(12),
+    padding: px2dp(16),
+    paddingTop: 0,
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill2,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginTop: px2dp(12) },
+  address: { flex: 1 },
   note: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

@@ -16,6 +16,8 @@ type VehicleMapProps = {
   isLoading?: boolean;
   /** Asks again for what did not load. */
   onRetry?: () => Promise<unknown>;
+  /** Told how much of the map's foot the card covers. */
+  onCovered?: (height: number) => unknown;
   children: ReactNode;
 };
 
@@ -37,7 +39,9 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
             {load.isLoading || !load.onRetry ? <Spinner size={px2dp(40)} /> : <RetryKey onRetry={load.onRetry} />}
           </View>
         ) : null}
-        {children}
+        <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + px2dp(24))}>
+          {children}
+        </View>
       </View>
     </MapFrame>
   );

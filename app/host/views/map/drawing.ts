@@ -48,7 +48,7 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
     setCenter: (place) => {
       const point = pointOf(place);
       if (!point) return;
-      centre(point);
+      centre(point, numberOf(place.covered));
       choose(point);
     },
     drawCircle: circle.show,

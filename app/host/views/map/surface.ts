@@ -67,9 +67,11 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     placeAgain = () => {};
   });
 
-  function centre(point: Point) {
+  /** `covered` is the height of what lies over the foot of the map. */
+  function centre(point: Point, covered = 0) {
     const zoom = isPlaced && map.getSize().y ? map.getZoom() : startZoom;
-    place(() => map.setView(at(point), zoom));
+    const middle = map.project(at(point), zoom).add([0, covered / 2]);
+    place(() => map.setView(map.unproject(middle, zoom), zoom));
   }
 
   const resize = new ResizeObserver(() => {
