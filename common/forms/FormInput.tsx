@@ -56,12 +56,16 @@ const isEmpty = (value?: Typed) => value === undefined || value === null || valu
 function useFieldText({ value, defaultValue, onChange }: FormInputProps) {
   const isKept = value !== undefined && value !== null && Boolean(onChange);
   const given = isEmpty(value) ? defaultValue : value;
-  const [field, setField] = useState<{ given?: Typed; typed?: string }>({ given });
-  if (!isKept && field.given !== given) setField({ given });
+  const [field, setField] = useState<{ given?: Typed; isKept: boolean; typed?: string }>({ given, isKept });
+  if (field.isKept !== isKept || (!isKept && field.given !== given)) {
+    // A screen that takes back what was typed empties the field.
+    const isCleared = field.isKept && field.typed !== undefined;
+    setField({ given, isKept, typed: isKept ? field.typed : isCleared ? '' : undefined });
+  }
 
   const hasSay = isKept && (value !== '' || field.typed !== undefined);
   const text = hasSay ? String(value) : (field.typed ?? String(given ?? ''));
-  return { text, setTyped: (typed: string) => setField({ given, typed }) };
+  return { text, setTyped: (typed: string) => setField({ given, isKept, typed }) };
 }
 
 /** A form row with a label and a text field. */

@@ -17,12 +17,13 @@ test('what is pasted into a number field is cut, and the screen gets what is sho
 
 test('the screen may clean what is typed; what it does not keep is not lost when it draws again', () => {
   function Weight() {
-    const [weight, setWeight] = useState('5');
+    const [weight, setWeight] = useState<string | undefined>('5');
     const [, redraw] = useState(0);
     return (
       <>
         <FormInput value={weight} onChange={(text) => setWeight(text.replace(/\D/g, ''))} />
         <FormInput placeholder="备注" defaultValue="易碎" />
+        <Button.Submit text="清空" onClick={() => setWeight(undefined)} />
         <Button.Submit text="重画" onClick={() => redraw((times) => times + 1)} />
       </>
     );
@@ -31,6 +32,11 @@ test('the screen may clean what is typed; what it does not keep is not lost when
   typeInto('5a');
   expect(shown()).toBe('5');
   typeInto('');
+  expect(shown()).toBe('');
+  fireEvent.click(screen.getByText('清空'));
+  typeInto('7');
+  expect(shown()).toBe('7');
+  fireEvent.click(screen.getByText('清空'));
   expect(shown()).toBe('');
 
   const note = screen.getByPlaceholderText('备注') as HTMLInputElement;
