@@ -7,6 +7,7 @@ import { endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation'
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
+import { hasMenus } from './identity';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
@@ -50,6 +51,12 @@ export class AuthorityStore {
     setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
     endProgress();
     return reply;
+  }
+
+  /** Asks anew for the menus of the present identity. */
+  async reloadMenus() {
+    const { tokenId, role, modCode } = this.store.userStore;
+    if (tokenId && hasMenus(role)) await this.listModSysByUserId({ type: role, modCode });
   }
 
   private adopt({ modSysTree, enterpriseInfo, type, platform }: IdentityReply) {

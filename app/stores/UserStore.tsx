@@ -5,7 +5,7 @@ import { endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { homeOf, type Identity, isDriver, isRoleType } from './identity';
+import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
 import { PendingApplication } from './PendingApplication';
 import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
 import type { RootStore } from './RootStore';
@@ -171,6 +171,7 @@ export class UserStore {
   }: Partial<Identity> & { choose?: boolean } = {}) {
     if (!this.tokenId || isRoleType(role)) {
       this.keepIdentity({ role, modCode });
+      this.store.followIdentity();
       endProgress();
       resetTo(homeOf(role));
       return true;
@@ -188,6 +189,7 @@ export class UserStore {
     const { enterpriseInfo: former, role, modCode } = this;
     showProgress('正在切换中...');
     this.keepEnterprise(enterprise);
+    if (isRoleType(role)) return this.goToRoleApp();
     const reply = await this.select({ role, modCode });
     if (reply && !reply.success) this.keepEnterprise(former);
     return Boolean(reply?.success);
@@ -241,7 +243,8 @@ export class UserStore {
   async getEnterpriseList() {
     if (!this.tokenId) return [];
     this.setEnterpriseList();
-    const asked = api.user.userLogined<Enterprise[] | null>({ type: this.role, platform: this.modCode });
+    const { role: type, modCode: platform } = isDriver(this.role) ? driver : this;
+    const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
     const reply = await this.store.questions.reply('enterprises', asked);
     if (!reply?.success) return;
     this.setEnterpriseList(reply.data);

@@ -6,8 +6,13 @@ import type { Enterprise } from './records';
 /** Who the user acts as: a role and the business platform that it works on. */
 export type Identity = { role: string; modCode: string };
 
-export const isDriver = (role: string) => role === 'qyyh';
+/** Drivers go by two names, depending on where they chose who they are. */
+export const isDriver = (role: string) => role === 'qyyh' || role === 'driver';
+/** The identity of every driver. */
+export const driver: Identity = { role: 'qyyh', modCode: 'servicedesk' };
 const isEnterprise = (role: string) => role === 'qyyg';
+/** Whether the platform has menus for a role; asked for those of a role type, it would name another identity. */
+export const hasMenus = (role: string) => role === driver.role || isEnterprise(role);
 
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 

@@ -6,8 +6,7 @@ import { store } from '@/app/stores';
 export function useMenuReload() {
   const isOpened = useRef(false);
   return async () => {
-    const { tokenId, role, modCode } = store.userStore;
-    if (isOpened.current && tokenId) await store.authorityStore.listModSysByUserId({ type: role, modCode });
+    if (isOpened.current) await store.authorityStore.reloadMenus();
     isOpened.current = true;
   };
 }

@@ -66,7 +66,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     if (!reply.success) return tip(reply.msg);
     setIsEdit(false);
     // The home, and the next visit here, start from the menus.
-    await authorityStore.listModSysByUserId({ type: role, modCode });
+    await authorityStore.reloadMenus();
   }
 
   const cell = (entry: MenuNode, change: () => void, badge?: ReactNode) => (

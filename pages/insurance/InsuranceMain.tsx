@@ -21,8 +21,7 @@ export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'Ins
   async function apply() {
     if (role !== 'car_owner') {
       // Both names of the role are kept on phones.
-      const reply =
-        isDriver(role) || role === 'driver' ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
+      const reply = isDriver(role) ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
       if (reply && !reply.success) return tip(reply.msg);
       if (Number(reply?.data?.state) !== 2) {
         return messageBox({ title: '提示', text: '请完成司机认证', okText: '确定' });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { goTo, resetTo, tip, useResult } from '@/app/navigation';
+import { goTo, tip, useResult } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { isRoleType, roleTypes } from '@/app/stores';
+import { isRoleType, roleTypes, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -30,8 +30,8 @@ export function ChargeCompany() {
     const role = String(await AsyncStorage.getItem<string>(cache.ROLE));
     if (!isRoleType(role) || !roleTypes[role].enterprises) return;
     if (role === 'salesman' && !(await mayActFor(chosen))) return;
-    AsyncStorage.setItem(cache.ENTERPRISE_INFO, chosen);
-    resetTo(roleTypes[role].home);
+    store.userStore.keepEnterprise(chosen);
+    await store.userStore.goToRoleApp({ role });
   }
 
   return (

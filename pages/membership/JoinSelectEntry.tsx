@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 
 import { showProgress } from '@/app/navigation';
-import { useStore } from '@/app/stores';
+import { isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { iconAssets } from '@/images';
 
@@ -54,7 +54,9 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
   // A driver is one on every platform.
-  const present = identities.findIndex((one) => one.role === role && (role === 'qyyh' || one.modCode === modCode));
+  const present = identities.findIndex((one) =>
+    isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
+  );
 
   // Somebody without an identity may wait here for an enterprise to take him in.
   useEffect(() => {

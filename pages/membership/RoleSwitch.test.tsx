@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { RoleSwitch } from './RoleSwitch';
@@ -10,20 +11,23 @@ const certified = {
   [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] },
 };
 const one = { enterpriseId: 'E1', entName: '顺达物流' };
+const former = { enterpriseId: 'E0', entName: '旧日物流' };
 const two = { enterpriseId: 'E2', entName: '远航物流' };
 
 test.each([
   ['我是司机', 'listDispatchEnterprise', [one], ['reset', { routeName: 'DriverTab' }], one],
-  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], null],
+  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], former],
   ['我是司机', 'listDispatchEnterprise', [one, two], ['goToNext', { routeName: 'ChargeCompany' }], null],
   ['我是车队管理员', 'getLeaderEnterprise', [], ['goToNext', { routeName: 'ChargeCompany' }], null],
   ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
 ])('%s with %s %j', async (card, method, data, move, kept) => {
   platform({ ...certified, [user + method]: { data } });
+  store.userStore.setEnterpriseInfo(former);
   const { went } = show(RoleSwitch);
   fireEvent.click(screen.getByText(card));
   await waitFor(() => expect(went).toEqual([move]));
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept);
+  expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
 });
 
 test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo, messageBox, messageBoxBig, resetTo } from '@/app/navigation';
+import { goTo, messageBox, messageBoxBig } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { type RoleType, roleTypes, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -31,15 +31,18 @@ const isMissing = ({ validateCode, state }: Certification) =>
 
 /** Opens the home of a role type; the role counts only once its enterprises are known. */
 async function open(type: RoleType) {
-  const { home, enterprises, alone } = roleTypes[type];
+  const { userStore } = store;
+  const { enterprises, alone } = roleTypes[type];
   const reply = await enterprises?.('');
   if (reply && !reply.success) return;
-  AsyncStorage.setItem(cache.ROLE, type);
-
   const known = reply?.data ?? [];
-  if (known.length === 1) AsyncStorage.setItem(cache.ENTERPRISE_INFO, known[0]);
-  if (known.length === 1 || (alone && known.length === 0)) resetTo(home);
-  else goTo('ChargeCompany');
+  if (known.length > 1 || (!alone && !known.length)) {
+    AsyncStorage.setItem(cache.ROLE, type);
+    return goTo('ChargeCompany');
+  }
+  // A driver without an enterprise of his own goes on with the one that he had.
+  if (enterprises) userStore.keepEnterprise(known[0] ?? userStore.enterpriseInfo);
+  await userStore.goToRoleApp({ role: type });
 }
 
 async function choose(type: RoleType) {

@@ -5,11 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { useStore } from '@/app/stores';
+import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { askWechat, bizComponents, openPlatformPage } from '@/common';
 
-import { drives } from './parts/drives';
 import { MobileBindRow } from './parts/MobileBindRow';
 import { usePageAddress } from './parts/usePageAddress';
 
@@ -78,9 +77,9 @@ export const AccountCenter = observer(function AccountCenter() {
       <ListItem
         title="注销账户"
         onClick={() => openPlatformPage(cancelPage)}
-        rightBoxStyle={!drives(role) && styles.last}
+        rightBoxStyle={!isDriver(role) && styles.last}
       />
-      {drives(role) && (
+      {isDriver(role) && (
         <ListItem
           title="人脸信息录入"
           onClick={() => (driverCert.renzheng === 2 ? goTo('FaceInput') : tip('请先进行司机认证'))}

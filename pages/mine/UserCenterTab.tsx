@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
 import { goTo } from '@/app/navigation';
-import { type DriverCert, store, useStore } from '@/app/stores';
+import { type DriverCert, isDriver, store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { bizComponents, QVHeader, Text, Touchable } from '@/common';
 import { HomeFrame } from '@/common/home';
 import { iconAssets } from '@/images';
 
-import { drives } from './parts/drives';
 import { EnterpriseManageBlock } from './parts/EnterpriseManageBlock';
 import { UserHead } from './parts/UserHead';
 
@@ -18,9 +17,8 @@ const { ListItem } = bizComponents;
 
 async function reload() {
   const { userStore, authorityStore } = store;
-  const { tokenId, role, modCode } = userStore;
-  if (!tokenId) return;
-  if (role === 'qyyg' || role === 'qyyh') await authorityStore.listModSysByUserId({ type: role, modCode });
+  if (!userStore.tokenId) return;
+  await authorityStore.reloadMenus();
   await Promise.all([userStore.getDriverCertInfo(), userStore.getUserAuthInBusiness(), userStore.detailsEntInfo()]);
 }
 
@@ -125,7 +123,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
         <UserHead />
         {userBaseInfo.nickName && !isRealName ? <RealNameBar /> : null}
         {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
-        {drives(role) && <DriverRows />}
+        {isDriver(role) && <DriverRows />}
         {isWholesale ? (
           <WholesaleRows open={authorityStore.goToAndLogin} />
         ) : (

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { useStore } from '@/app/stores';
+import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { PlateEditModal } from '@/common/plate/PlateEditModal';
@@ -47,7 +47,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, isUnderWay } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
   const [isNoting, setIsNoting] = useState(false);
-  const isDriver = useStore().userStore.role === 'qyyh';
+  const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
 
   async function load() {
@@ -109,7 +109,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
                 ['司机名称', [detail.driverName, detail.driverMobile].filter(Boolean).join(' ')],
                 [
                   '备注车牌',
-                  isDriver && status === 1 ? (
+                  forDriver && status === 1 ? (
                     <Touchable accessibilityRole="button" onPress={() => setIsNoting(true)} style={styles.plate}>
                       <Text style={styles.plateText}>{detail.carNoNew || '添加'}</Text>
                       <Picture name="iconEditLightGray" />

@@ -2,17 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { useStore } from '@/app/stores';
+import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Image, Text, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureName } from '@/images';
 
-import { drives } from './drives';
-
 type Faces = { change: PictureName; head: PictureName };
 
 function facesOf(role: string, modCode: string): Faces {
-  if (drives(role)) return { change: 'iconRoleSwitch02', head: 'iconDriverNormal' };
+  if (isDriver(role)) return { change: 'iconRoleSwitch02', head: 'iconDriverNormal' };
   if (role === 'qyyg' && modCode === 'cargoOwner') return { change: 'iconRoleSwitch03', head: 'iconGoodsSecBlue' };
   return { change: 'iconRoleSwitch01', head: 'iconCompanySecOrange' };
 }
