@@ -1,5 +1,5 @@
 /**
- * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist]`.
+ * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000]`.
  *
  * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
@@ -61,7 +61,7 @@ import { repairOrders } from './repairOrders';
 import { salesman } from './salesman';
 import { salesOrders } from './salesOrders';
 import { samples } from './samples';
-import { respond } from './server/respond';
+import { respond, type Service } from './server/respond';
 import { messageSocket } from './server/socket';
 import { settlement } from './settlement';
 import { shellEnterprise } from './shellEnterprise';
@@ -152,18 +152,26 @@ const namespaces = [
   version,
 ];
 
-export type Sandbox = { url: string; close: () => Promise<void> };
+export type Sandbox = {
+  url: string;
+  /** From now on each reply comes so many milliseconds late, as on the road. */
+  delay: (milliseconds: number) => void;
+  close: () => Promise<void>;
+};
+type Options = { port?: number; dist?: string; delay?: number };
 
 /** Starts a sandbox with records of its own; port 0 takes any free one. */
-export async function startSandbox({ port = 0, dist }: { port?: number; dist?: string } = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, dist, delay = 0 }: Options = {}): Promise<Sandbox> {
   const server = createServer();
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send);
-  server.on('request', respond({ data, answers: Object.assign({}, ...namespaces), dist }));
+  const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay };
+  server.on('request', respond(service));
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, resolve));
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    delay: (milliseconds) => void (service.delay = milliseconds),
     close: () =>
       new Promise((resolve) => {
         socket.close();
@@ -174,8 +182,9 @@ export async function startSandbox({ port = 0, dist }: { port?: number; dist?: s
 }
 
 if (require.main === module) {
-  const { values } = parseArgs({ options: { port: { type: 'string', default: '0' }, dist: { type: 'string' } } });
-  startSandbox({ port: Number(values.port), dist: values.dist }).then(
+  const text = { type: 'string', default: '0' } as const;
+  const { values } = parseArgs({ options: { port: text, delay: text, dist: { type: 'string' } } });
+  startSandbox({ port: Number(values.port), delay: Number(values.delay), dist: values.dist }).then(
     ({ url }) => console.log(`The sandbox answers at ${url}`),
     (error: Error) => {
       console.error(`The sandbox cannot start: ${error.message}`);

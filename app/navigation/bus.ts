@@ -39,6 +39,7 @@ export type RootEvents = {
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
+  'app:hold': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;

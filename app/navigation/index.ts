@@ -19,6 +19,7 @@ export {
   goTo,
   goToNamed,
   hideOverlay,
+  hold,
   messageBox,
   messageBoxBig,
   resetTo,

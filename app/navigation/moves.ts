@@ -21,6 +21,15 @@ export function goToNamed(routeName: string, params?: AnyParams) {
 
 export const goBack = () => msg.emit('router: back');
 
+/**
+ * Keeps the page in front from being touched or left unknowingly until the work has ended; its own moves go on. What a
+ * button does is held already.
+ */
+export function hold<Outcome>(work: Promise<Outcome>) {
+  msg.emit('app:hold', work);
+  return work;
+}
+
 /** Goes back to the screen that asked for a job and draws it afresh. */
 export function returnTo(routeName: string, params?: AnyParams) {
   msg.emit('router: refreshRoute', { routeName });

@@ -43,6 +43,14 @@ function noLongerWaiting(request?: InternalAxiosRequestConfig) {
   for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
 }
 
+let asking = new AbortController();
+
+/** From now on requests belong together; the returned function drops them, and their callers hear nothing more. */
+export function collectRequests() {
+  const mine = (asking = new AbortController());
+  return () => mine.abort();
+}
+
 /** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */
 function plain(token: string) {
   try {
@@ -55,6 +63,7 @@ function plain(token: string) {
 
 client.interceptors.request.use(async (request) => {
   if (request.cancelDuplicated) replaceEqual(request);
+  else request.signal ??= asking.signal;
 
   const { appVersion, appType } = await systemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });

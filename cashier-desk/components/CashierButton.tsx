@@ -16,7 +16,7 @@ export type CashierButtonProps = {
 };
 
 export function CashierButton({ label, loadingLabel, disabled, onPress, style, labelStyle }: CashierButtonProps) {
-  const { busy, press } = useGuardedPress(onPress, disabled);
+  const { busy, press } = useGuardedPress(onPress, disabled, { isFree: true });
   return (
     <Touchable
       accessibilityRole="button"

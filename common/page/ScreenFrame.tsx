@@ -10,11 +10,12 @@ import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
 
 import { ErrorBoundary } from './ErrorBoundary';
+import { Hold } from './Hold';
 
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
   title?: string;
-  /** A tab has nowhere to go back to. */
+  /** Said of pages inside another frame: a tab has nowhere to go back to. */
   isTab?: boolean;
   children: ReactNode;
 };
@@ -49,6 +50,7 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
         <ErrorBoundary header={title === undefined && !isTab && header}>
           <Suspense fallback={<Loading />}>{children}</Suspense>
         </ErrorBoundary>
+        {isTab === undefined && <Hold />}
       </View>
     </Freeze>
   );

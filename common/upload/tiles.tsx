@@ -49,7 +49,8 @@ export type AddLook = {
 };
 
 export function AddTile({ title, icon = '', onPress, ...look }: AddLook & { onPress: Action }) {
-  const { press } = useGuardedPress(onPress);
+  // The user takes his time to choose, and what is sent then shows its own progress.
+  const { press } = useGuardedPress(onPress, false, { isFree: true });
   return (
     <Touchable
       accessibilityRole="button"

@@ -1,4 +1,5 @@
 import { type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
+import { setTimeout } from 'node:timers/promises';
 
 import { type Answers, type Call, Raw, Refusal, refuse } from '../answers';
 import { type Data } from '../data';
@@ -6,7 +7,8 @@ import { type Data } from '../data';
 import { sendBuilt } from './built';
 import { sendFile } from './files';
 
-type Service = { data: Data; answers: Answers; dist?: string };
+/** `delay` is the time from an answer to its reply, in milliseconds. */
+export type Service = { data: Data; answers: Answers; dist?: string; delay: number };
 
 const originOf = ({ headers }: IncomingMessage) =>
   `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
@@ -126,6 +128,7 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   if (service.dist && (await sendBuilt(service.dist, path, request, response))) return;
 
   const result = await reply(service, request, url);
+  if (service.delay) await setTimeout(service.delay);
   const { body, type } = result instanceof Raw ? result : new Raw(JSON.stringify(result), 'application/json');
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
   const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);

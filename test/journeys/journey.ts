@@ -10,6 +10,8 @@ import { launchBrowser, phone } from '../browser/launch';
 
 /** Where `npm test` puts the app that the journeys walk through. */
 const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
+/** Milliseconds by which every reply comes late: the app has to hold on a slow network as well. */
+const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
@@ -50,7 +52,7 @@ function toolsFor(page: Page, sandbox: Sandbox) {
 export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();
-    const sandbox = await startSandbox({ dist: builtApp });
+    const sandbox = await startSandbox({ dist: builtApp, delay });
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));

@@ -1,0 +1,94 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goBack, goTo, hold, messageBox } from '@/app/navigation';
+import { Button, Text, Touchable } from '@/common';
+import { platform, show } from '@/test';
+
+import { Navigator } from './Navigator';
+import { screens } from './screens';
+import { useRouterEvents } from './useRouterEvents';
+
+const path = 'authority-api/defContentInfo/findDefContentInfo';
+
+/** Sends, and goes back when the platform has answered. */
+async function send() {
+  const reply = await api.home.findDefContentInfo();
+  if (reply.success) goBack();
+}
+const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
+
+screens.Welcome = () => <Text>首页</Text>;
+screens.Setting = () => <Text>表单之前</Text>;
+screens.UserInfo = () => (
+  <View>
+    <Button.Submit text="提交" onClick={send} />
+    <Button.Submit text="询问" onClick={ask} />
+    <Touchable onPress={() => void hold(send())}>
+      <Text>扫码</Text>
+    </Touchable>
+  </View>
+);
+
+function App() {
+  useRouterEvents();
+  return <Navigator />;
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+/** The browser's back key; it counts only on a page that was touched. */
+async function pressBack() {
+  dispatchEvent(new Event('pointerdown'));
+  await act(async () => void dispatchEvent(new Event('popstate')));
+}
+
+/** A form with its opener below it; `answer` is the platform's late reply. */
+async function openForm() {
+  jest.useFakeTimers();
+  let answer = () => {};
+  const { asked } = platform({ [path]: () => new Promise((resolve) => (answer = () => resolve({}))) });
+  const { tips } = show(App);
+  await act(async () => goTo('Setting'));
+  await act(async () => goTo('UserInfo'));
+  return { tips, asked, answer: () => act(async () => answer()) };
+}
+
+test.each([
+  ['a button', ['提交']],
+  ['a box that has gone', ['询问', '确认提交']],
+  ['a work held by hand', ['扫码']],
+])('a page waits for the reply to %s: it is neither touched nor left, and then moves by itself', async (_, taps) => {
+  const { tips, answer } = await openForm();
+  for (const text of taps) await tap(text);
+  await pass(600);
+
+  fireEvent.mouseDown(screen.getByLabelText('正在处理'));
+  await pass(100);
+  await pressBack();
+  expect(tips).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
+  screen.getByText('提交');
+
+  await answer();
+  screen.getByText('表单之前');
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
+  await pressBack();
+  screen.getByText('首页');
+});
+
+test('after ten seconds the user may leave, and no late reply moves him then', async () => {
+  const { answer } = await openForm();
+  await tap('提交');
+  await pass(10_000);
+  await pressBack();
+  await tap('继续等待');
+  await pressBack();
+  await tap('离开');
+  screen.getByText('表单之前');
+
+  await answer();
+  await pass(1000);
+  screen.getByText('表单之前');
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
+});

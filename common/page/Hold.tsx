@@ -1,0 +1,105 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { msg, tip, useNoSwipeBack } from '@/app/navigation';
+import { collectRequests } from '@/app/request';
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Spinner } from '../loading/Loading';
+import { DialogCard } from '../overlays/DialogCard';
+import { TopLayer } from '../overlays/TopLayer';
+import { useKeyGuard } from '../overlays/useKeyGuard';
+
+/** For each work that holds this page, how to drop what it has asked the platform. */
+function useWorks() {
+  const isInFront = useIsFocused();
+  const takes = useRef(isInFront);
+  useLayoutEffect(() => {
+    takes.current = isInFront;
+  });
+  const [works, setWorks] = useState<(() => void)[]>([]);
+  useEffect(() => {
+    const take = (work: Promise<unknown>) => {
+      if (!takes.current) return;
+      const drop = collectRequests();
+      const end = () => setWorks((others) => others.filter((other) => other !== drop));
+      setWorks((others) => [...others, drop]);
+      work.then(end, end);
+    };
+    msg.on('app:hold', take);
+    return () => msg.off('app:hold', take);
+  }, []);
+
+  function dropAll() {
+    works.forEach((drop) => drop());
+    setWorks([]);
+  }
+  return { isHeld: works.length > 0, dropAll };
+}
+
+function useLater(milliseconds: number) {
+  const [isLater, setIsLater] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLater, milliseconds, true);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+  return isLater;
+}
+
+function HoldLayer({ onLeave }: { onLeave: () => void }) {
+  const isSlow = useLater(500);
+  const mayLeave = useLater(10_000);
+  const [isAsking, setIsAsking] = useState(false);
+  useNoSwipeBack();
+  const refuse = () => (mayLeave ? setIsAsking(true) : tip('正在处理，请稍候'));
+  useKeyGuard(true, refuse);
+  return (
+    <Pressable accessibilityLabel="正在处理" onPressIn={refuse} style={styles.layer}>
+      {isSlow && (
+        <View style={styles.spinner}>
+          <Spinner size={32} />
+        </View>
+      )}
+      {isAsking && (
+        <TopLayer>
+          <View style={[styles.layer, styles.dimmed]}>
+            <DialogCard
+              title="仍在处理"
+              buttons={[
+                { text: '离开', onClick: onLeave },
+                { text: '继续等待', onClick: () => setIsAsking(false), primary: true },
+              ]}
+            >
+              <Text style={styles.text}>网络较慢，还没有收到结果。离开后请先查看记录，确认没有成功再重新提交。</Text>
+            </DialogCard>
+          </View>
+        </TopLayer>
+      )}
+    </Pressable>
+  );
+}
+
+/** Lies over a page while a press on it waits for the platform, so that nobody leaves or sends again unknowingly. */
+export function Hold() {
+  const { isHeld, dropAll } = useWorks();
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  if (!isHeld) return null;
+
+  function leave() {
+    dropAll();
+    // Where nothing lies below, the page begins anew: its buttons would wait for ever.
+    if (navigation.canGoBack()) msg.emit('router: back', { key });
+    else msg.emit('router: refresh');
+  }
+  return <HoldLayer onLeave={leave} />;
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.45)' },
+  spinner: { padding: 20, borderRadius: 12, backgroundColor: Colors.fill1, boxShadow: '0 2px 12px rgba(0,0,0,0.15)' },
+  text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+});
