@@ -25,6 +25,7 @@ export { DelayChart } from './charts/DelayChart';
 export { locate } from './data/locate';
 export { recentChoices } from './data/recentChoices';
 export { type Unit, unitName, useUnits } from './data/units';
+export { useQuestions } from './data/useQuestions';
 export { useServerData } from './data/useServerData';
 export { withProgress } from './data/withProgress';
 export { DetailHead } from './details/DetailHead';

@@ -73,12 +73,11 @@ test('a page that cannot be read is asked for again, unless a better photo has c
   }
   await waitFor(() => expect(waiting).toHaveLength(2));
 
-  waiting[0]({ success: false, msg: '' });
-  await waitFor(() => expect(tips).toHaveLength(1));
+  await act(async () => waiting[0]({ success: false, msg: '' }));
   screen.getByText('{"front":"f2"}');
   waiting[1]({ success: false, msg: '' });
   await screen.findByText('{"front":""}');
-  expect(tips).toEqual(['识别失败，请重新上传', '识别失败，请重新上传']);
+  expect(tips).toEqual(['识别失败，请重新上传']);
 });
 
 test('photos of a vehicle change between form and platform without mixing tractor and trailer', () => {

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 
 import { DataModule } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
@@ -18,8 +18,11 @@ type Options<Key extends string> = {
   /** Directory of the file service, such as "upload?dirName=certi"; or that of each key. */
   directory: string | ((key: Key) => string);
   wayOf: (key: Key) => Way;
-  /** Asks the platform whether it can read a page; nothing for pages that it need not read. */
-  recognise?: (key: Key, fileId: string) => Promise<ServerReply> | undefined;
+  /**
+   * Asks the platform whether it can read a page; nothing for pages that it need not read. What it reads counts only while
+   * `isThere()`: the user may have taken a better photo.
+   */
+  recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** What a user reads of a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
   /** Holds the user until a page has been read; that it could not be, he has to confirm. */
@@ -34,17 +37,24 @@ type Options<Key extends string> = {
  * and read by the platform; what it cannot read is taken out again. The form draws `picker` once, after all else.
  */
 export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...options }: Options<Key>) {
-  const [photos, setPhotos] = useState<Partial<Record<Key, string>>>(options.start ?? {});
+  const [photos, show] = useState<Partial<Record<Key, string>>>(options.start ?? {});
+  const newest = useRef(photos);
+  function setPhotos(change: (all: typeof photos) => typeof photos) {
+    newest.current = change(newest.current);
+    show(newest.current);
+  }
+  // A form that is closed holds nothing.
+  useEffect(() => () => void (newest.current = {}), []);
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);
 
   async function recognise(key: Key, fileId = '') {
-    const read = async () => (fileId ? options.recognise?.(key, fileId) : undefined);
+    const isThere = () => newest.current[key] === fileId;
+    const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
     const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
     // Without a code nobody has looked at the page.
-    if (!reply?.code || reply.success) return;
-    // By now there may be a better photo.
-    setPhotos((all) => (all[key] === fileId ? { ...all, [key]: '' } : all));
+    if (!reply?.code || reply.success || !isThere()) return;
+    setPhotos((all) => ({ ...all, [key]: '' }));
     const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
     if (options.waitsForReading) tellInBox(refusal, { isClickBg: false });
     else tip(refusal);
@@ -95,5 +105,5 @@ export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...
   }
   /** Puts photos of the platform in place of those that are there, without another look at them. */
   const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
-  return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos({}) };
+  return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

@@ -52,9 +52,9 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     if (!isFuelRecord || !labelValueCode) return { success: true, code: 200, msg: '', data: [] };
     const reply = await api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode });
     const [only, another] = (reply.success && reply.data) || [];
-    // One card leaves nothing to choose, unless the reviewer has gone on to another label meanwhile.
-    const fill = (now: CostRecord) =>
-      now.cardNo || now.labelValueCode !== labelValueCode ? now : { ...now, cardNo: only.cardNo };
+    // One card leaves nothing to choose, unless the reviewer has gone on to another label or vehicle meanwhile.
+    const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
+    const fill = (now: CostRecord) => (now.cardNo || !isAsked(now) ? now : { ...now, cardNo: only.cardNo });
     if (only && !another) setRecord(fill);
     return reply;
   }, [carNo, labelValueCode]);

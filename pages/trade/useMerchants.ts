@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { hold } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Picker } from '@/common';
+import { Picker, useQuestions } from '@/common';
 
 import { allianceOrderApi } from './allianceOrderApi';
 import { type ChosenMerchant, everyPoint, type OrderOption, pointOption } from './allianceOrders';
@@ -21,11 +22,17 @@ export function useMerchants() {
   const [isStarting, setIsStarting] = useState(true);
   const isHere = useRef(true);
 
+  const questions = useQuestions();
+
   async function take({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName });
+    setPoints([]);
     // Without the id of a merchant the platform answers for the chosen one.
-    const reply = await allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 });
-    if (reply.success) setPoints((reply.data?.result ?? []).map(pointOption));
+    const reply = await questions.reply(
+      'points',
+      allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),
+    );
+    if (reply?.success) setPoints((reply.data?.result ?? []).map(pointOption));
   }
 
   async function change(one: Merchant) {
@@ -45,7 +52,8 @@ export function useMerchants() {
       pickerData: names,
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
-      onPickerConfirm: (_, [position]) => change(all[position]),
+      // One choice at a time: page and platform have to act for the same merchant.
+      onPickerConfirm: (_, [position]) => hold(change(all[position])),
     });
     Picker.show();
   }

@@ -31,15 +31,16 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     directory: directoryOf,
     wayOf: (key) => ({ cameraType: key.startsWith('licence') ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     start: start.papers,
-    recognise(key, fileId) {
-      if (key === 'licence' || key === 'conformity') void read(key, fileId);
+    recognise(key, fileId, isThere) {
+      if (key === 'licence' || key === 'conformity') void read(key, fileId, isThere);
       return undefined;
     },
   });
   /** Takes over what can be read of a paper; an unreadable one stays, since people read it too. */
-  async function read(key: 'licence' | 'conformity', fileId: string) {
+  async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
     const reply = await (key === 'licence' ? ocrCar : certificate)<Read | null>({ fileId, type: 1 });
+    if (!isThere()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     setDraft((now) => ({

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -58,19 +58,17 @@ export function ApplicationForm({
   const [ownerType, setOwnerType] = useState(known);
   const [ownerUserName, setOwnerUserName] = useState(vehicle.ownerUserName ?? '');
   const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
-  const newestLicence = useRef('');
 
   const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
     directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
     wayOf: (key) => ({ cameraType: key.startsWith('vehicle') ? 'xsz' : 'default', exempleImg: pages[key].example }),
-    recognise: (key, fileId) => (key === 'vehicleFrontFile' ? readLicence(fileId) : undefined),
+    recognise: (key, ...photo) => (key === 'vehicleFrontFile' ? readLicence(...photo) : undefined),
     refusalOf: () => '请重新上传行驶证正面',
     start: papersOf(vehicle),
   });
-  async function readLicence(fileId: string) {
-    newestLicence.current = fileId;
+  async function readLicence(fileId: string, isThere: () => boolean) {
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
-    if (reply.success && reply.data?.vin && newestLicence.current === fileId) setVehicleNo(reply.data.vin);
+    if (reply.success && reply.data?.vin && isThere()) setVehicleNo(reply.data.vin);
     return reply;
   }
 
