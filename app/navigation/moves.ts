@@ -22,11 +22,11 @@ export function goToNamed(routeName: string, params?: AnyParams) {
 export const goBack = () => msg.emit('router: back');
 
 /**
- * Keeps the page in front from being touched or left unknowingly until the work has ended; its own moves go on. What a
- * button does is held already.
+ * Keeps the page in front from being touched or left unknowingly until the work has ended; its own moves go on. What a tap
+ * sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
-export function hold<Outcome>(work: Promise<Outcome>) {
-  msg.emit('app:hold', work);
+export function hold<Outcome>(work: Outcome) {
+  if (work instanceof Promise) msg.emit('app:hold', work);
   return work;
 }
 

@@ -25,6 +25,9 @@ screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
     <Button.Submit text="询问" onClick={ask} />
+    <Touchable onPress={send}>
+      <Text>一行</Text>
+    </Touchable>
     <Touchable onPress={() => void hold(send())}>
       <Text>扫码</Text>
     </Touchable>
@@ -57,6 +60,7 @@ async function openForm() {
 
 test.each([
   ['a button', ['提交']],
+  ['a row', ['一行']],
   ['a box that has gone', ['询问', '确认提交']],
   ['a work held by hand', ['扫码']],
 ])('a page waits for the reply to %s: it is neither touched nor left, and then moves by itself', async (_, taps) => {

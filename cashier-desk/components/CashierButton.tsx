@@ -16,13 +16,14 @@ export type CashierButtonProps = {
 };
 
 export function CashierButton({ label, loadingLabel, disabled, onPress, style, labelStyle }: CashierButtonProps) {
-  const { busy, press } = useGuardedPress(onPress, disabled, { isFree: true });
+  const { busy, press } = useGuardedPress(onPress, disabled);
   return (
     <Touchable
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}
-      onPress={press}
+      // The desk keeps its views itself, and asks in them while a payment runs.
+      onPress={() => void press()}
       style={[styles.button, (disabled || busy) && styles.dimmed, style]}
     >
       <Text style={[styles.label, labelStyle]}>{(busy && loadingLabel) || label}</Text>

@@ -86,7 +86,12 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
           right={
-            <Touchable accessibilityRole="button" disabled={!isCard || counting} onPress={sendCode} style={styles.send}>
+            <Touchable
+              accessibilityRole="button"
+              disabled={!isCard || counting}
+              onPress={() => void sendCode()}
+              style={styles.send}
+            >
               <Text style={[styles.sendText, (!isCard || counting) && styles.pale]}>
                 {counting ? `${left}秒后重发` : '获取验证码'}
               </Text>

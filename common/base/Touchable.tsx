@@ -1,4 +1,13 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
+import { hold } from '@/app/navigation';
+
+type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
+  /** While the promise that it gives runs, the page is held; `void` sets free what the user need not wait for. */
+  onPress?: () => unknown;
+};
+
 /** What can be tapped: it dims a little while pressed. */
-export const Touchable = (props: TouchableOpacityProps) => <TouchableOpacity activeOpacity={0.8} {...props} />;
+export const Touchable = ({ onPress, ...props }: TouchableProps) => (
+  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && (() => void hold(onPress()))} />
+);

@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { hold } from '@/app/navigation';
-
 export type Action = () => unknown;
 
 // The request layer has told the user of it already.
@@ -11,11 +9,8 @@ const wasTold = (error: unknown) => Boolean((error as { isAxiosError?: boolean }
 const takesTime = (outcome: unknown): outcome is Promise<unknown> =>
   typeof (outcome as { then?: unknown } | undefined | null)?.then === 'function';
 
-/**
- * Runs a button's action once, however often it is tapped while the action runs, and holds its page until then. With
- * `isFree` the page can be left at any time: nothing depends on the action, or the page sees to it itself.
- */
-export function useGuardedPress(onClick: Action | undefined, disabled = false, { isFree = false } = {}) {
+/** Runs a button's action once, however often it is tapped while the action runs. */
+export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
 
@@ -37,7 +32,7 @@ export function useGuardedPress(onClick: Action | undefined, disabled = false, {
     if (disabled || running.current) return;
     const outcome = onClick?.();
     // What is done at once leaves nothing to guard, nor to draw.
-    if (takesTime(outcome)) return waitFor(isFree ? outcome : hold(outcome));
+    if (takesTime(outcome)) return waitFor(outcome);
   }
   return { busy, press };
 }

@@ -58,7 +58,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
     if (isDocument) goToNamed(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
     else setIsShown(true);
   }
-  const { press } = useGuardedPress(open, false, { isFree: true });
+  const { press } = useGuardedPress(open);
   const isIdle = props.disabled || (!localId && !upLoadPath);
 
   function content() {

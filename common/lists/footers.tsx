@@ -23,7 +23,7 @@ export const ListNoMoreFooter = ({ text }: { text?: string }) => (
 
 /** Below the rows when the next page did not come, or has to be asked for by hand. */
 export const ListAskFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.end}>
+  <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.end}>
     <Text style={styles.ask}>{text}</Text>
   </Touchable>
 );

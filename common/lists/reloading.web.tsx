@@ -20,7 +20,7 @@ export function ReloadKey({ visible, reloading, onPress }: ReloadKeyProps) {
       accessibilityRole="button"
       accessibilityLabel="刷新"
       disabled={reloading}
-      onPress={onPress}
+      onPress={() => void onPress()}
       style={styles.key}
     >
       <View style={styles.disc}>{reloading ? <Turning>{picture}</Turning> : picture}</View>

@@ -13,7 +13,7 @@ export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture="network_error"
     lines={reason || '加载失败，请检查网络后重试'}
-    button={{ text: '重新加载', onClick: () => void onRetry() }}
+    button={{ text: '重新加载', onClick: onRetry }}
     style={{ paddingVertical: px2dp(120) }}
   />
 );

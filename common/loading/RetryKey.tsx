@@ -8,9 +8,9 @@ import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 
 /** In place of a single value that did not load, where the rest of the page can be used without it. */
 export function RetryKey({ onRetry }: { onRetry: Action }) {
-  const { busy, press } = useGuardedPress(onRetry, false, { isFree: true });
+  const { busy, press } = useGuardedPress(onRetry);
   return (
-    <Touchable accessibilityRole="button" disabled={busy} hitSlop={12} onPress={press}>
+    <Touchable accessibilityRole="button" disabled={busy} hitSlop={12} onPress={() => void press()}>
       <Text style={styles.text}>重新加载</Text>
     </Touchable>
   );

@@ -41,7 +41,12 @@ export const PictureMessage = ({ picture, title, lines, button, footer, ...look 
       </Text>
     ))}
     {button ? (
-      <Submit text={button.text} onClick={button.onClick} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+      <Submit
+        text={button.text}
+        onClick={() => void button.onClick()}
+        boxStyle={styles.button}
+        btnTextStyle={styles.buttonText}
+      />
     ) : null}
     {footer}
   </View>

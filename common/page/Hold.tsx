@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useDialogOpen } from '@/app/host';
 import { msg, tip, useNoSwipeBack } from '@/app/navigation';
 import { collectRequests } from '@/app/request';
 import { Colors } from '@/app/theme';
@@ -26,7 +27,7 @@ function useWorks() {
       const drop = collectRequests();
       const end = () => setWorks((others) => others.filter((other) => other !== drop));
       setWorks((others) => [...others, drop]);
-      work.then(end, end);
+      void work.finally(end);
     };
     msg.on('app:hold', take);
     return () => msg.off('app:hold', take);
@@ -86,7 +87,9 @@ export function Hold() {
   const { isHeld, dropAll } = useWorks();
   const navigation = useNavigation();
   const { key } = useRoute();
-  if (!isHeld) return null;
+  // Then it is the user who is waited for.
+  const isAsked = useDialogOpen();
+  if (!isHeld || isAsked) return null;
 
   function leave() {
     dropAll();

@@ -49,8 +49,7 @@ export type AddLook = {
 };
 
 export function AddTile({ title, icon = '', onPress, ...look }: AddLook & { onPress: Action }) {
-  // The user takes his time to choose, and what is sent then shows its own progress.
-  const { press } = useGuardedPress(onPress, false, { isFree: true });
+  const { press } = useGuardedPress(onPress);
   return (
     <Touchable
       accessibilityRole="button"

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useSyncExternalStore } from 'react';
 
 export type Dialog = { id: number; element: ReactElement; onBack?: () => void };
 
@@ -17,6 +17,10 @@ export function watchDialogs(tell: () => void) {
   watchers.add(tell);
   return () => void watchers.delete(tell);
 }
+
+const isOpen = () => shown.length > 0;
+/** Whether the phone asks the user something. */
+export const useDialogOpen = () => useSyncExternalStore(watchDialogs, isOpen, isOpen);
 
 /** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
 export function addDialog(element: ReactElement, onBack?: () => void) {

@@ -33,7 +33,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
         accessibilityRole="button"
         accessibilityLabel={`播放${voiceLen}秒语音`}
         aria-busy={isOnItsWay}
-        onPress={props.playVoice}
+        onPress={() => void props.playVoice()}
         style={[styles.bar, { width }, isOnItsWay && styles.pale]}
       >
         {isPlay ? <VoiceWave /> : <Picture name="iconVoiceGray" size={px2dp(40)} />}
