@@ -1,3 +1,5 @@
+import type { ServerReply } from '@/app/request';
+
 /** Keeps late answers away: those to an older question, and those that a former user or screen asked for. */
 export class Questions {
   private readonly newest = new Map<string, object>();
