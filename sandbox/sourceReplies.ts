@@ -34,6 +34,9 @@ export function sourceReply(data: Data, source: Source) {
   return {
     ...source,
     enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
+    custName: data.customers.find(({ id }) => id === source.custId)?.name,
+    contractName: data.contracts.find(({ contractNo }) => contractNo === source.contractNo)?.contractName,
+    roadName: data.roads.find(({ id }) => id === source.roadId)?.name,
     status: coded('status', source.status),
     weightUnit: coded('weightUnit', source.weightUnit),
     freightUnit: coded('weightUnit', source.freightUnit),

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
 import type { BusEvents, DeviceEvents } from '../events';
@@ -98,17 +98,6 @@ export function useOnFocus(handler: () => void) {
     const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];
     return () => stops.forEach((stop) => stop?.());
   }, [navigation, newest]);
-}
-
-/**
- * How often a screen was opened, given its `route.params`: a screen that is open already only gets other params. As the
- * `key` of a part it makes that part begin anew.
- */
-export function useOpenings(params: object | undefined) {
-  const [last, setLast] = useState({ params, count: 0 });
-  if (last.params === params) return last.count;
-  setLast({ params, count: last.count + 1 });
-  return last.count + 1;
 }
 
 const unswiped = new Map<string, number>();

@@ -8,7 +8,6 @@ export {
   useEvery,
   useNoSwipeBack,
   useOnFocus,
-  useOpenings,
   useResult,
 } from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';

@@ -25,6 +25,8 @@ export type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
   endTime?: string;
   /** The screen's setter: a name ("startTime", "endTime" or that of the ranges) and the new value. */
   onChange(name: string, value: unknown): unknown;
+  /** Stand in the two fields while they are empty, and between them. */
+  names?: { start: string; between: string; end: string };
   style?: StyleProp<ViewStyle>;
   dataStyle?: StyleProp<ViewStyle>; // sic
 };
@@ -34,6 +36,7 @@ export function FilterTime<Option extends FilterOption>({
   list = [],
   listName = 'timesArr',
   onChange,
+  names = { start: '开始日期', between: '至', end: '结束日期' },
   ...props
 }: FilterTimeProps<Option>) {
   const dates: Record<End, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
@@ -47,7 +50,7 @@ export function FilterTime<Option extends FilterOption>({
   }
 
   async function pick(end: End) {
-    const title = end === 'startTime' ? '开始日期' : '结束日期';
+    const title = end === 'startTime' ? names.start : names.end;
     const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[end] });
     if (!day) return;
     const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
@@ -76,9 +79,9 @@ export function FilterTime<Option extends FilterOption>({
     <Section title={props.title} subTit={props.subTit} style={props.style}>
       {list.length > 0 ? <Chips list={list} onPress={chooseRange} /> : null}
       <View style={styles.row}>
-        {field('startTime', '开始日期')}
-        <Text style={styles.between}>至</Text>
-        {field('endTime', '结束日期')}
+        {field('startTime', names.start)}
+        <Text style={styles.between}>{names.between}</Text>
+        {field('endTime', names.end)}
       </View>
     </Section>
   );

@@ -68,7 +68,7 @@ export type SourceRecord = {
 export const isOpen = ({ status, carQuotaSurplus }: SourceRecord) =>
   status?.code === 4 && Number(carQuotaSurplus) !== 0;
 
-const isToday = (time: string) => dayjs(time).format('MM-DD') === dayjs().format('MM-DD');
+const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
 /** Until when the goods can be loaded. */
 export const lastLoadingDay = (time = '') =>

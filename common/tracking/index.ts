@@ -1,5 +1,6 @@
 export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
 export { MapFrame } from './MapFrame';
+export { MapLoadFailed } from './MapLoadFailed';
 export { MapCard, MapVehicleCard } from './MapVehicleCard';
 export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo, type ScreenProps, useEvent, useOpenings } from '@/app/navigation';
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVSafeAreaView, useServerData } from '@/common';
 import { SegmentHeader } from '@/common/header/SegmentHeader';
@@ -14,12 +14,9 @@ import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
 
 /** One transport order: what was agreed, and the waybills of the vehicles that were sent for it. */
-export function DispatchOrderDetailAndWaybill({ route: { params } }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
-  return <OrderPage key={useOpenings(params)} {...params} />;
-}
-
-function OrderPage({ orderId, cur: first }: ScreenProps<'DispatchOrderDetailAndWaybill'>['route']['params']) {
-  const [cur, setCur] = useState(first ? 1 : 0);
+export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
+  const { orderId } = route.params;
+  const [cur, setCur] = useState(route.params.cur ? 1 : 0);
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
   useEvent('refrashOrderList', () => void answer.run());
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goTo, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData, withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
@@ -59,7 +59,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
     const request = requestOf(sent, order, form);
     if (typeof request === 'string') return tip(request);
     await withProgress('提交中...', () =>
-      send(request, isBatch, () => goTo('DispatchOrderDetailAndWaybill', { orderId: sent.orderId, cur: 1 })),
+      send(request, isBatch, () => returnTo('DispatchOrderDetailAndWaybill', { orderId: sent.orderId, cur: 1 })),
     );
   }
 

@@ -1,4 +1,4 @@
-import { goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goTo, returnTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 /** The vehicles are on their way: back to the orders, or on to the waybills. */
@@ -16,7 +16,7 @@ export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
       title="派车成功"
       buttons={[
         { text: '完成', onClick: finish },
-        { text: '查看运单', onClick: () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
+        { text: '查看运单', onClick: () => returnTo('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
       ]}
     />
   );

@@ -1,11 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
 import { platform, show } from '@/test';
 
 import { DispatchHomeTab } from './DispatchHomeTab';
-import { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
@@ -129,28 +127,4 @@ test('an order with a new destination is saved with the route there, however lat
     expectedCost: '-',
     unLoadAddress: [{ ...addressDetail, addressAlias: '' }],
   });
-});
-
-test('the waybills of an order show again when it is opened for them, whatever was shown last', async () => {
-  const row = { transportId: '1', carNo: '云A12345', status: { code: 1 }, waybillType: 3 };
-  platform({
-    ...units,
-    [`${legal}getContractOrderDetail`]: { data: order },
-    'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll': { data: { pageInfo: { list: [row] } } },
-  });
-  function Twice({ route }: Parameters<typeof DispatchOrderDetailAndWaybill>[0]) {
-    const [params, setParams] = useState(route.params);
-    return (
-      <>
-        <DispatchOrderDetailAndWaybill route={{ ...route, params }} />
-        <button onClick={() => setParams({ ...params })}>再次打开</button>
-      </>
-    );
-  }
-  show(Twice, { orderId: '6101', cur: 1 });
-  await screen.findByText('改单');
-  await tap('订单详情');
-  await waitFor(() => expect(screen.queryByText('云A12345')).toBeNull());
-  await tap('再次打开');
-  await screen.findByText('云A12345');
 });

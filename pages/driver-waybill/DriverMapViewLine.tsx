@@ -7,17 +7,18 @@ import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { BackImageOn, useServerData, withProgress } from '@/common';
+import { MapLoadFailed } from '@/common/tracking';
 
 import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
 
 /** Where the truck of a waybill has driven, and how far the waybill is. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
-  const { data } = useServerData(async () => {
+  const { data, failed, loading, run } = useServerData(async () => {
     const reply = await withProgress('正在加载中...', () =>
       api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo }),
     );
@@ -36,6 +37,9 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
       <View style={[styles.back, { top: top + px2dp(16) }]}>
         <BackImageOn icon="white" />
       </View>
+      {failed && !loading ? (
+        <MapLoadFailed onRetry={run} style={[styles.failed, { bottom: bottom + px2dp(24) }]} />
+      ) : null}
       {data?.waybillState ? <TrajectoryPanels trajectory={data} steps={data.waybillState} /> : null}
     </View>
   );
@@ -44,6 +48,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#E9EDF2' },
   abovePanels: { marginBottom: px2dp(240) },
+  failed: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
   back: {
     position: 'absolute',
     left: px2dp(24),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData } from '@/common';
 import { endsOf, type SourceRecord } from '@/common/source';
@@ -55,7 +55,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
 
   /** The waybills in one state; a publisher sees them as a publisher. */
   const open = (status: number) => () =>
-    goTo('SupplySharingSourceAndCarriageDetail', {
+    returnTo('SupplySharingSourceAndCarriageDetail', {
       id: item.id,
       cur: 1,
       status,

@@ -40,6 +40,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
         ) : (
           <TransportFilterPanel
             {...live}
+            retry={() => live.load(status.current)}
             onChange={(key, code) => {
               if (key === 'type') status.current = code;
             }}

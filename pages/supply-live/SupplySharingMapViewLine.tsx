@@ -5,10 +5,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
-import { type ScreenProps, tip } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, withProgress } from '@/common';
-import { MapFrame, PlaybackPanel, type TrackRecord, TrackTimeRangePicker, usePlayback } from '@/common/tracking';
+import { Text, Touchable, useServerData, withProgress } from '@/common';
+import {
+  MapFrame,
+  MapLoadFailed,
+  PlaybackPanel,
+  type TrackRecord,
+  TrackTimeRangePicker,
+  usePlayback,
+} from '@/common/tracking';
 import { Picture } from '@/images';
 
 const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
@@ -19,38 +26,35 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const map = useRef<MapViewHandle>(null);
   const { bottom } = useSafeAreaInsets();
   const [range, setRange] = useState({ startDate: '', endDate: '' });
-  const [track, setTrack] = useState<TrackRecord>({});
-  const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
   const [isAsking, setIsAsking] = useState(false);
+  const asked = { transportId, ...range };
+  const track = useServerData(
+    () => withProgress('正在加载中...', () => api.supply.listWayBillTrajectory<TrackRecord | null>(asked)),
+    asked,
+  );
+  const stops = useServerData(() => api.supply.queryActualParking<object[] | null>(asked), asked);
+  const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
+  const lost = [track, stops].filter(({ failed }) => failed);
 
+  // Nothing of another range stays on the map, whatever this one has.
   useEffect(() => {
-    let isWanted = true;
-    const asked = { transportId, ...range };
-    void withProgress('正在加载中...', async () => {
-      const reply = await api.supply.listWayBillTrajectory<TrackRecord | null>(asked);
-      if (!isWanted) return;
-      if (!reply.success) return tip(reply.msg);
-      setTrack(reply.data ?? {});
-      if (!reply.data?.trajectoryInfo) return;
-      map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: reply.data.trajectoryInfo }]);
-      playback.rewind();
-    });
-    void api.supply.queryActualParking<object[] | null>(asked).then((reply) => {
-      if (!isWanted) return;
-      if (reply.success) map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: reply.data ?? [] }]);
-      else tip(reply.msg);
-    });
-    return () => {
-      isWanted = false;
-    };
+    if (track.loading) return;
+    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: track.data?.trajectoryInfo ?? [] }]);
+    playback.rewind();
     // Rewinding belongs to the new track, whatever the playback is by then.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [transportId, range]);
+  }, [track.loading, track.data]);
+  useEffect(() => {
+    if (!stops.loading) map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: stops.data ?? [] }]);
+  }, [stops.loading, stops.data]);
 
   return (
     <MapFrame view={map} start={{ mapType: '1' }}>
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
-        <PlaybackPanel track={track} playback={playback}>
+        <PlaybackPanel track={track.data ?? {}} playback={playback}>
+          {lost.length ? (
+            <MapLoadFailed onRetry={() => Promise.all(lost.map(({ run }) => run()))} style={styles.range} />
+          ) : null}
           <Touchable accessibilityRole="button" onPress={() => setIsAsking(true)} style={styles.range}>
             <Picture name="iconTime" size={px2dp(32)} />
             <Text style={styles.rangeText}>

@@ -1,7 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
 
+import { standIn } from '@/app/host';
 import { platform, show } from '@/test';
 
+import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
 const [fleet, supply] = ['fleet-app-api/api/v1/', 'supply-app-api/api/v1/'];
@@ -26,4 +29,26 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   expect(asked).toContainEqual([`${fleet}getDeviceInfoByCarAndTrailer`, { carId: 'C1', trailerId: 'T1' }]);
   fireEvent.click(screen.getByText('视频监控'));
   expect(tips.at(-1)).toBe('无设备信息');
+});
+
+test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
+  let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
+  platform({ [`${supply}listWayBillTrajectory`]: () => track, [`${supply}queryActualParking`]: { data: null } });
+  standIn({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
+  show(SupplySharingMapViewLine, { transportId: '7' });
+  await screen.findByText('总里程： 312KM');
+
+  track = { success: false, msg: '系统繁忙' };
+  fireEvent.click(screen.getByText('自定义时间筛选'));
+  for (const field of ['开始时间', '结束时间']) {
+    fireEvent.click(await screen.findByText(field));
+    await waitFor(() => expect(screen.queryByText(field)).toBeNull());
+  }
+  fireEvent.click(await screen.findByText('完成'));
+  const again = await screen.findByText('重新加载');
+  screen.getByText('总里程： -KM');
+
+  track = { data: { mileage: 40 } };
+  fireEvent.click(again);
+  await screen.findByText('总里程： 40KM');
 });

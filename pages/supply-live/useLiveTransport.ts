@@ -49,6 +49,8 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   const [vehicles, setVehicles] = useState<LiveVehicle[]>([]);
   const [sources, setSources] = useState<LiveSource[]>([]);
   const [chosen, setChosen] = useState<string[]>(first ? [first] : []);
+  /** What did not load, so that nobody takes it for none. */
+  const [lost, setLost] = useState({ vehicles: false, sources: false });
   const [turn] = useState({ now: 0 });
 
   async function loadVehicles(filter: Filter) {
@@ -59,6 +61,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       status: filter.status ?? '',
     });
     if (mine !== turn.now) return;
+    setLost((now) => ({ ...now, vehicles: !reply.success }));
     if (!reply.success) return tip(reply.msg);
     const found = reply.data ?? [];
     setVehicles(found);
@@ -73,11 +76,13 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   async function load(status: number | null) {
     if (!enterpriseId) return;
     const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: chosen, status })]);
+    setLost((now) => ({ ...now, sources: !found }));
     if (found) setSources(found);
   }
 
   return {
     vehicles,
+    lost,
     carList: vehicles.filter(isPlaced),
     carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
     sourceList: sources.map((source) => ({ ...source, siCheck: chosen.includes(source.id) })),

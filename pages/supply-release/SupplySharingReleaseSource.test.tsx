@@ -33,6 +33,8 @@ const source = {
   weightUnit: { code: 'ton', name: '吨' },
   freightUnit: { code: 'Trip', name: '车' },
   isWeighing: { code: 1 },
+  custId: 'K1',
+  carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
 
 test('a refused source is mended and sent again; a refusal of the platform loses nothing', async () => {
@@ -72,7 +74,6 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   expect(went).toEqual([]);
 
   act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '水泥合同' }));
-  fireEvent.click(screen.getByText('更多信息'));
   await screen.findByText('水泥合同');
   fireEvent.click(screen.getByText('运输路线'));
   fireEvent.click(await screen.findByText('昆明—大理'));
@@ -85,6 +86,8 @@ test('a refused source is mended and sent again; a refusal of the platform loses
     id: '7',
     enterpriseId: 'E2',
     freightUnit: 'Trip',
+    custId: 'K1',
+    carNums: [],
     contractNo: 'HT1',
     roadId: 'R1',
     orderEndTime: '2026-12-24 23:59:59',

@@ -49,7 +49,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
     <Touchable
       accessibilityRole="button"
       onPress={async () => {
-        const picked = await pickTime(address[field]);
+        const picked = await pickTime(address[field], '#BB934B');
         if (picked) change({ [field]: picked });
       }}
       style={styles.time}

@@ -57,7 +57,13 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
         ))}
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={confirm} />
-      {growing ? <AddCar onClose={() => setGrowing(undefined)} onConfirm={takePlate} /> : null}
+      {growing ? (
+        <AddCar
+          taken={rows.flatMap(({ id, cars }) => (id === growing && cars ? cars.map(({ carNo }) => carNo) : []))}
+          onClose={() => setGrowing(undefined)}
+          onConfirm={takePlate}
+        />
+      ) : null}
     </View>
   );
 }

@@ -31,13 +31,16 @@ export const newPlate = (carNo: string): LockedPlate => ({
   isLock: { code: 1, name: '未锁住', value: 1 },
 });
 
-/** A row of another type starts anew. */
-export const withType = (row: QuotaRow, code: number): QuotaRow => ({
-  ...row,
-  assignType: { ...row.assignType, code, value: code },
-  ...(code === 3 && { cars: [] }),
-  ...(code === 2 && { carQuota: '' }),
-});
+/** A row of another type starts anew, with the plates that are locked. */
+export const withType = (row: QuotaRow, code: number): QuotaRow =>
+  row.assignType.code === code
+    ? row
+    : {
+        ...row,
+        assignType: { ...row.assignType, code, value: code },
+        ...(code === 3 && { cars: platesOf(row).filter(isLocked) }),
+        ...(code === 2 && { carQuota: '' }),
+      };
 
 const isEmptyRow = (row: QuotaRow) =>
   row.assignType.code === 2 ? !Number(row.carQuota) : row.assignType.code === 3 && !platesOf(row).length;

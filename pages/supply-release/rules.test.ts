@@ -1,7 +1,7 @@
 import { withUsed } from './addressHistory';
 import { countProblem } from './carCount';
 import { allocation, assigned, newCarrier, withChange, withMissing } from './carriers';
-import { checkQuotas, type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
+import { checkQuotas, newPlate, type QuotaRow, sentRows, totalProblem, unassigned, withType } from './quotas';
 import { problemOf, uncovered } from './sourceCheck';
 import { blankAddress, newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf } from './sourceRecord';
@@ -168,4 +168,11 @@ test.each([
 });
 test('nothing typed is no vehicle at all', () => {
   expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
+});
+
+test('a carrier keeps its locked plates whatever type is tapped', () => {
+  const cars = [newPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
+  const row: QuotaRow = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
+  expect(withType(row, 3).cars).toEqual(cars);
+  expect(withType(withType(row, 2), 3).cars).toEqual([cars[1]]);
 });

@@ -28,6 +28,10 @@ export type SourceReply = Omit<
   servicefeePayer?: Coded;
   oilCardAmountType?: Coded;
   carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: Coded; cars?: { carNo: string }[] })[];
+  custId?: string | null;
+  custName?: string | null;
+  contractNo?: string | null;
+  contractName?: string;
   roadId?: string;
   roadName?: string;
 };
@@ -64,11 +68,16 @@ export function formOf(source: SourceReply): SourceForm {
     isTax: source.isTax?.code ?? 0,
     needReceipt: source.needReceipt?.code ?? 0,
     isWeighing: source.isWeighing?.code ?? 0,
-    carNums: (source.carNums ?? []).map((row) => ({
-      ...row,
-      assignType: row.assignType?.code ?? 1,
-      cars: (row.cars ?? []).map(({ carNo }) => carNo),
-    })),
+    // A row without a company stands for all of them.
+    carNums: (source.carNums ?? []).flatMap((row) =>
+      row.enterpriseId
+        ? [{ ...row, assignType: row.assignType?.code ?? 1, cars: (row.cars ?? []).map(({ carNo }) => carNo) }]
+        : [],
+    ),
+    selectCustomerMap: source.custId ? { id: source.custId, name: source.custName ?? '' } : undefined,
+    selectContractMap: source.contractNo
+      ? { contractNo: source.contractNo, contractName: source.contractName }
+      : undefined,
     selectRoadLineMap: source.roadId ? { id: source.roadId, name: source.roadName ?? '' } : undefined,
     isOilCard: isAmount(source.oilCardAmount),
     oilCardAmountType: [source.oilCardAmountType?.code ?? 1],

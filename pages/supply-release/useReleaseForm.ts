@@ -24,11 +24,11 @@ const withAddress = (form: SourceForm, type: AddressKind, index: number, address
 });
 
 /** Asks for an hour and a minute; nothing when the user leaves it. */
-export const pickTime = (value: string) =>
+export const pickTime = (value: string, themeColor = '#2A64F4') =>
   DataModule.selectDate({
     format: 'HH:mm',
     title: '时间选择',
-    themeColor: '#2A64F4',
+    themeColor,
     wrapSelectorWheel: true,
     showFocusDateInfo: 0,
     defaultTime: value || dayjs().format('HH:00'),

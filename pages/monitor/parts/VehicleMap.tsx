@@ -6,8 +6,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Spinner } from '@/common/loading/Loading';
-import { RetryKey } from '@/common/loading/RetryKey';
-import { MapFrame } from '@/common/tracking';
+import { MapFrame, MapLoadFailed } from '@/common/tracking';
 
 type VehicleMapProps = {
   view: RefObject<MapViewHandle | null>;
@@ -33,11 +32,13 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         {over}
       </View>
       <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(24) }]}>
-        {load.isLoading || load.onRetry ? (
+        {load.isLoading ? (
           <View style={styles.notice}>
-            <Text style={styles.text}>{load.isLoading ? '加载中...' : '加载失败，请检查网络'}</Text>
-            {load.isLoading || !load.onRetry ? <Spinner size={px2dp(40)} /> : <RetryKey onRetry={load.onRetry} />}
+            <Text style={styles.text}>加载中...</Text>
+            <Spinner size={px2dp(40)} />
           </View>
+        ) : load.onRetry ? (
+          <MapLoadFailed onRetry={load.onRetry} style={styles.above} />
         ) : null}
         <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + px2dp(24))}>
           {children}
@@ -49,6 +50,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  above: { marginBottom: px2dp(16) },
   notice: {
     flexDirection: 'row',
     justifyContent: 'space-between',

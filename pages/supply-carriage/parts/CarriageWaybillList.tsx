@@ -58,9 +58,10 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
 
   /** Carriers work on from the detail; publishers read it and hand it on. */
   const open = (transportId: string) =>
-    isPublisher
-      ? goTo('SupplySharingWayOrderDetail', { id: transportId })
-      : goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain' });
+    goTo('TrandsportOrderDetail', {
+      transportId,
+      routerFrom: isPublisher ? 'SupplySharingSourceWaybillOrder' : 'TransportOrderMain',
+    });
   return (
     <>
       <SearchFilterBar

@@ -80,7 +80,11 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
   const [cooperation, tag] = cooperations[waybill.carCooperationType ?? 0] ?? [];
   return (
     <WaybillCard
-      waybill={rowOf(waybill)}
+      waybill={{
+        ...rowOf(waybill),
+        goodsName: waybill.goodsName || '--',
+        packageName: waybill.packageName || '--',
+      }}
       company={waybill.enterpriseName ?? ''}
       creator={isList && createrName ? `发布人：${createrName}` : undefined}
       beside={

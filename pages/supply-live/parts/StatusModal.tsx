@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, useServerData } from '@/common';
+import { BottomSheet, Loading, useServerData } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Steps } from '@/ui-kit';
 
 import type { WaybillStates } from '../vehicle';
@@ -11,7 +12,7 @@ type StatusModalProps = { transportId: string; onClose: () => void };
 
 /** What has happened to a waybill, the newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
-  const { data } = useServerData(
+  const { data, loading, failed, run } = useServerData(
     () => api.fleet.getTransportStatusById<WaybillStates | null>({ transportId }),
     transportId,
   );
@@ -19,6 +20,8 @@ export function StatusModal({ transportId, onClose }: StatusModalProps) {
   return (
     <BottomSheet visible onClose={onClose} title="详细信息" cancel="" confirm={{ text: '关闭', onClick: onClose }}>
       <ScrollView contentContainerStyle={styles.content}>
+        {loading && !data ? <Loading /> : null}
+        {failed && !loading ? <LoadFailed onRetry={run} /> : null}
         <Steps size="s">
           {states.map(({ statusAlias, time }, index) => (
             <Steps.Step

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text, Touchable } from '@/common';
-import { MapFilterBar, MapFilterTiles, openUnplaced } from '@/common/tracking';
+import { LoadFailed } from '@/common/loading/LoadFailed';
+import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import type { LiveSource, LiveVehicle } from '../useLiveTransport';
@@ -14,6 +15,8 @@ type TransportFilterPanelProps = {
   carList: LiveVehicle[];
   carListNoAddress: LiveVehicle[];
   sourceList: LiveSource[];
+  lost: { vehicles: boolean; sources: boolean };
+  retry: () => Promise<unknown>;
   /** The screen's setter, called before `submit`. */
   onChange: (key: 'status' | 'type', value: number | null) => unknown;
   select: (source: LiveSource) => unknown;
@@ -40,7 +43,8 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
 );
 
 /** Over the map: whose vehicles it shows and in which state, and how many there are. */
-export function TransportFilterPanel({ carList, carListNoAddress, sourceList, ...props }: TransportFilterPanelProps) {
+export function TransportFilterPanel(panel: TransportFilterPanelProps) {
+  const { carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
   const [open, setOpen] = useState<Name>();
   const [state, setState] = useState(states[0]);
 
@@ -70,9 +74,14 @@ export function TransportFilterPanel({ carList, carListNoAddress, sourceList, ..
       onOpen={setOpen}
       placed={carList.length}
       carListNoAddress={carListNoAddress}
+      onRetry={lost.vehicles ? retry : undefined}
     >
       <View style={styles.drop}>
-        <Counts carList={carList} carListNoAddress={carListNoAddress} />
+        {lost.vehicles ? (
+          <MapLoadFailed onRetry={retry} />
+        ) : (
+          <Counts carList={carList} carListNoAddress={carListNoAddress} />
+        )}
         {open === '车辆状态' ? (
           <MapFilterTiles
             options={states}
@@ -89,6 +98,8 @@ export function TransportFilterPanel({ carList, carListNoAddress, sourceList, ..
                 sourceList.map((source) => (
                   <LiveSourceCard key={source.id} source={source} onClick={() => props.select(source)} />
                 ))
+              ) : lost.sources ? (
+                <LoadFailed onRetry={retry} />
               ) : (
                 <Text style={styles.none}>暂无货源</Text>
               )}

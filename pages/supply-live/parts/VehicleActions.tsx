@@ -27,6 +27,7 @@ async function openVideo(info: SourceVehicle, device?: VideoDevice) {
 }
 
 async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
+  if (!transportId) return tip('暂无数据');
   const reply = await needed(api.supply.getShareTransportUrl<string>({ transportId }));
   if (!reply.success) return tip(reply.msg);
   const { startCity = '', endCity = '', goodsName = '' } = waybill ?? {};
@@ -38,7 +39,8 @@ async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle
 }
 
 /** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */
-export function VehicleActions({ info, deviceInfo, transportId }: VehicleActionsProps) {
+export function VehicleActions({ info, deviceInfo, ...props }: VehicleActionsProps) {
+  const transportId = props.transportId ?? info.newestWaybillOnTransitVO?.waybillTransportId;
   const [isCalling, setIsCalling] = useState(false);
   const { mobile, mobileSub } = info;
 

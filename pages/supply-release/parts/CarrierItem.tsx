@@ -116,7 +116,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
         changeVisible={() => setOpen(undefined)}
         onClickItem={take}
       />
-      {open === 'plate' ? <AddCar onClose={() => setOpen(undefined)} onConfirm={addPlate} /> : null}
+      {open === 'plate' ? <AddCar taken={cars} onClose={() => setOpen(undefined)} onConfirm={addPlate} /> : null}
     </View>
   );
 }

@@ -32,23 +32,27 @@ function useRoadLines() {
 /** What a source may have besides: whose goods they are, the contract, the route line, a remark. */
 export function MoreSection({ form, change }: ReleaseForm) {
   const { selectCustomerMap: customer, selectContractMap: contract, selectRoadLineMap: road, remark } = form;
-  const [isOpen, setIsOpen] = useState(Boolean(road || remark));
+  const [isOpen, setIsOpen] = useState(Boolean(customer || contract || road || remark));
   const [sheet, setSheet] = useState<'customer' | 'road'>();
   const lines = useRoadLines();
   const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
   useResult('associatedContract', (chosen) => change({ selectContractMap: chosen as SourceForm['selectContractMap'] }));
 
-  const link = (label: string, key: keyof SourceForm, value: string | undefined, open: () => unknown) => (
-    <FormSelect
-      label={label}
-      selected={{ value }}
-      onPress={open}
-      renderRight={
-        value ? () => <ClearKey label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
-      }
-      style={fieldStyles.row}
-    />
-  );
+  /** What a known source links to may come without its name. */
+  const link = (label: string, key: keyof SourceForm, name: string | undefined, open: () => unknown) => {
+    const value = form[key] ? name || '--' : '';
+    return (
+      <FormSelect
+        label={label}
+        selected={{ value }}
+        onPress={open}
+        renderRight={
+          value ? () => <ClearKey label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
+        }
+        style={fieldStyles.row}
+      />
+    );
+  };
   return (
     <View>
       <GradientFoldTitle title="更多信息" isExpand={isOpen} onClick={() => setIsOpen(!isOpen)} />

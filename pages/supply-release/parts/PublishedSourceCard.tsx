@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, messageBox, returnTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { timeLabel } from '@/common/source';
@@ -37,7 +37,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const edit = () => goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   const changeCars = () =>
     carNums?.length ? goTo('SupplySharingModifyCarNums', { data: detail }) : props.changeCarNumber(id);
-  const watch = () => goTo('SupplySharingLiveTransportTab', { orderSourceId: id });
+  const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [
     type === 1 && isAlive && { text: signed ? '终止发布' : '取消货源', onClick: cancel },

@@ -80,6 +80,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
     >
       <FilterTime
         title="发布时间"
+        names={{ start: '开始时间', between: '-', end: '结束时间' }}
         list={choices.timesArr}
         startTime={choices.startTime}
         endTime={choices.endTime}

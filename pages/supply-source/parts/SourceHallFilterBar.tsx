@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: px2dp(24),
+    paddingHorizontal: px2dp(24),
     paddingVertical: px2dp(12),
     backgroundColor: Colors.fill1,
   },
