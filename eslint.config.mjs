@@ -46,7 +46,7 @@ const directions = [
 ];
 
 export default defineConfig(
-  globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/']),
+  globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/', 'android/', 'ios/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
   tseslint.configs.recommended,
   {

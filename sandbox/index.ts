@@ -1,5 +1,5 @@
 /**
- * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000]`.
+ * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000] [--phone]`.
  *
  * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
@@ -158,16 +158,23 @@ export type Sandbox = {
   delay: (milliseconds: number) => void;
   close: () => Promise<void>;
 };
-type Options = { port?: number; dist?: string; delay?: number };
+type Options = {
+  port?: number;
+  dist?: string;
+  delay?: number;
+  /** Lets other machines in, too. */
+  phone?: boolean;
+};
 
 /** Starts a sandbox with records of its own; port 0 takes any free one. */
-export async function startSandbox({ port = 0, dist, delay = 0 }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, dist, delay = 0, phone }: Options = {}): Promise<Sandbox> {
   const server = createServer();
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send);
   const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay };
   server.on('request', respond(service));
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, resolve));
+  const host = phone ? undefined : 'localhost';
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
@@ -183,8 +190,10 @@ export async function startSandbox({ port = 0, dist, delay = 0 }: Options = {}):
 
 if (require.main === module) {
   const text = { type: 'string', default: '0' } as const;
-  const { values } = parseArgs({ options: { port: text, delay: text, dist: { type: 'string' } } });
-  startSandbox({ port: Number(values.port), delay: Number(values.delay), dist: values.dist }).then(
+  const { values } = parseArgs({
+    options: { port: text, delay: text, dist: { type: 'string' }, phone: { type: 'boolean' } },
+  });
+  startSandbox({ ...values, port: Number(values.port), delay: Number(values.delay) }).then(
     ({ url }) => console.log(`The sandbox answers at ${url}`),
     (error: Error) => {
       console.error(`The sandbox cannot start: ${error.message}`);

@@ -31,13 +31,13 @@ export async function serveDrawings() {
 
   const start = async (): Promise<Drawing> => {
     const app = await freePort();
-    metro = startProgram('expo', ['start', '--port', String(app)], {
+    metro = startProgram('expo', ['start', '--localhost', '--port', String(app)], {
       EXPO_PUBLIC_DRIVE: '1',
       EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
       EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
       EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
     });
-    const browser = await chromium.launchServer(launchOptions());
+    const browser = await chromium.launchServer({ ...launchOptions(), host: 'localhost' });
     await answers(`http://localhost:${app}/status`, metro);
     return { app: `http://localhost:${app}`, browser: browser.wsEndpoint() };
   };
@@ -50,7 +50,7 @@ export async function serveDrawings() {
     response.end(JSON.stringify(answer), () => request.url === '/stop' && stop());
   });
   server.on('error', () => process.exit());
-  server.listen(port, () => {
+  server.listen(port, 'localhost', () => {
     ready = start();
     ready.catch((error: Error) => {
       console.error(error);

@@ -5,7 +5,7 @@ const take = (port: number) =>
   new Promise<number | null>((resolve) => {
     const probe = createServer();
     probe.once('error', () => resolve(null));
-    probe.listen(port, () => {
+    probe.listen(port, 'localhost', () => {
       const address = probe.address();
       probe.close(() => resolve(typeof address === 'object' && address ? address.port : null));
     });

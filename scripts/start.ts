@@ -1,18 +1,27 @@
-// Starts the sandbox and the app for development; Ctrl-C ends both.
+// Starts the sandbox and the app for development; Ctrl-C ends both. With --phone other machines reach them, too.
+import { networkInterfaces } from 'node:os';
+import { parseArgs } from 'node:util';
+
 import { accounts, password, smsCode } from '../sandbox/accounts';
 
 import { answers, freePort, startProgram } from './servers';
 
+const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await freePort(8700), await freePort(8081)];
+const [forSandbox, forApp] = phone ? [['--phone'], []] : [[], ['--localhost']];
 const platform = `http://localhost:${sandboxPort}`;
 const app = `http://localhost:${appPort}`;
 
 const programs = [
-  startProgram('tsx', ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort)], {}),
-  startProgram('expo', ['start', '--port', String(appPort)], {
+  startProgram(
+    'tsx',
+    ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...forSandbox],
+    {},
+  ),
+  startProgram('expo', ['start', '--port', String(appPort), ...forApp], {
     EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
     EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
-    EXPO_PUBLIC_CONTRACT_PAGE: `${platform}/sandbox/contract`,
+    EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
     EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
   }),
 ];
@@ -23,8 +32,11 @@ programs.forEach((program) => program.on('exit', stop));
 
 await answers(`${app}/status`, programs[1]);
 const people = Object.values(accounts).map(({ mobile, name, about }) => `  ${mobile}  ${name}（${about}）`);
+const here = Object.values(networkInterfaces()).flatMap((known) => known ?? []);
+const outside = here.filter(({ internal, family }) => phone && !internal && family === 'IPv4');
+const places = [app, ...outside.map(({ address }) => `http://${address}:${appPort}`)];
 console.log(`
-Tarnvik runs at ${app}
+Tarnvik runs at ${places.join(', ')}
 
 Sample accounts, each with the SMS code ${smsCode} or the password ${password}:
 ${people.join('\n')}

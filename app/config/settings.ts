@@ -1,10 +1,17 @@
+import { computer } from '@/app/host/device/computer';
+
+/** A server beside the one of the scripts, as a phone in the same network finds it. */
+const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
+
 /**
  * Every setting of a build. The bundler puts a variable's value in only where its whole name stands, hence one line each.
  * All of them can be read from the finished app: no secret that matters belongs here.
  */
 export const settings = {
   /** Service that tells the base address of the platform; without it a browser asks the server of the page. */
-  versionConfigAddress: process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
+  versionConfigAddress: reachable(
+    process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
+  ),
   /** Name of the environment, by which that service chooses the address. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
   /** Code by which the platform knows this kind of app; "android" or "ios" when empty. */
@@ -33,7 +40,7 @@ export const settings = {
 
   /** Service that finds places by name and by position. */
   placeService: {
-    address: process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? '',
+    address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   /** Pictures of the map, with {z}, {x} and {y}, and the datum they are drawn in: "gcj02" or "wgs84". */
