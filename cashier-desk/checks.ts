@@ -16,16 +16,17 @@ export function useChecks() {
   /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>('/user-app-api/api/v1/customer/isPayPwd');
-    if (reply.data === true) return true;
-    if (reply.isLost) {
-      void tell('请求异常', reply.msg).then(() => onRefused());
-    } else {
-      const question = { message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' };
-      void dialog.open(question).then((answer) => {
-        if (answer) onWanted();
-        else if (answer === false) onRefused();
-      });
+    if (!reply.success) {
+      // Nobody knows whether he has one.
+      void tellRefusal('请求异常', reply).then((isRead) => isRead && onRefused());
+      return false;
     }
+    if (reply.data === true) return true;
+    const question = { message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' };
+    void dialog.open(question).then((answer) => {
+      if (answer) onWanted();
+      else if (answer === false) onRefused();
+    });
     return false;
   }
   /** For views that nobody enters without a password. */

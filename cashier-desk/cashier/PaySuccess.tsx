@@ -27,10 +27,11 @@ function usePayState() {
     const timer = setTimeout(async () => {
       const params = { businessOrderNo };
       const path = 'trade-platform-api/api/v1/payment/cashier/queryPayState';
-      const { data, isLost, code } = await request.get<PayState>(path, { params });
+      const { data, isLost, code, msg } = await request.get<PayState>(path, { params });
       if (isGone) return;
       if (data?.code === 'BANK_PROCESSING') setCount(count + 1);
-      else setPayResult(isLost || code === 401 ? { isUnknown: true } : (data ?? {}));
+      else if (data) setPayResult(data);
+      else setPayResult({ isUnknown: true, name: isLost || code === 401 ? undefined : msg });
     }, 1000);
     return () => {
       isGone = true;
@@ -74,7 +75,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
         <>
           <CashierResult
             picture="cashierBill"
-            tipsLabel="暂时查不到支付结果"
+            tipsLabel={payResult.name || '暂时查不到支付结果'}
             buttonLabel="重新查询"
             onPress={askAgain}
           />

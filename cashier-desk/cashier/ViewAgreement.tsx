@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HtmlView, WebView } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { CashierHeader } from '../components/CashierHeader';
 import { useCashier, type ViewProps } from '../context';
@@ -23,14 +24,21 @@ p, ul, ol, li, span { margin-left: 10px; margin-right: 10px; }
 /** An agreement of the platform: a text with markup, or the address of a page. */
 export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
-  const [agreement, setAgreement] = useState<Agreement>();
-  useEffect(() => {
-    request.post<Agreement[]>('filereso-api/agreement/getAgreementList', navigateParam).then(({ success, data }) => {
-      if (success) setAgreement(data?.[0]);
-    });
-  }, [request, navigateParam]);
+  const [{ title, content = '', problem }, setAnswer] = useState<Agreement & { problem?: string }>({});
 
-  const { title, content = '' } = agreement ?? {};
+  async function load() {
+    setAnswer({});
+    const path = 'filereso-api/agreement/getAgreementList';
+    const { success, data, msg } = await request.post<Agreement[]>(path, navigateParam);
+    const agreement = success ? data?.[0] : undefined;
+    setAnswer(agreement?.content ? agreement : { problem: (!success && msg) || '协议加载失败' });
+  }
+  useEffect(() => {
+    void load();
+    // Once, when the view opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
   return (
     <View style={styles.page}>
       <CashierHeader title={title} onLeftMenuPress={() => viewGoBack()} />
@@ -40,7 +48,8 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
         </ScrollView>
       ) : null}
       {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} style={styles.text} /> : null}
-      {content ? null : <Text style={styles.loading}>加载中...</Text>}
+      {problem ? <LoadFailed reason={problem} onRetry={load} /> : null}
+      {content || problem ? null : <Text style={styles.loading}>加载中...</Text>}
     </View>
   );
 }

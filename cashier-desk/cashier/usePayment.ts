@@ -71,7 +71,10 @@ export function usePayment(choice?: Choice) {
     if (!reply.success) return void fail(reply.msg, '重试');
 
     const isByApp = brand === 'WX' || brand === 'ZFB';
-    if (!isByApp || !parseFloat(String(requestParam.tradeAmount))) return viewReset('PaySuccess', data);
+    const amount = String(requestParam.tradeAmount ?? '').trim();
+    // An amount that nobody knows is not nothing.
+    const isFree = amount !== '' && Number(amount) === 0;
+    if (!isByApp || isFree) return viewReset('PaySuccess', data);
     if (brand === 'WX') {
       if (!(await wechat.isWXAppInstalled())) return void fail('请检查设备是否安装微信', '确定');
       return handOver(data, () => wechat.pay(data?.resultData));

@@ -29,6 +29,8 @@ type PasswordFormProps = {
 /** Every view that asks for a transaction password. */
 export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, ...form }: PasswordFormProps) {
   const { viewGoBack, viewNavigate } = useCashier();
+  // The payment sheet has keys for digits only; what was set before may still hold letters.
+  const taken = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
   const isComplete = fields.every(({ value }) => isPassword(value) && value === fields[0].value);
   return (
     <View style={styles.page}>
@@ -46,7 +48,7 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
           placeholder={placeholder}
           placeholderTextColor="#BBB"
           value={value}
-          onChangeText={onChange}
+          onChangeText={(text) => onChange(taken(text))}
           style={styles.field}
         />
       ))}

@@ -48,7 +48,7 @@ export function CheckIdentityInformation() {
         />
         <CashierInputRow disabled title="证件号码" placeholder="请输入证件号码" value={userInfo?.idNo} />
       </View>
-      <CashierButton label="下一步" loadingLabel="身份校验中..." onPress={submit} />
+      <CashierButton label="下一步" loadingLabel="身份校验中..." disabled={!userInfo} onPress={submit} />
     </View>
   );
 }

@@ -13,14 +13,16 @@ import { type Customer, useCashier, type ViewProps } from '../context';
 /** A first card begins with who the payer is; for a further one his transaction password is enough. */
 export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { passwordGate, customer, tell } = useChecks();
+  const { passwordGate, customer, tellRefusal } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
     const path = `/trade-platform-api/api/v1/bank/sign/hasSign/${encodeURIComponent(channel ?? '')}`;
     const reply = await request.get<number>(path);
-    if (reply.isLost) await tell('请求异常', reply.msg, '返回');
-    if (!reply.success) return viewGoBack();
+    if (!reply.success) {
+      await tellRefusal('请求异常', reply, undefined, '返回');
+      return viewGoBack();
+    }
     if (Number(reply.data) > 0) {
       if (await passwordGate()) viewReplace('CheckPasswordForAddBankCard', channel);
       return;

@@ -77,7 +77,11 @@ test('a refused payment says why; the next one takes a new password, pays once, 
 
 test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
   let lose = (_: Error) => {};
-  const { payments, went } = open({ [payment]: () => new Promise<Error>((resolve) => (lose = resolve)) });
+  const states = [{ success: false, msg: '系统繁忙' }, { data: { name: '支付成功' } }];
+  const { payments, went } = open({
+    [payment]: () => new Promise<Error>((resolve) => (lose = resolve)),
+    [`${cashier}queryPayState`]: () => states.shift()!,
+  });
   await press();
   await type('123456');
   await waitFor(() => expect(payments()).toHaveLength(1));
@@ -85,6 +89,8 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   expect(went).toEqual([]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
+  await screen.findByText('系统繁忙');
+  fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
 });
@@ -158,7 +164,14 @@ test('who comes back from WeChat without an answer is asked before he pays again
 });
 
 test('a payer without a password is led to set one', async () => {
-  const { payments } = open({ 'user-app-api/api/v1/customer/isPayPwd': { data: false } });
+  let answer: object = { success: false, msg: '系统繁忙' };
+  const { payments } = open({ 'user-app-api/api/v1/customer/isPayPwd': () => answer });
+  // Who could not be asked about may have one.
+  await press();
+  await screen.findByText('系统繁忙');
+  expect(screen.queryByText('设置交易密码')).toBeNull();
+  fireEvent.click(screen.getByText('确认'));
+  answer = { data: false };
   await press();
   fireEvent.click(await screen.findByText('设置交易密码'));
   await screen.findByText('输入新交易密码');
