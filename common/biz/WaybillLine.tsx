@@ -25,11 +25,14 @@ type WaybillLineProps<Point> = {
 const colors = { load: ['#7EE35E', '#2CBD26'], unload: ['#F48F25', '#EB2F2F'] } as const;
 
 const dash = 3;
+/** Reaches down to the next point, however much stands beside it. */
 const Dashes = ({ height }: { height: number }) => (
-  <View style={[styles.dashes, { height }]}>
-    {Array.from({ length: Math.ceil(height / (2 * dash)) }, (_, i) => (
-      <View key={i} style={styles.dash} />
-    ))}
+  <View style={[styles.line, { minHeight: height }]}>
+    <View style={styles.dashes}>
+      {Array.from({ length: 100 }, (_, i) => (
+        <View key={i} style={styles.dash} />
+      ))}
+    </View>
   </View>
 );
 
@@ -65,7 +68,8 @@ const styles = StyleSheet.create({
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
   between: { flexDirection: 'row', alignItems: 'center' },
-  dashes: { marginVertical: 2, overflow: 'hidden', gap: dash },
+  line: { flexGrow: 1, width: 1 },
+  dashes: { ...StyleSheet.absoluteFill, overflow: 'hidden', gap: dash },
   dash: { width: 1, height: dash, backgroundColor: text3 },
   text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
 });

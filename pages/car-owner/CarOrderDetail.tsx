@@ -5,13 +5,23 @@ import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, fileAddress, Loading, QVImage, QVImageViewer, Text, Touchable, useServerData } from '@/common';
+import {
+  bizComponents,
+  fileAddress,
+  Loading,
+  QVImage,
+  QVImageViewer,
+  Text,
+  Touchable,
+  useServerData,
+  useUnits,
+} from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { perUnit, stateOf, useUnitNames, type WaybillDetail } from './waybills';
+import { perUnit, stateOf, type WaybillDetail } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -40,7 +50,7 @@ async function openOwner(custId?: string, orderId?: string) {
 /** One waybill of an owner's vehicle: where it goes, what it brings in, and who has to do with it. */
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
-  const unitName = useUnitNames();
+  const { unitName } = useUnits();
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
@@ -84,7 +94,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
           <WaybillLine
             key={point.id ?? index}
             type={point.type}
-            lineHeight={100}
+            lineHeight={150}
             lineIsShow={index < roads.length - 1}
             sources={point}
             renderInfoItem={(stop) => <RoutePointInfo point={stop} />}

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { bizComponents, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
 import { plateName, usePlates } from './vehicles';
-import { type OwnedWaybill, useUnitNames } from './waybills';
+import type { OwnedWaybill } from './waybills';
 
 const source = {
   url: 'supply-app-api/api/v1/pageCarOwnerWaybillDriver',
@@ -25,7 +25,7 @@ export function CarOwnerWayOrder() {
   const [status, setStatus] = useState(-1);
   const [carNo, setCarNo] = useState('');
   const vehicles = usePlates();
-  const unitName = useUnitNames();
+  const { units, unitName } = useUnits();
 
   const vehicle = () => (
     <Touchable accessibilityRole="button" onPress={() => vehicles.choose(carNo, setCarNo)} style={styles.vehicle}>
@@ -44,7 +44,7 @@ export function CarOwnerWayOrder() {
           renderRow={(waybill: OwnedWaybill) => (
             <OwnedWaybillCard waybill={waybill} unit={unitName(waybill.weightUnit)} />
           )}
-          extraData={unitName}
+          extraData={units}
           renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
         />
       </View>

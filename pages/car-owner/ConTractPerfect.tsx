@@ -6,10 +6,15 @@ import { DataModule } from '@/app/host';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
 import { FormInput, FormSelect, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 
 import type { Clause, Contract } from './contracts';
+
+/** Text, number or date; what the platform fills in itself has no row. */
+const hasRow = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
+const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
 
 /** The blanks of a vehicle's contract, which its signer fills in. */
 export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
@@ -26,7 +31,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   }
 
   async function submit() {
-    if (list.some(({ templateClauseValue }) => !templateClauseValue?.trim())) return tip('请完善');
+    if (list.some((clause) => hasRow(clause) && isEmpty(clause))) return tip('请完善');
     const reply = await withProgress('加载中', () =>
       needed(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
     );
@@ -37,7 +42,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     if (reply.data.state === 2) goTo('DriverContractQrCode', next);
   }
 
+  const last = list.findLastIndex(hasRow);
   const row = (clause: Clause, index: number) => {
+    if (!hasRow(clause)) return null;
     const { templateClauseKeyType: type, templateClauseName: label } = clause;
     const value = clause.templateClauseValue ?? '';
     if (type === 3) {
@@ -46,13 +53,12 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
           key={index}
           label={label}
           labelWidth={styles.label}
-          style={styles.row}
+          style={[styles.row, index === last && styles.last]}
           selected={{ value }}
           onPress={() => pickDate(index)}
         />
       );
     }
-    if (type !== 1 && type !== 2) return null;
     return (
       <FormInput
         key={index}
@@ -60,7 +66,8 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         labelWidth={styles.label}
         value={value}
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
-        onChange={(text) => fill(index, text)}
+        onChange={(text) => fill(index, type === 2 ? _.clearNoNum(text) : text)}
+        style={index === last && styles.last}
       />
     );
   };
@@ -84,5 +91,6 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
   label: { width: px2dp(260) },
   row: { height: px2dp(104) },
+  last: { borderBottomWidth: 0 },
   foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
 });

@@ -25,7 +25,8 @@ test.each([
   ['a contract that waits', { routerFrom: 'ContractList', contractStatus: 2, data: document }, 1],
   ['a signed contract', { routerFrom: 'ContractList', contractStatus: 4, data: document }, 0],
   ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
-  ['the terms of a vehicle', { contractStatus: 2, data: { carNo: '云A1' } }, 2],
+  ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
+  ['a contract that exists', { contractStatus: 2, data: document }, 1],
 ])('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
   const { asked } = platform(answers);
   show(ContractDetail, params);
@@ -52,14 +53,17 @@ test('a refused contract tells why and leads back; without a network the user ma
   expect(went).toEqual([]);
 });
 
+const { instanceId: _, ...withoutAccount } = document;
 test.each([
   ['a driver', 'DriverVehicleInfo', `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
+  ['an owner', undefined, `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
   ['an account', 'ContractList', `${service}account/verifyCfcaAccountAuthSms`, { instId: 'i1' }, '13900000000'],
 ])('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { asked } = platform({ ...answers, [path]: check });
-  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: document });
+  const contract = routerFrom ? document : withoutAccount;
+  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
   fireEvent.click(await screen.findByText('同意并签署'));
   expect(screen.getByText(mobile)).toBeTruthy();
 
@@ -71,7 +75,7 @@ test.each([
 
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   await tap('确定');
-  const data = { ...document, mobile };
+  const data = { ...contract, mobile };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]));
   expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
 });

@@ -24,9 +24,10 @@ export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
 type Origin = string | undefined;
 
-/** Drivers sign for a company's vehicle with its service; everybody else signs with an account of his own. */
-const isCarContract = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
-const accountFields = ({ instanceId, id }: Contract) => ({ instId: instanceId ?? id });
+const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+const accountId = ({ instanceId, id }: Contract) => instanceId ?? id;
+/** Drivers sign for a company's vehicle by the contract's number; everybody else signs with an account, if it has one. */
+const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
@@ -48,28 +49,29 @@ export async function findContract(params: ScreenProps<'ContractDetail'>['route'
   if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
   if (contractStatus === 4) return known(data);
   if (routerFrom === 'ContractList') return withMobile(data);
-  if (isCarContract(routerFrom)) return known({ ...data, mobile: ownMobile });
-  return drawnUp(api.contract.appCreateCarContract(data));
+  // Only what does not exist yet is drawn up: a second contract would leave the first one open.
+  if (contractStatus === 1 && !isOfDriver(routerFrom)) return drawnUp(api.contract.appCreateCarContract(data));
+  return isByNumber(data, routerFrom) ? known({ ...data, mobile: ownMobile }) : withMobile(data);
 }
 
 export const sendCode = (contract: Contract, origin: Origin) =>
-  isCarContract(origin)
+  isByNumber(contract, origin)
     ? api.contract.sendCfcaAccountAuthSms({ contractNo: contract.contractNo })
-    : api.contract.sendCode(accountFields(contract));
+    : api.contract.sendCode({ instId: accountId(contract) });
 
 export const verifyCode = (contract: Contract, origin: Origin, code: string) =>
-  isCarContract(origin)
+  isByNumber(contract, origin)
     ? api.contract.verifyCfcaAccountAuthSms({ code, contractNo: contract.contractNo })
-    : api.contract.verify({ code, ...accountFields(contract) });
+    : api.contract.verify({ code, instId: accountId(contract) });
 
 export const sign = (contract: Contract, origin: Origin, signatureFileId: string) =>
-  isCarContract(origin)
+  isByNumber(contract, origin)
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
-    : api.contract.signPersonContract<Contract | null>({ ...accountFields(contract), signatureFileId });
+    : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
 
 /** Leaves a road that ended with a signature for the place where it began, or for the list of signed contracts. */
 export function leaveSigned(origin: Origin) {
-  if (isCarContract(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
+  if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return returnTo('ContractSYSList');
   // The steps of the road lie between here and the home: nobody shall come back to them.

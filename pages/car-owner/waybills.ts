@@ -1,8 +1,4 @@
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
-import type { Unit } from '@/common/data/units';
-
-import { goodsSourceApi } from './goodsSourceApi';
 
 type Text = string | null;
 
@@ -82,9 +78,3 @@ export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<Owne
 
 /** "118元/吨"; without a unit the amount alone. */
 export const perUnit = (amount: number | string = '', unit = '') => (unit ? `${amount}元/${unit}` : `${amount}`);
-
-/** Names of the units of weight, by their codes. */
-export function useUnitNames() {
-  const { data } = useServerData(() => goodsSourceApi.fetchUnitList<Unit[] | null>());
-  return (code?: string) => data?.find((unit) => unit.code === code)?.name ?? '';
-}

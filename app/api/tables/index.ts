@@ -9,6 +9,7 @@ import { expense } from './expense';
 import { file } from './file';
 import { fleet } from './fleet';
 import { fuel } from './fuel';
+import { goodsSourceApi } from './goodsSourceApi';
 import { home } from './home';
 import { insurance } from './insurance';
 import { logisticsInsuranceApi } from './logisticsInsuranceApi';
@@ -33,6 +34,7 @@ export const tables = {
   user,
   home,
   supply,
+  goodsSourceApi,
   contract,
   shop,
   order,

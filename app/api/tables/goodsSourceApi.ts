@@ -1,7 +1,7 @@
-import { methodsOf } from '@/app/api';
+import type { Table } from '../line';
 
-/** What owners of goods and vehicles ask of the supply service beside `api.supply`. */
-export const goodsSourceApi = methodsOf({
+/** What owners of goods and vehicles ask of the supply services beside `supply`. */
+export const goodsSourceApi = {
   fetchSupplyType: 'GET supply-api/api/v1/supply/pageSupplyType',
   fetchTruckTypes: 'GET supply-api/api/v1/owner/getTruckTypes',
   fetchTruckLengths: 'GET supply-api/api/v1/owner/getTruckLengths',
@@ -19,4 +19,4 @@ export const goodsSourceApi = methodsOf({
   updateGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/updateGoodsSource',
   findBySourceId: 'GET supply-api/api/v1/consignor/goodsSource/findBySourceId/{sourceId}',
   getTruckType: 'GET supply-api/api/v1/consignor/goodsSource/getTruckType',
-});
+} as const satisfies Table;
