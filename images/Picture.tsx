@@ -17,6 +17,8 @@ type Look = {
   height?: DimensionValue;
   /** Draws an icon in this colour instead of its own. */
   color?: string;
+  /** A file fills its box, whatever it loses at its sides. */
+  covers?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
 };
@@ -34,6 +36,7 @@ function File({
   size = px2dp(48),
   width = size,
   height = size,
+  covers,
   style,
   accessibilityLabel,
 }: Look & { uri: string }) {
@@ -41,7 +44,7 @@ function File({
     <Image
       source={{ uri }}
       accessibilityLabel={accessibilityLabel}
-      resizeMode="contain"
+      resizeMode={covers ? 'cover' : 'contain'}
       style={[{ width, height }, style as StyleProp<ImageStyle>]}
     />
   );

@@ -1,9 +1,7 @@
 import { PixelRatio, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useBackKey } from '@/app/host';
-import { goToNamed } from '@/app/navigation';
 import { Colors, px2dp, screenHeight } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -11,6 +9,7 @@ import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 
 import { AgreementLinks } from './AgreementLinks';
+import { openArticle } from './openArticle';
 
 type AgreementEntry = { contentCode: string; contentTitle: string };
 
@@ -19,13 +18,6 @@ type PrivacyAgreementPopProps = {
   onDisappear?: (agreed: boolean) => unknown;
   style?: StyleProp<ViewStyle>;
 };
-
-async function open(contentCode: string) {
-  const reply = await api.file.getContentInfoListByCode<{ title?: string; content?: string }[]>([contentCode]);
-  if (!reply.success) return;
-  const { title = '', content = '' } = reply.data?.[0] ?? {};
-  goToNamed('CustAgreement', { title, content });
-}
 
 const permissions =
   '。您点击“同意并继续”，即表示您已阅读并同意上述协议及以下条款。为向您提供浏览、互动、注册以及账号安全等服务，' +
@@ -70,7 +62,7 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
                 title: contentTitle,
               }))}
               and="及"
-              onOpen={({ code }) => open(code)}
+              onOpen={({ code }) => openArticle(code)}
             />
             {`${permissions}\n主要集中在以下几点：\n`}
             {points.map((point, place) => `${place + 1}、${point}\n`)}

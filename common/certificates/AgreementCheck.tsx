@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
-import type { Agreement } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 
 import { AgreementLinks } from '../agreements/AgreementLinks';
+import { type Article, getAgreementByArray } from '../agreements/getAgreementByArray';
 import { Text } from '../base/Text';
 import { Check } from '../forms/Check';
 
@@ -14,14 +12,11 @@ type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAg
 
 /** The consent to the freight transport agreement, which can be read here; the form decides what goes without it. */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
-  const [agreements, setAgreements] = useState<Agreement[]>([]);
+  const [agreements, setAgreements] = useState<Article[]>([]);
 
   useEffect(() => {
     // sic
-    api.file.getContentInfoListByCode<(Agreement | null)[]>(['logiticsAgreement']).then((reply) => {
-      if (reply.success) setAgreements((reply.data ?? []).filter((one) => one?.title) as Agreement[]);
-      else tip(reply.msg || '网络异常');
-    });
+    void getAgreementByArray(['logiticsAgreement'], (found) => setAgreements(found.filter(({ title }) => title)));
   }, []);
 
   return (

@@ -7,6 +7,7 @@ import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { WideButton } from '@/common/buttons/WideButton';
 
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
@@ -56,6 +57,8 @@ export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
     });
   }
 
+  const { press } = useGuardedPress(check, !ready);
+
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="更换手机号" />
@@ -68,13 +71,13 @@ export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
           style={styles.field}
           value={number}
           onChangeText={setNumber}
-          onSubmitEditing={() => ready && check()}
+          onSubmitEditing={press}
           maxLength={11}
           keyboardType="number-pad"
           placeholder="请输入手机号"
           placeholderTextColor={Colors.text2}
         />
-        <WideButton text="下一步" disabled={!ready} onClick={check} style={styles.button} />
+        <WideButton text="下一步" disabled={!ready} onClick={press} style={styles.button} />
       </View>
     </QVSafeAreaView>
   );

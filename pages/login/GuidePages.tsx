@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -28,8 +28,11 @@ export function GuidePages() {
   const pager = useRef<ScrollView>(null);
   const openIdentities = () => goTo('JoinSelectEntry');
 
+  /** A covered page has no size; its slides stay, and with them the place where the user was. */
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
+
   return (
-    <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <View style={styles.page} onLayout={measure}>
       <ScrollView
         ref={pager}
         horizontal

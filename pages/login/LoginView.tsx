@@ -124,22 +124,22 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           onChange={type}
           onSubmit={submit}
         />
-        {form.loginWay === 1 ? (
-          <View>
-            <LoginInput
-              name="code"
-              leftIcon={iconAssets.iconSecurity}
-              placeholder="输入验证码"
-              value={form.code}
-              onChange={type}
-              onSubmit={submit}
-              inputStyle={styles.code}
-            />
-            <View style={styles.send}>
-              <Button.SendButton clickValid={isMobile} onClick={sendCode} btnStyle={styles.sendButton} />
-            </View>
+        {/* Hidden by the other way, not taken away: the countdown to the next code runs on. */}
+        <View style={form.loginWay !== 1 && styles.hidden}>
+          <LoginInput
+            name="code"
+            leftIcon={iconAssets.iconSecurity}
+            placeholder="输入验证码"
+            value={form.code}
+            onChange={type}
+            onSubmit={submit}
+            inputStyle={styles.code}
+          />
+          <View style={styles.send}>
+            <Button.SendButton clickValid={isMobile} onClick={sendCode} btnStyle={styles.sendButton} />
           </View>
-        ) : (
+        </View>
+        {form.loginWay === 2 && (
           <LoginInput
             name="password"
             leftIcon={iconAssets.iconSecurity}
@@ -153,6 +153,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
         <LoginWaySwitch loginWay={form.loginWay} submit={switchWay} toGetPwd={openForgotten} disabled={busy} />
         <View style={styles.room} />
         <QuickLoginBar
+          disabled={busy}
           onPressLoginWeChat={() => proceed({ waiting: 'wechat' })}
           onPressLoginOnePass={() => proceed({ waiting: 'onePass' })}
         />
@@ -173,6 +174,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24 },
   // Air that a low screen does without.
   room: { flex: 1, maxHeight: 32 },
+  hidden: { display: 'none' },
   code: { paddingRight: 110 },
   send: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
   sendButton: { height: 44, justifyContent: 'center', paddingRight: 0 },

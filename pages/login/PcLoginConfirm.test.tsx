@@ -7,9 +7,11 @@ import { PcLoginConfirm } from './PcLoginConfirm';
 
 test('a refused login on a computer can be confirmed again, a quick second tap sends nothing', async () => {
   let answer: object = { success: false, msg: '请重试' };
+  // The report of the scan is lost at first, which says nothing about the code.
+  const scans = [new Error('timeout'), { data: null }];
   const { asked } = platform({
     ...driverHome,
-    'passport-app-api/appScanEnterpriseCode': { data: null },
+    'passport-app-api/appScanEnterpriseCode': () => scans.shift()!,
     'passport-app-api/confirmEnterpriseLogin': () => answer,
   });
   const sent = () => asked.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
@@ -18,7 +20,7 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
 
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
-  await waitFor(() => expect(tips).toEqual(['请重试']));
+  await waitFor(() => expect(tips).toContain('请重试'));
   expect(sent()).toEqual([['passport-app-api/confirmEnterpriseLogin', { code: 'C1' }]]);
 
   answer = { data: null };

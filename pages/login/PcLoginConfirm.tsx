@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { isDriver, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -15,25 +15,39 @@ async function openHome() {
   await store.userStore.getUserAuthInBusiness();
 }
 
+/** Tells the platform that the code was scanned. One that it refuses leads home; without a reply the code may be good. */
+async function reportScan(code: string) {
+  const reply = await api.passport.appScanEnterpriseCode({ code });
+  const leave = () => (isDriver(store.userStore.role) ? store.userStore.goToRoleApp() : goTo('CommonMainEnterprise'));
+  if (!reply.success && reply.code) {
+    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: leave });
+  }
+  return reply;
+}
+
 /** Lets the user confirm, or refuse, a login on a computer whose code was scanned. */
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
   const [confirming, setConfirming] = useState(false);
   const cancelling = useRef(false);
+  const report = useRef<ReturnType<typeof reportScan>>(undefined);
 
   useEffect(() => {
-    api.passport.appScanEnterpriseCode({ code }).then((reply) => {
-      if (reply.success) return;
-      const okFn = () => goTo('CommonMainEnterprise');
-      messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn });
-    });
+    report.current = reportScan(code);
   }, [code]);
 
-  async function confirm() {
-    setConfirming(true);
+  async function answer() {
+    let scan = await report.current;
+    if (scan?.code === 0) scan = await (report.current = reportScan(code));
+    // A refusal has been told.
+    if (!scan?.success) return scan?.code ? undefined : tip(scan?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
     if (reply.success) await openHome();
     else tip(reply.msg);
+  }
+  async function confirm() {
+    setConfirming(true);
+    await answer();
     setConfirming(false);
   }
 

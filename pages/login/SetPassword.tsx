@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
 import { Text } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -22,7 +23,7 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
   const [{ password, confirmPassword }, setTexts] = useState({ password: '', confirmPassword: '' });
   const type = (name: 'password' | 'confirmPassword', text: string) => setTexts((now) => ({ ...now, [name]: text }));
 
-  async function submit() {
+  async function save() {
     const fault = faultOf(password, confirmPassword);
     if (fault) return tip(fault);
     const reply = await (isOwn ? api.user.updateLoginPwd({ password }) : api.user.rebuildPwd({ mobile, password }));
@@ -31,6 +32,8 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
     if (isOwn && (reply.success || reply.code)) goTo('AccountCenter');
     if (!isOwn && reply.success) goTo('LoginView');
   }
+
+  const { press: submit } = useGuardedPress(save);
 
   return (
     <View style={styles.page}>

@@ -9,6 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -44,7 +45,7 @@ export function WechatBindMobile() {
   }
 
   const ready = mobile.length === 11 && code.length === 4;
-  const submit = () => (ready ? store.userStore.wechatRegister(mobile, code) : undefined);
+  const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !ready);
 
   return (
     <QVSafeAreaView style={styles.page}>

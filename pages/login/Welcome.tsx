@@ -9,11 +9,12 @@ import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
+import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
 import { iconAssets, Picture } from '@/images';
 
-import { type Article, dealsOf } from './agreementUtils';
+import { dealsOf } from './agreementUtils';
 import { AgreementUpdateDialog } from './parts/AgreementUpdateDialog';
 
 const agreementCode = 'user_register_agreement';

@@ -1,8 +1,8 @@
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { tip } from '@/app/navigation';
+import type { Article } from '@/common/agreements/getAgreementByArray';
 
-export type Article = { code?: string; contentCode?: string; title?: string; content?: string; versionNum?: string };
 export type Deal = { dealCode: string; versionNum?: string };
 
 /** What is recorded when a user accepts articles. */
@@ -16,13 +16,6 @@ export const dealsOf = (articles: (Article | null)[]) =>
       dealTitle: title,
       terminalCode: config.terminalCode,
     }));
-
-/** Fetches agreements by their codes; a failure is told and calls nothing. */
-export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
-  const reply = await api.file.getContentInfoListByCode<Article[]>(codes);
-  if (reply.success) done?.(reply.data ?? []);
-  else tip((reply.code && reply.msg) || '网络异常');
-}
 
 /** Tells whether the user has signed another version of one of these articles. */
 export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {

@@ -77,6 +77,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   function search(typed: string) {
     newest.current = typed;
     setText(typed);
+    setLast({ text: '', failed: false });
     if (typed.length < shortest) setEnterprises([]);
     else searchLater();
   }

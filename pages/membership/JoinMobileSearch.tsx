@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { WideButton } from '@/common/buttons/WideButton';
 
 import { findByPhone } from './parts/findByPhone';
@@ -19,6 +20,8 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
     if (found) goTo('JoinEnterpriseList', { ...found, type, joinType });
   }
 
+  const { press } = useGuardedPress(search, !ready);
+
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader style={styles.header} />
@@ -29,13 +32,13 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
           style={styles.field}
           value={mobile}
           onChangeText={setMobile}
-          onSubmitEditing={() => ready && search()}
+          onSubmitEditing={press}
           maxLength={11}
           keyboardType="decimal-pad"
           placeholder="请输入11位手机号"
           placeholderTextColor={Colors.text2}
         />
-        <WideButton text="下一步" disabled={!ready} onClick={search} style={styles.button} />
+        <WideButton text="下一步" disabled={!ready} onClick={press} style={styles.button} />
       </View>
     </QVSafeAreaView>
   );

@@ -7,6 +7,7 @@ import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, TextInput } from '@/common';
+import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { WideButton } from '@/common/buttons/WideButton';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
@@ -26,6 +27,9 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
     else tip(reply.msg);
   }
 
+  // The keyboard's key does what the button does, and both do it once.
+  const { press } = useGuardedPress(apply);
+
   return (
     <View style={styles.page}>
       <View style={styles.badge}>
@@ -44,12 +48,12 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
           style={styles.field}
           value={name}
           onChangeText={setName}
-          onSubmitEditing={apply}
+          onSubmitEditing={press}
           placeholder="请输入真实姓名"
           placeholderTextColor={Colors.text2}
         />
       </View>
-      <WideButton text="提交申请" onClick={apply} style={styles.button} />
+      <WideButton text="提交申请" onClick={press} style={styles.button} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
@@ -9,17 +10,23 @@ import { Colors } from '@/app/theme';
 import { Button, QVEmpty } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
+import { LoadFailed } from '@/common/loading/LoadFailed';
 import { iconAssets } from '@/images';
 
 /** The user's enterprises, each with the way out of it. */
 export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
+  const [isMissing, setIsMissing] = useState(false);
+
+  async function load() {
+    setIsMissing(!(await userStore.getEnterpriseList()));
+  }
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
     const reply = await api.user.quitEnterprise({ enterpriseId, type: userStore.role });
     if (!reply.success) return tip(reply.msg);
-    userStore.getEnterpriseList();
+    void load();
     if (!isCurrent) return;
     userStore.setEnterpriseInfo({});
     AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
@@ -55,8 +62,14 @@ export const TeamManagement = observer(function TeamManagement() {
       rows={userStore.enterpriseList as Enterprise[]}
       keyOf={({ enterpriseId }) => enterpriseId}
       renderRow={row}
-      onReload={userStore.getEnterpriseList}
-      empty={<QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />}
+      onReload={load}
+      empty={
+        isMissing ? (
+          <LoadFailed onRetry={load} />
+        ) : (
+          <QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />
+        )
+      }
     />
   );
 });

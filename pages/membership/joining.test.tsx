@@ -4,6 +4,7 @@ import { platform, show } from '@/test';
 
 import { JoinEnterpriseList } from './JoinEnterpriseList';
 import { JoinMobileSearch } from './JoinMobileSearch';
+import { JoinSubmit } from './JoinSubmit';
 import { ways } from './parts/joinWays';
 
 const user = 'user-app-api/api/v1/';
@@ -47,6 +48,17 @@ test('a search that failed is offered again, not called empty', async () => {
   answer = { data: [] };
   fireEvent.click(again);
   await screen.findByText('搜索信息为空，请尝试重新输入');
+});
+
+test('the keyboard’s enter key and the button together apply once', async () => {
+  const { asked } = platform({ [`${user}registerEnterpriseStaff`]: { data: null } });
+  const { went } = show(JoinSubmit, { item: found });
+  const field = screen.getByPlaceholderText('请输入真实姓名');
+  fireEvent.change(field, { target: { value: '王敏' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  fireEvent.click(screen.getByText('提交申请'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
+  expect(asked).toHaveLength(1);
 });
 
 test('staff go on to the application; who has applied already cannot do it again', async () => {

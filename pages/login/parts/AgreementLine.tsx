@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 import { AgreementLinks, Check, Text } from '@/common';
-
-import type { Article } from '../agreementUtils';
+import type { Article } from '@/common/agreements/getAgreementByArray';
 
 type AgreementLineProps = {
   articlesList: (Article | null)[];

@@ -3,8 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { Colors } from '@/app/theme';
 import { AgreementLinks, DialogCard, Text } from '@/common';
-
-import type { Article } from '../agreementUtils';
+import type { Article } from '@/common/agreements/getAgreementByArray';
 
 type PrivacyConsentDialogProps = {
   articlesList: (Article | null)[];

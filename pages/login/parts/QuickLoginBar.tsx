@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-type QuickLoginBarProps = { onPressLoginWeChat: () => void; onPressLoginOnePass: () => void };
+type QuickLoginBarProps = { disabled?: boolean; onPressLoginWeChat: () => void; onPressLoginOnePass: () => void };
 
 /** The quick ways to log in that the server has switched on for this version. */
 export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBarProps) {
@@ -19,7 +19,7 @@ export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBa
   return (
     <View style={styles.row}>
       {ways.map(({ code, text, icon, onPress }) => (
-        <Touchable key={code} onPress={onPress} style={styles.way}>
+        <Touchable key={code} disabled={props.disabled} onPress={onPress} style={styles.way}>
           <View style={styles.circle}>
             <Picture source={icon} width={26} height={26} />
           </View>

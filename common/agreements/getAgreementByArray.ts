@@ -1,0 +1,11 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+
+export type Article = { code?: string; contentCode?: string; title?: string; content?: string; versionNum?: string };
+
+/** Fetches agreements by their codes; a failure is told and calls nothing. */
+export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
+  const reply = await api.file.getContentInfoListByCode<(Article | null)[] | null>(codes);
+  if (reply.success) done?.((reply.data ?? []).filter((article) => article !== null));
+  else tip((reply.code && reply.msg) || '网络异常');
+}
