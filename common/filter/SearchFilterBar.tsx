@@ -23,8 +23,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   actionText?: string;
   /** The sections of the filter under names of the screen's own; without any there is only the search. */
   sections?: Sections;
-  /** The text, or what is chosen, has changed: ask for the list with both. */
-  onChange: (text: string, choices: FilterChoices<Sections>) => unknown;
+  /** The text, or what is chosen, has changed: ask for the list with both. `key` is the one that the filter was left by. */
+  onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /** "重置" narrows the list anew at once and closes the filter, not only the next "确定". */
   resetApplies?: boolean;
@@ -65,9 +65,9 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function tell(choices: HeldChoices) {
+  function tell(choices: HeldChoices, key?: 'submit' | 'reset') {
     clearTimeout(timer.current);
-    return onChange(text.current, choicesOf(sections, choices));
+    return onChange(text.current, choicesOf(sections, choices), key);
   }
   const newest = useRef(() => {});
   useEffect(() => {
@@ -93,9 +93,9 @@ export function SearchFilterBar<const Sections extends FilterSections>({
     if (!isOpen && !keepsMarks && !marksCount) setEdited(applied);
     setIsOpen(!isOpen);
   }
-  function apply(choices: HeldChoices) {
+  function apply(choices: HeldChoices, key: 'submit' | 'reset') {
     setApplied(choices);
-    return tell(choices);
+    return tell(choices, key);
   }
   function reset() {
     const presets = presetsOf(sections);
@@ -103,11 +103,11 @@ export function SearchFilterBar<const Sections extends FilterSections>({
     setResets(resets + 1);
     if (!resetApplies) return;
     setIsOpen(false);
-    return apply(presets);
+    return apply(presets, 'reset');
   }
   function submit() {
     setIsOpen(false);
-    return apply(edited);
+    return apply(edited, 'submit');
   }
 
   const names = Object.keys(sections);

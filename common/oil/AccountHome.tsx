@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
@@ -35,11 +35,15 @@ export const AccountFigure = ({ caption, amount, action }: AccountFigureProps) =
 
 export type AccountEntry = readonly [title: string, picture: PictureName, route: string];
 
-type AccountMenuProps = { entries: readonly AccountEntry[]; open: (route: string) => unknown };
+type AccountMenuProps = {
+  entries: readonly AccountEntry[];
+  open: (route: string) => unknown;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** The ways from an account's home to everything else. */
-export const AccountMenu = ({ entries, open }: AccountMenuProps) => (
-  <View style={styles.menu}>
+export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
+  <View style={[styles.menu, style]}>
     {entries.map(([name, picture, route]) => (
       <MenuCell
         key={name}

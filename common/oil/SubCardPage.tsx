@@ -25,7 +25,14 @@ import { type HeaderAction, HeaderKey } from './RecordPage';
 import type { OilSubCard } from './records';
 
 type ListTab = CardTab & { url: string };
-type AskedCards<Sections> = { text: string; tab: ListTab; position: number; choices?: FilterChoices<Sections> };
+type AskedCards<Sections> = {
+  text: string;
+  tab: ListTab;
+  position: number;
+  choices?: FilterChoices<Sections>;
+  /** The user has said what he wants, also where he marked nothing. */
+  isConfirmed: boolean;
+};
 
 type SubCardPageProps<Sections extends FilterSections> = Management & {
   action: HeaderAction;
@@ -61,6 +68,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [position, choosePosition] = useKeptTab(props.tabKey);
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [isConfirmed, setIsConfirmed] = useState(false);
   const settled = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
@@ -85,7 +93,10 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           sections={sections}
           resetApplies
           keepsMarks
-          onChange={(_, chosen) => setChoices(chosen)}
+          onChange={(_, chosen, key) => {
+            setChoices(chosen);
+            if (key) setIsConfirmed(key === 'submit');
+          }}
           renderBar={(filterKey) => (
             <View style={styles.bar}>
               <QVSearchBar key={position} placeholder={tab.placeholder} onChange={setTyped} style={styles.search} />
@@ -108,7 +119,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           methods="GET"
           dataPropsName={props.dataPropsName}
           keyProps="userAccountId"
-          params={props.fields({ text: typed && settled, tab, position, choices })}
+          params={props.fields({ text: typed && settled, tab, position, choices, isConfirmed })}
           {...told}
           renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
           renderEmpty={() =>

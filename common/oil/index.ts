@@ -8,6 +8,7 @@ export { type CardChange, cardChangeView } from './cardChangeView';
 export { CardChangePage } from './CardChangePage';
 export { CardPickPage, type CardTab } from './CardPickPage';
 export { type ChangeRecord, ChangeRow, fullTime } from './ChangeRow';
+export { EntOilAccountHeader } from './EntOilAccountHeader';
 export { EnterpriseTransferPage, type Transfer, type TransferDetail, transferView } from './EnterpriseTransferPage';
 export { FormBox } from './FormBox';
 export { AmountField, FormCard } from './FormCard';
@@ -25,6 +26,7 @@ export {
   timeOrder,
 } from './options';
 export { type Person, PersonPickPage } from './PersonPickPage';
+export { useOwnerSection } from './useOwnerSection';
 export { useReason } from './useReason';
 export { RecordDetailPage, type RebateCycle, type RecordView } from './RecordDetailPage';
 export { HeaderKey, RecordPage } from './RecordPage';

@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue } from '@/common';
+import { WideButton } from '@/common/buttons/WideButton';
 import { EnterpriseTransferPage } from '@/common/oil';
 
 import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
@@ -17,6 +20,8 @@ export function OilAllocationEnterpriseAdd() {
   const [receiver, setReceiver] = useState<Receiver>();
   const [marked, setMarked] = useState<Receiver>();
   const [isOpen, setIsOpen] = useState(false);
+  /** Makes the search anew; who is marked stays so. */
+  const [resets, setResets] = useState(0);
   const { balanceMoney } = receiver ?? {};
 
   function confirm() {
@@ -47,8 +52,11 @@ export function OilAllocationEnterpriseAdd() {
         title="选择拨油企业"
         confirm={{ onClick: confirm }}
       >
-        <EnterpriseChoice placeholder="请输入企业名称" load={load} chosen={marked} onChoose={setMarked} />
+        <EnterpriseChoice key={resets} placeholder="请输入企业名称" load={load} chosen={marked} onChoose={setMarked} />
+        <WideButton text="重置" look="outlined" onClick={() => setResets(resets + 1)} style={styles.reset} />
       </BottomSheet>
     </>
   );
 }
+
+const styles = StyleSheet.create({ reset: { width: 'auto', margin: px2dp(24) } });

@@ -28,8 +28,12 @@ function choose(title: string, texts: string[], onChoose: (position: number) => 
 /** Gives money of the account at the oil company to one sub-card or several. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
-  const { data: purposes } = useServerData(loadPurposes);
-  const { data: roads } = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
+  const { data: purposes, failed: arePurposesLost, run: askPurposes } = useServerData(loadPurposes);
+  const {
+    data: roads,
+    failed: areRoadsLost,
+    run: askRoads,
+  } = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
   const [purposeAt, setPurposeAt] = useState<number>();
   const [roadAt, setRoadAt] = useState<number>();
   const purpose = purposes?.[purposeAt ?? -1];
@@ -49,12 +53,8 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     choose('选择路线标识', names, setRoadAt);
   };
   const clearRoad = (
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel="清除路线标识"
-      hitSlop={12}
-      onPress={() => setRoadAt(undefined)}
-    >
+    // Stands in a button, which cannot hold another one.
+    <Touchable accessibilityLabel="清除路线标识" hitSlop={12} onPress={() => setRoadAt(undefined)}>
       <Picture name="iconClearGray" style={styles.clear} />
     </Touchable>
   );
@@ -72,6 +72,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             required
             selected={{ value: purpose?.purposeName }}
             onPress={choosePurpose}
+            retry={arePurposesLost ? askPurposes : undefined}
             style={styles.row}
           />
           <FormSelect
@@ -79,6 +80,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
             onPress={chooseRoad}
+            retry={areRoadsLost ? askRoads : undefined}
             renderRight={road ? () => clearRoad : undefined}
             style={styles.row}
           />

@@ -43,14 +43,14 @@ export const OilPlatformOilTransferManage = () => (
       },
     }}
     dataPropsName="data.pageInfo.list"
-    fields={({ text, tab, position, choices }) => ({
+    fields={({ text, tab, position, choices, isConfirmed }) => ({
       cur: position,
       cardType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
       appCarKeyWord: (tab.code === 1 && text) || null,
       state: choices?.state ?? null,
       distributionState: choices?.distributionState ?? null,
-      orderByType: choices?.orderByType ?? 1,
+      orderByType: choices?.orderByType ?? (isConfirmed ? null : 1),
       ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
     warning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}

@@ -13,41 +13,33 @@ import {
   QVListView,
   QVSafeAreaView,
   SearchFilterBar,
-  useServerData,
   withProgress,
 } from '@/common';
-import { askSwitch, optionsOf } from '@/common/oil';
+import { mayBeDone } from '@/common/data/refusal';
+import { askSwitch, balanceOrder, useOwnerSection } from '@/common/oil';
 
 import type { OwnStationAccount } from './ownCards';
 import { OwnAccountCard } from './parts/OwnAccountCard';
 
 const routeFrom = 'OilPlatformOilTransferManageQvyz';
 
-type Enterprise = { entName: string; enterpriseId: string };
-
-const sectionsFor = (enterprises: readonly Enterprise[]) =>
-  ({
-    balance: { title: '账户余额', unit: '元' },
-    order: { title: '余额排序', options: optionsOf({ 2: '由高到低', 1: '由低到高' }).toReversed() },
-    status: {
-      title: '账户状态',
-      options: [
-        { name: '启用', val: 'N' },
-        { name: '禁用', val: 'Y' },
-      ],
-    },
-    enterprise: {
-      title: '所属企业',
-      folded: true,
-      options: enterprises.map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })),
-    },
-  }) as const;
+const sections = {
+  balance: { title: '账户余额', unit: '元' },
+  order: balanceOrder,
+  status: {
+    title: '账户状态',
+    options: [
+      { name: '启用', val: 'N' },
+      { name: '禁用', val: 'Y' },
+    ],
+  },
+} as const;
 
 /** The drivers' accounts for the platform's own stations. Those of other enterprises can only be looked at. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ accountOrderByType: 1 });
-  const { data: enterprises } = useServerData(() => api.energy.queryEnterpriseList<Enterprise[] | null>());
+  const owners = useOwnerSection();
   const [switches, setSwitches] = useState(0);
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
@@ -58,7 +50,10 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
     askSwitch(isOn, '该油卡', async () => {
       const status = isOn ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
-      if (!reply.success) return tip(reply.msg);
+      if (!reply.success) {
+        if (mayBeDone(reply)) reload();
+        return tip(reply.msg);
+      }
       // A reload would take the user back to the first page.
       account.status = status;
       setSwitches((done) => done + 1);
@@ -77,10 +72,10 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="子卡管理" />
-      {enterprises?.length ? (
+      {owners ? (
         <SearchFilterBar
           placeholder="搜索姓名/手机号"
-          sections={sectionsFor(enterprises)}
+          sections={{ ...sections, enterprise: { ...owners, folded: true } }}
           resetApplies
           keepsMarks
           onChange={(nameOrMobile, { balance, order, status, enterprise }) =>

@@ -9,6 +9,8 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { RetryKey } from '@/common/loading/RetryKey';
+import { EntOilAccountHeader } from '@/common/oil';
 import { Picture, type PictureName } from '@/images';
 
 type Service = {
@@ -73,12 +75,12 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const { top } = useSafeAreaInsets();
-  const { data } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
+  const { data, failed, run } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
   const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
     <View style={styles.page}>
-      <Picture name="oilMiddle" width="100%" height={px2dp(560) + top} style={styles.band} />
+      <EntOilAccountHeader />
       <View style={{ paddingTop: top }}>
         <QVHeader renderLeft={() => <BackImageOn icon="white" />} style={styles.header} />
       </View>
@@ -89,6 +91,12 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
         </View>
         <ServiceTile {...services.petro} />
         {data?.list?.length ? <ServiceTile {...services.own} /> : null}
+        {failed && !data ? (
+          <View style={styles.failed}>
+            <Text style={styles.usage}>部分油卡加载失败</Text>
+            <RetryKey onRetry={run} />
+          </View>
+        ) : null}
         <ServiceTile {...services.shell} />
         {hasRegional ? <ServiceTile {...services.regionalShell} /> : null}
       </ScrollView>
@@ -98,11 +106,11 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  band: { position: 'absolute', top: 0, left: 0 },
   header: { borderBottomWidth: 0, backgroundColor: 'transparent' },
   content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(60) },
   heading: { gap: px2dp(12), paddingHorizontal: px2dp(16), paddingTop: px2dp(20), paddingBottom: px2dp(40) },
   subtitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
+  failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
   tile: { gap: px2dp(20), padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   title: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },

@@ -40,7 +40,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
   const [isChoosing, setIsChoosing] = useState(false);
-  const { data } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
+  const { data, failed, run } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
   const ways = data?.records ?? [];
   const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
   useResult('selectedDriver', (chosen) => {
@@ -58,7 +58,10 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   }
   const amount = (title: string, field: 'base' | 'discount') => (
     <View style={styles.half}>
-      <Text style={styles.label}>{title}</Text>
+      <Text style={styles.label}>
+        <Text style={styles.star}>* </Text>
+        {title}
+      </Text>
       <AmountField
         label={title}
         placeholder="0.00"
@@ -99,6 +102,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             required
             selected={{ value: form.way?.name }}
             onPress={() => (ways.length ? setIsChoosing(true) : tip('请配置拨油用途'))}
+            retry={failed ? run : undefined}
           />
           <FormInput
             label="当前油价"
@@ -144,6 +148,7 @@ const styles = StyleSheet.create({
   halves: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(12) },
   half: { flex: 1 },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'normal', color: Colors.text4 },
+  star: { color: Colors.danger4 },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
   sum: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.warning4 },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },

@@ -35,7 +35,7 @@ export const QvyhShellEntCardList = () => (
       state: { ...cardStates, firm: true },
     }}
     dataPropsName="data.pageInfo.list"
-    fields={({ text, tab, position, choices }) => ({
+    fields={({ text, tab, position, choices, isConfirmed }) => ({
       current: position,
       selectType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
@@ -43,7 +43,7 @@ export const QvyhShellEntCardList = () => (
       entAccountType: null,
       distributionState: null,
       state: choices?.state ?? null,
-      orderByType: choices?.orderByType ?? 1,
+      orderByType: choices?.orderByType ?? (isConfirmed ? null : 1),
       ...(choices?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
     warning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}

@@ -1,25 +1,12 @@
-import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { useServerData } from '@/common';
-import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage } from '@/common/oil';
+import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/common/oil';
 
 import { cardServices } from './account';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
-type Owner = { entName: string; enterpriseId: string };
-
-async function loadOwners() {
-  const reply = await api.energy.queryEnterpriseList<Owner[] | null>();
-  if (!reply.success) return { ...reply, data: undefined };
-  return {
-    ...reply,
-    data: (reply.data ?? []).map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })),
-  };
-}
-
 /** The sub-cards that get their money from the region's internal account, of all enterprises that share it. */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
-  const { data: owners, failed } = useServerData(loadOwners);
+  const owners = useOwnerSection();
   return (
     <SubCardPage
       action={{
@@ -36,14 +23,9 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         },
       ]}
       sections={
-        failed || owners?.length
+        owners
           ? {
-              // After a failure the filter asks for them once more.
-              enterpriseId: {
-                title: '所属企业',
-                options: owners ?? (async () => (await loadOwners()).data),
-                wide: true,
-              },
+              enterpriseId: { ...owners, wide: true },
               balance: { title: '油卡余额', unit: '元', atOnce: true },
               orderByType: balanceOrder,
               cardType: cardKinds,
