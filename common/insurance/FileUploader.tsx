@@ -61,11 +61,13 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const { press } = useGuardedPress(open);
   const isIdle = props.disabled || (!localId && !upLoadPath);
 
+  const over = props.renderChildren?.(choose);
+
   function content() {
     if (localId && !isDocument) return <PaperPhoto uri={documentAddress(localId, 300)} fit="contain" />;
     if (localId) {
       return (
-        <View style={styles.middle}>
+        <View style={[styles.middle, Boolean(over) && styles.aboveStrip]}>
           <Picture name="iconPdfGray" size={px2dp(64)} />
           <Text numberOfLines={1} style={styles.name}>
             {localFileName}
@@ -94,7 +96,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
       >
         {content()}
       </Touchable>
-      {props.renderChildren?.(choose)}
+      {over}
       <DocumentSourceSheet
         visible={isChoosing}
         onClose={() => setIsChoosing(false)}
@@ -116,6 +118,7 @@ const CameraDisc = () => (
   </View>
 );
 
+const stripHeight = px2dp(44);
 const styles = StyleSheet.create({
   box: {
     width: px2dp(150),
@@ -126,6 +129,7 @@ const styles = StyleSheet.create({
   },
   touch: { flex: 1 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
+  aboveStrip: { paddingBottom: stripHeight },
   name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   disc: {
     width: px2dp(72),
@@ -140,7 +144,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: px2dp(44),
+    height: stripHeight,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',

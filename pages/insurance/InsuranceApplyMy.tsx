@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
   headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
-  stamp: { position: 'absolute', top: px2dp(50), right: px2dp(50) },
+  // Below the frame number, the longest of the rows.
+  stamp: { position: 'absolute', top: px2dp(104), right: px2dp(50) },
 });

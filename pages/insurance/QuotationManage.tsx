@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -44,29 +44,25 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
   const [tab, setTab] = useState<Tab>(routeFrom === 'QuotationDetail' ? 2 : 1);
   const [filter, setFilter] = useState(noFilter);
 
-  function changeTab(type: Tab) {
-    setTab(type);
-    setFilter(noFilter);
-  }
-
   const { tabs, paths } = lists[title];
-  const params = { status: tab, insuranceEnterpriseId: enterpriseId, ...filter };
+  const params = { status: tab, insuranceEnterpriseId: enterpriseId, ...(tab === 2 ? filter : noFilter) };
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={title} />
       <HeadTabs
         tabSources={tabs as { tab: string; type: Tab }[]}
         status={tab}
-        changeStatus={changeTab}
+        changeStatus={setTab}
         style={styles.tabs}
       />
-      {tab === 2 ? (
+      {/* Its choices outlive a look at the other tab. */}
+      <View style={tab === 1 && styles.away}>
         <RecordFilter
           key={title}
           states={isTaking ? undefined : quotationStates}
           onChange={({ state, ...range }) => setFilter({ ...range, auditState: state })}
         />
-      ) : null}
+      </View>
       {enterpriseId ? (
         <QVListView
           url={service + paths[tab]}
@@ -96,6 +92,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
+  away: { display: 'none' },
   tabs: { backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
 });

@@ -73,14 +73,12 @@ export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUse
   return texts.every((text) => text.trim()) && pages.every((page) => papers[page]);
 }
 
+export const isMobile = (text = '') => text.length === 11 && ValidConst.phone.test(text);
 export const frameNumberFault = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
 /** What is wrong with a complete application, for the applicant to read; empty when nothing is. */
 export const faultOf = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
-  frameNumberFault(vehicleNo) ||
-  (isPerson(ownerType) && !(ownerUserPhone.length === 11 && ValidConst.phone.test(ownerUserPhone))
-    ? '请输入正确的手机号'
-    : '');
+  frameNumberFault(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** The application as the platform takes it. Papers that belong to the other kind of owner stay out of it. */
 export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle) {

@@ -36,7 +36,7 @@ test('the licence fills in the frame number; a refused application can be sent a
     enterpriseId: '2001',
     ownerType: 1,
     ownerUserName: '李建国',
-    ownerUserPhone: '13800000001',
+    ownerUserPhone: '138****0001',
     ...papers,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
@@ -57,6 +57,9 @@ test('the licence fills in the frame number; a refused application can be sent a
   fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LZZ518806');
+  tap('提交');
+  await waitFor(() => expect(tips).toContain('请输入正确的手机号'));
+  type('手机号', '13800000001');
   tap('提交');
   await waitFor(() => expect(tips).toContain('系统繁忙'));
   reply = {};
@@ -85,6 +88,7 @@ test('a filter of the records does not hide what waits for a quotation', async (
   tap('待报价');
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '', status: 1 }));
   tap('报价记录');
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '5', status: 2 }));
   fireEvent.click(await screen.findByText('新车无车牌'));
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationDetail', applyTransactionNo: '7' });
 });

@@ -16,6 +16,7 @@ import {
   faultOf,
   isCompany,
   isComplete,
+  isMobile,
   isPerson,
   type KnownVehicle,
   type Mode,
@@ -54,7 +55,10 @@ export function ApplicationForm({
   ...given
 }: ApplicationFormProps) {
   const [vehicleNo, setVehicleNo] = useState((mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
-  const known = ownerTypes.find(({ code }) => String(code) === String(vehicle.ownerType));
+  // Only what would pass this form is fixed: nobody could correct the rest.
+  const known = ownerTypes.find(
+    (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),
+  );
   const [ownerType, setOwnerType] = useState(known);
   const [ownerUserName, setOwnerUserName] = useState(vehicle.ownerUserName ?? '');
   const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
@@ -127,7 +131,7 @@ export function ApplicationForm({
         {mode === 2 ? section('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
         <SectionCard title="车主信息">
           <SelectCell label="车主类型" value={ownerType?.name} onSelect={known ? undefined : chooseOwnerType} />
-          {known && vehicle.ownerUserName ? (
+          {known && vehicle.ownerUserName?.trim() ? (
             <SelectCell label="车主名称" value={ownerUserName} />
           ) : (
             <InputCell
@@ -138,7 +142,7 @@ export function ApplicationForm({
               maxLength={20}
             />
           )}
-          {isPerson(ownerType) && known && vehicle.ownerUserPhone ? (
+          {isPerson(ownerType) && known && isMobile(vehicle.ownerUserPhone) ? (
             <SelectCell label="手机号" value={ownerUserPhone} bottomLine={false} />
           ) : isPerson(ownerType) ? (
             <InputCell
