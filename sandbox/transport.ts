@@ -191,7 +191,7 @@ export const transport: Answers = {
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);
       const roads = roadsOf(waybill);
-      const place = (road?: Row) => `${String(road?.city)}${String(road?.district)}${String(road?.addressDetails)}`;
+      const place = (road: Row = {}) => [road.city, road.district, road.addressDetails].join('');
       return {
         carNo: waybill.carNo,
         startAddress: place(roads[0]),

@@ -50,8 +50,10 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
 
   async function save() {
     setIsAsking(false);
-    const record = recordOf(form, { id: changedId, enterpriseId, status: toBeReviewed });
-    const reply = await withProgress('努力加载中...', () => api.supply.insertOrUpdateOrderSource(record));
+    const reply = await withProgress('努力加载中...', async () => {
+      const record = recordOf(await release.whole(), { id: changedId, enterpriseId, status: toBeReviewed });
+      return api.supply.insertOrUpdateOrderSource(record);
+    });
     if (!reply.success) {
       return changedId ? tip(reply.msg) : tellRefusal(reply, seePublished, tip, '货源可能已经发布');
     }

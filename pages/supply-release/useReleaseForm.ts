@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
 import { useUnits } from '@/common';
+import { useRecord } from '@/common/data/useRecord';
 import { useRoadMatch } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
@@ -38,13 +39,18 @@ export const pickTime = (value: string, themeColor = '#2A64F4') =>
 export function useReleaseForm(first: SourceForm) {
   const { units } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm] = useState(first);
-  const form = { ...held, weightUnit: held.weightUnit ?? ton, freightUnit: held.freightUnit ?? ton };
+  const [held, setForm, newest] = useRecord(() => first);
+  const withUnits = (now: SourceForm) => ({
+    ...now,
+    weightUnit: now.weightUnit ?? ton,
+    freightUnit: now.freightUnit ?? ton,
+  });
+  const form = withUnits(held);
   const change = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
   /** The region picker is open for this place. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
-  const { match: matchRoad } = useRoadMatch(({ roadId, roadName }) =>
+  const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /** Puts another place in; its hours belonged to the former one. */
@@ -53,7 +59,7 @@ export function useReleaseForm(first: SourceForm) {
     setForm((now) => withAddress(now, type, index, whole));
     const next = withAddress(form, type, index, whole);
     const isEnd = type === 1 ? index === 0 : index === form.offAddressList.length - 1;
-    if (isEnd) void matchRoad({ loadAddress: next.installAddressList, unLoadAddress: next.offAddressList.slice(-1) });
+    if (isEnd) void match({ loadAddress: next.installAddressList, unLoadAddress: next.offAddressList.slice(-1) });
   }
 
   useResult('sourceAddOrEdit', ({ item, index, type }) => {
@@ -88,7 +94,13 @@ export function useReleaseForm(first: SourceForm) {
   };
   const changeVersion = () => setForm((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
 
-  return { form, setForm, change, places, changeVersion, asked, setAsked, replace };
+  /** The form with the route line of its newest places. */
+  async function whole() {
+    await matched();
+    return withUnits(newest());
+  }
+
+  return { form, whole, setForm, change, places, changeVersion, asked, setAsked, replace };
 }
 
 export type ReleaseForm = ReturnType<typeof useReleaseForm>;
