@@ -48,7 +48,11 @@ let asking = new AbortController();
 /** From now on requests belong together; the returned function drops them, and their callers hear nothing more. */
 export function collectRequests() {
   const mine = (asking = new AbortController());
-  return () => mine.abort();
+  return () => {
+    mine.abort();
+    // What is asked next must not be dropped with them.
+    if (asking === mine) asking = new AbortController();
+  };
 }
 
 /** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */

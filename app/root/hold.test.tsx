@@ -95,4 +95,11 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
   await pass(1000);
   screen.getByText('表单之前');
   expect(screen.queryByLabelText('正在处理')).toBeNull();
+
+  const heard = jest.fn();
+  void api.home.findDefContentInfo().then(heard);
+  await pass(0);
+  await answer();
+  await pass(0);
+  expect(heard).toHaveBeenCalled(); // the next page gets its replies
 });
