@@ -17,11 +17,30 @@ type CardFaceProps = {
   disable?: boolean;
   /** Without it the face cannot be pressed. */
   cardClick?: () => unknown;
+  /** At the upper right: whose card it is. */
+  badge?: ReactNode;
   /** At the lower right. */
   corner?: ReactNode;
   /** A bar across the lower edge. */
-  footer?: { text: string; onClick: () => unknown }[];
+  footer?: FaceKey[];
 };
+export type FaceKey = { text: string; onClick: () => unknown };
+
+/** The keys across the lower edge of a card. */
+export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: string }) => (
+  <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
+    {keys.map(({ text, onClick }, index) => (
+      <Touchable
+        key={text}
+        accessibilityRole="button"
+        onPress={onClick}
+        style={[styles.button, index > 0 && styles.next]}
+      >
+        <Text style={styles.buttonText}>{text}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
 
 const blue = ['#4F84F6', '#1A46CA'] as const;
 
@@ -35,30 +54,20 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
       style={styles.ground}
     >
       <View style={styles.ring} />
-      <Text numberOfLines={2} style={styles.company}>
-        {companyName}
-        {note ? <Text style={styles.note}>{`  ${note}`}</Text> : null}
-      </Text>
+      <View style={styles.head}>
+        <Text numberOfLines={2} style={styles.company}>
+          {companyName}
+          {note ? <Text style={styles.note}>{`  ${note}`}</Text> : null}
+        </Text>
+        {look.badge}
+      </View>
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.amount}>
           {amount}
         </Text>
         {corner}
       </View>
-      {look.footer?.length ? (
-        <View style={styles.footer}>
-          {look.footer.map(({ text, onClick }, index) => (
-            <Touchable
-              key={text}
-              accessibilityRole="button"
-              onPress={onClick}
-              style={[styles.button, index > 0 && styles.next]}
-            >
-              <Text style={styles.buttonText}>{text}</Text>
-            </Touchable>
-          ))}
-        </View>
-      ) : null}
+      {look.footer?.length ? <FaceKeys keys={look.footer} /> : null}
     </LinearGradient>
   );
   // A disabled key around the footer would hide its keys from screen readers.
@@ -83,9 +92,9 @@ const styles = StyleSheet.create({
     borderWidth: px2dp(44),
     borderColor: 'rgba(255,255,255,0.08)',
   },
+  head: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(20), padding: px2dp(32) },
   company: {
     flex: 1,
-    padding: px2dp(32),
     fontSize: px2dp(34),
     lineHeight: px2dp(46),
     fontWeight: 'bold',

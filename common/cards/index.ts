@@ -1,5 +1,6 @@
 export { typedAmount, typedCount } from './amounts';
 export { AuthorizeForm, type SharedCard } from './AuthorizeForm';
+export { EntityOilCardFace, printedNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';
 export { CardOrderList } from './CardOrderList';
 export { CardTransactionPage } from './CardTransactionPage';

@@ -1,4 +1,4 @@
-import { usageOf } from '@/common/cards';
+import { printedNumber, usageOf } from '@/common/cards';
 import { distanceText } from '@/common/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
@@ -28,6 +28,7 @@ test.each([
   [() => amountOf({ businessType: { code: 1 } }), '--'],
   [() => monthRange('2024-02').endTime, '2024-02-31 59:59'],
 
+  [() => printedNumber('90 30 00 61 0'), '9030 0061 0'],
   [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amount, '累计核销(余¥379.50)'],
   [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).count, '已用次数(余4次)'],
 

@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { ApiStateView, Table, TableColumn } from '@/common';
+import { EntityOilCardFace } from '@/common/cards';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { EmptyView } from '@/common/messages/EmptyView';
 
@@ -15,7 +16,7 @@ const places = ['昆明市官渡区大板桥街道物流园', '大理市', '曲�
 const days = Array.from({ length: 30 }, (_, i) => `12-${String(i + 1).padStart(2, '0')}`);
 const values = days.map((_, i) => Math.round(40 + 30 * Math.sin(i / 3) + i));
 
-/** Tables, charts and the states of a request. */
+/** Tables, charts, cards and the states of a request. */
 export default function Records() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
@@ -50,6 +51,23 @@ export default function Records() {
       <Case bare title="EmptyView">
         <EmptyView noText="您暂时还没有修理卡哦~" noTextSecond="可联系业务员办理" />
       </Case>
+      {[false, true].map((disable) => (
+        <Case key={String(disable)} title={disable ? 'EntityOilCardFace · 停用' : 'EntityOilCardFace'}>
+          <EntityOilCardFace
+            disable={disable}
+            companyType="中石油实体卡"
+            companyName="顺达物流"
+            owner="李建国"
+            cardNumber="90 30 00 61 00 04"
+            cardClick={() => tip('油卡')}
+            renderBottomContent={[
+              { id: 1, text: '充值' },
+              { id: 2, text: '交易记录' },
+            ]}
+            bottomContentClick={({ text }) => tip(text)}
+          />
+        </Case>
+      ))}
     </ScrollView>
   );
 }
