@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard, Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { onBackKey } from './backKey';
 
@@ -20,45 +21,31 @@ export function useBackKey(handler: () => void) {
   }, [navigation]);
 }
 
-/** Height of the open keyboard, else 0. Android tells of it only when it stands. */
-export function useKeyboardHeight() {
+/** How far the open keyboard reaches above the phone's lower edge, which pages leave free by themselves. */
+function useKeyboardHeight() {
+  const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   useEffect(() => {
-    const [show, hide] =
-      Platform.OS === 'ios'
-        ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-        : (['keyboardDidShow', 'keyboardDidHide'] as const);
+    const isIos = Platform.OS === 'ios';
     const subscriptions = [
-      Keyboard.addListener(show, ({ endCoordinates }) => setHeight(endCoordinates.height)),
-      Keyboard.addListener(hide, () => setHeight(0)),
+      Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', (event) => {
+        if (isIos) Keyboard.scheduleLayoutAnimation(event);
+        setHeight(event.endCoordinates.height);
+      }),
+      Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', (event) => {
+        if (isIos) Keyboard.scheduleLayoutAnimation(event);
+        setHeight(0);
+      }),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
-  return height;
+  // Only iOS counts that edge in.
+  return Platform.OS === 'ios' ? Math.max(0, height - bottom) : height;
 }
 
-let roomWanted = false;
-const watchers = new Set<() => void>();
-
-export function setKeyboardRoom(on: boolean) {
-  roomWanted = on;
-  watchers.forEach((tell) => tell());
-}
-
-function watchRoom(tell: () => void) {
-  watchers.add(tell);
-  return () => void watchers.delete(tell);
-}
-
-/** Holds the screens; on iOS it keeps their inputs above the keyboard while a screen wants that. */
-export function KeyboardRoom({ children }: { children: ReactNode }) {
-  const wanted = useSyncExternalStore(watchRoom, () => roomWanted);
-  if (Platform.OS !== 'ios') return children;
-  return (
-    <KeyboardAvoidingView behavior="padding" enabled={wanted} style={styles.fill}>
-      {children}
-    </KeyboardAvoidingView>
-  );
+/** Fills a window but for the keyboard, below which no phone makes room any more when an app draws behind its bars. */
+export function KeyboardRoom({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.fill, style, { paddingBottom: useKeyboardHeight() }]} />;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  type DimensionValue,
-  KeyboardAvoidingView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardRoom } from '@/app/host';
 import { Colors } from '@/app/theme';
 
 import { SheetHead, type SheetHeadProps } from './SheetHead';
@@ -35,7 +29,7 @@ export function BottomSheet({ visible, onClose, height, title, cancel, confirm, 
       backdropColor={props.backdropColor ?? 'rgba(0,0,0,0.2)'}
       style={styles.place}
     >
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.room}>
+      <KeyboardRoom pointerEvents="box-none" style={styles.room}>
         <View
           accessibilityViewIsModal
           style={[styles.sheet, { height, paddingBottom: Math.max(bottom, 8) }, props.style]}
@@ -43,14 +37,14 @@ export function BottomSheet({ visible, onClose, height, title, cancel, confirm, 
           {title || confirm ? <SheetHead title={title} cancel={cancel} confirm={confirm} onClose={onClose} /> : null}
           {props.children}
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </SlideLayer>
   );
 }
 
 const styles = StyleSheet.create({
   place: { maxHeight: '88%', height: '88%' },
-  room: { flex: 1, justifyContent: 'flex-end' },
+  room: { justifyContent: 'flex-end' },
   sheet: {
     maxHeight: '100%',
     backgroundColor: Colors.fill1,

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { KeyboardRoom } from '@/app/host';
 
 import { AppModal } from '../overlays/AppModal';
 import { type DialogButton, DialogCard } from '../overlays/DialogCard';
@@ -17,15 +19,15 @@ type FormBoxProps = {
 /** A box in the middle of the screen in which something is typed; it stays above the keyboard. */
 export const FormBox = ({ title, buttons, onClose, onBack = onClose, children }: FormBoxProps) => (
   <AppModal animationType="fade" onRequestClose={onBack}>
-    <KeyboardAvoidingView behavior="padding" style={styles.middle}>
+    <KeyboardRoom style={styles.middle}>
       <Pressable accessibilityLabel="关闭" disabled={!onClose} onPress={onClose} style={StyleSheet.absoluteFill} />
       <DialogCard title={title} buttons={buttons}>
         {children}
       </DialogCard>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   </AppModal>
 );
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
+  middle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
 });

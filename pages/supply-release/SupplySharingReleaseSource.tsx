@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
@@ -63,7 +63,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
         <AddressSection {...release} />
@@ -83,7 +83,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
         time={[form.orderStartTime, form.orderEndTime].join(' 至 ')}
         isServicefee={form.servicefeePayer !== 0}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 });
 

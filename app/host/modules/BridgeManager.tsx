@@ -9,7 +9,6 @@ import type { AddressMapStart } from '../dialogs/AddressMap';
 import { ClosedCover, LoadingCover } from '../dialogs/Covers';
 import { addDialog, askDialog } from '../dialogs/dialogs';
 import { type HostEvents, sendHostEvent } from '../events';
-import { setKeyboardRoom } from '../keyboard';
 import { places } from '../places';
 
 const AddressMap = lazy(async () => ({ default: (await import('../dialogs/AddressMap')).AddressMap }));
@@ -67,6 +66,6 @@ export const BridgeManager = {
     return chooseAddress(target);
   },
 
-  /** Whether inputs are kept above the keyboard on iOS; Android does it itself. */
-  iOSIQKeyaboard: (on: boolean) => setKeyboardRoom(on), // sic
+  /** Asks iOS to keep inputs above the keyboard, which the root does for every page. */
+  iOSIQKeyaboard(_on: boolean) {}, // sic
 };

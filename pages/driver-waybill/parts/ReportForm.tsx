@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useKeyboardHeight } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import type { Action } from '@/common/buttons/useGuardedPress';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -18,7 +17,6 @@ type ReportFormProps = Omit<ReportCardProps, 'position'> & {
 
 /** Reports one below the other, with the button that sends them all. */
 export function ReportForm({ onSubmit, isUnanswered, children, ...props }: ReportFormProps) {
-  const keyboard = useKeyboardHeight();
   return (
     <View style={styles.page}>
       {isUnanswered ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
@@ -26,7 +24,7 @@ export function ReportForm({ onSubmit, isUnanswered, children, ...props }: Repor
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: px2dp(250) + keyboard }]}
+        contentContainerStyle={styles.content}
       >
         {props.reports.reports.map((_, position) => (
           <ReportCard key={position} {...props} position={position} />
@@ -39,5 +37,5 @@ export function ReportForm({ onSubmit, isUnanswered, children, ...props }: Repor
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  content: { gap: px2dp(20), padding: px2dp(24) },
+  content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(250) },
 });
