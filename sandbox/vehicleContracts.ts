@@ -139,9 +139,7 @@ export const vehicleContracts: Answers = answers('contract', {
   createContract: create,
   perfectCarAppContractClause: complete,
   getContractNoByBizId: (call) => ({ state: 1, ...draw(call, '车辆加盟合同') }),
-  /** What has been drawn up already is only made ready for signing. */
-  appCreateCarContract: (call) =>
-    call.params.contractNo ? shown(call, found(call)) : draw(call, '车辆加盟合同', call.params.carNo),
+  appCreateCarContract: (call) => draw(call, '车辆加盟合同', call.params.carNo),
   createConfidentialityContract: (call) => draw(call, '司机保密协议'),
 
   findMessagePersonPhone: ({ me }) => me.wholeMobile,
