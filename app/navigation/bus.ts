@@ -32,6 +32,9 @@ export type MessageBoxBigProps = {
 
 export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
 
+/** A work for which a page waits; when it is given up, nobody hears of the replies that it still waits for. */
+export type Held = { work: Promise<unknown>; givenUp: AbortController };
+
 /** What the application root listens to. */
 export type RootEvents = {
   'app:tip': { text?: string; icon?: unknown };
@@ -39,7 +42,7 @@ export type RootEvents = {
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
-  'app:hold': Promise<unknown>;
+  'app:hold': Held;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;

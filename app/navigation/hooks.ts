@@ -5,8 +5,9 @@ import { DeviceEventEmitter } from 'react-native';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
+import { hold } from './moves';
 
-type AnyHandler = (payload: unknown) => void;
+type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
 
 const bus: Source = {
@@ -46,7 +47,8 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
     const me = {};
     waiting.set(key, [...(waiting.get(key) ?? []), me]);
     const stop = source.on(name, (payload) => {
-      if (waiting.get(key)?.at(-1) === me) newest.current(payload);
+      // What the result means may have to be asked first.
+      if (waiting.get(key)?.at(-1) === me) hold(newest.current(payload));
     });
     return () => {
       stop();

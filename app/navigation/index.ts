@@ -1,5 +1,12 @@
 export { AllScreens, useAllScreens } from './allScreens';
-export { msg, type MessageBoxBigProps, type MessageBoxProps, type OverlayProps, type RootEvents } from './bus';
+export {
+  type Held,
+  msg,
+  type MessageBoxBigProps,
+  type MessageBoxProps,
+  type OverlayProps,
+  type RootEvents,
+} from './bus';
 export {
   sendEvent,
   useBusEvent,
@@ -13,6 +20,7 @@ export {
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
 export {
   closeMessageBox,
+  closePage,
   endProgress,
   goBack,
   goTo,

@@ -21,12 +21,15 @@ export function goToNamed(routeName: string, params?: AnyParams) {
 
 export const goBack = () => msg.emit('router: back');
 
+/** For a page that closes by itself, by its `route.key`: whoever has left it already stays where he is. */
+export const closePage = (key: string) => msg.emit('router: back', { key });
+
 /**
- * Keeps the page in front from being touched or left unknowingly until the work has ended; its own moves go on. What a tap
- * sets going is held already, so this is for pictures taken, codes scanned and the like.
+ * Keeps the page that is in front by now from being touched or left unknowingly until the work has ended; its own moves go
+ * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
 export function hold<Outcome>(work: Outcome) {
-  if (work instanceof Promise) msg.emit('app:hold', work);
+  if (work instanceof Promise) msg.emit('app:hold', { work, givenUp: new AbortController() });
   return work;
 }
 

@@ -2,7 +2,7 @@ import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axio
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
-import { goTo, messageBox, resetTo, tip } from '@/app/navigation';
+import { goTo, messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 import type { ServerReply } from './reply';
@@ -43,17 +43,9 @@ function noLongerWaiting(request?: InternalAxiosRequestConfig) {
   for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
 }
 
-let asking = new AbortController();
-
-/** From now on requests belong together; the returned function drops them, and their callers hear nothing more. */
-export function collectRequests() {
-  const mine = (asking = new AbortController());
-  return () => {
-    mine.abort();
-    // What is asked next must not be dropped with them.
-    if (asking === mine) asking = new AbortController();
-  };
-}
+/** What is asked while a page waits goes with that work: who gives it up is moved by no late reply. */
+let giveUp: AbortSignal | undefined;
+msg.on('app:hold', ({ givenUp }) => (giveUp = givenUp.signal));
 
 /** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */
 function plain(token: string) {
@@ -67,7 +59,7 @@ function plain(token: string) {
 
 client.interceptors.request.use(async (request) => {
   if (request.cancelDuplicated) replaceEqual(request);
-  else request.signal ??= asking.signal;
+  else if (!giveUp?.aborted) request.signal ??= giveUp;
 
   const { appVersion, appType } = await systemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });

@@ -3,7 +3,7 @@ import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { collectRequests, onSessionEvents, tellExpired } from './client';
+export { onSessionEvents, tellExpired } from './client';
 export { failureOf, type FullReply, needed, type ServerReply } from './reply';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 

@@ -297,7 +297,7 @@ export class UserStore {
   async checkApplyEnterprise(free: () => unknown) {
     const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
     if (!reply.success) return reply.code === 401 ? undefined : tip(reply.msg);
-    if (reply.data?.state !== 1) return void free();
+    if (reply.data?.state !== 1) return free();
 
     messageBox({
       title: '您已申请加入',
@@ -307,7 +307,7 @@ export class UserStore {
       okFn: async () => {
         const withdrawal = await api.fleet.cancelApply();
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
-        if (withdrawal.success) free();
+        if (withdrawal.success) await free();
       },
     });
   }

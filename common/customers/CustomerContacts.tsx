@@ -46,7 +46,7 @@ export function CustomerContacts({ id, businessName, businessMobile, followerVOL
       ))}
       <View style={styles.line}>
         <Text style={styles.label}>若要添加运输跟进人，请点击</Text>
-        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => void edit(id)} style={styles.edit}>
+        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => edit(id)} style={styles.edit}>
           <Text style={styles.link}>编辑</Text>
           <Picture name="base-icon-edit-fill" size={px2dp(28)} color={Colors.primary4} />
         </Touchable>

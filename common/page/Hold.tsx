@@ -1,10 +1,9 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useDialogOpen } from '@/app/host';
-import { msg, tip, useNoSwipeBack } from '@/app/navigation';
-import { collectRequests } from '@/app/request';
+import { type Held, msg, tip, useNoSwipeBack } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -13,31 +12,27 @@ import { DialogCard } from '../overlays/DialogCard';
 import { TopLayer } from '../overlays/TopLayer';
 import { useKeyGuard } from '../overlays/useKeyGuard';
 
-/** For each work that holds this page, how to drop what it has asked the platform. */
-function useWorks() {
-  const isInFront = useIsFocused();
-  const takes = useRef(isInFront);
-  useLayoutEffect(() => {
-    takes.current = isInFront;
-  });
-  const [works, setWorks] = useState<(() => void)[]>([]);
+/** The works for which this page waits. */
+function useHeld() {
+  const navigation = useNavigation();
+  const [held, setHeld] = useState<Held[]>([]);
   useEffect(() => {
-    const take = (work: Promise<unknown>) => {
-      if (!takes.current) return;
-      const drop = collectRequests();
-      const end = () => setWorks((others) => others.filter((other) => other !== drop));
-      setWorks((others) => [...others, drop]);
-      void work.finally(end);
-    };
+    async function take(one: Held) {
+      // Who has set it going may go back, or on, right after.
+      await Promise.resolve();
+      if (!navigation.isFocused()) return;
+      setHeld((others) => [...others, one]);
+      await one.work.finally(() => setHeld((others) => others.filter((other) => other !== one)));
+    }
     msg.on('app:hold', take);
     return () => msg.off('app:hold', take);
-  }, []);
+  }, [navigation]);
 
-  function dropAll() {
-    works.forEach((drop) => drop());
-    setWorks([]);
+  function giveUp() {
+    held.forEach(({ givenUp }) => givenUp.abort());
+    setHeld([]);
   }
-  return { isHeld: works.length > 0, dropAll };
+  return { isHeld: held.length > 0, giveUp };
 }
 
 function useLater(milliseconds: number) {
@@ -57,12 +52,21 @@ function HoldLayer({ onLeave }: { onLeave: () => void }) {
   const refuse = () => (mayLeave ? setIsAsking(true) : tip('正在处理，请稍候'));
   useKeyGuard(true, refuse);
   return (
-    <Pressable accessibilityLabel="正在处理" onPressIn={refuse} style={styles.layer}>
-      {isSlow && (
-        <View style={styles.spinner}>
-          <Spinner size={32} />
-        </View>
-      )}
+    <>
+      <View
+        accessible
+        accessibilityRole="progressbar"
+        accessibilityLabel="正在处理"
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={refuse}
+        style={styles.layer}
+      >
+        {isSlow && (
+          <View style={styles.spinner}>
+            <Spinner size={32} />
+          </View>
+        )}
+      </View>
       {isAsking && (
         <TopLayer>
           <View style={[styles.layer, styles.dimmed]}>
@@ -78,13 +82,13 @@ function HoldLayer({ onLeave }: { onLeave: () => void }) {
           </View>
         </TopLayer>
       )}
-    </Pressable>
+    </>
   );
 }
 
 /** Lies over a page while a press on it waits for the platform, so that nobody leaves or sends again unknowingly. */
 export function Hold() {
-  const { isHeld, dropAll } = useWorks();
+  const { isHeld, giveUp } = useHeld();
   const navigation = useNavigation();
   const { key } = useRoute();
   // Then it is the user who is waited for.
@@ -92,7 +96,7 @@ export function Hold() {
   if (!isHeld || isAsked) return null;
 
   function leave() {
-    dropAll();
+    giveUp();
     // Where nothing lies below, the page begins anew: its buttons would wait for ever.
     if (navigation.canGoBack()) msg.emit('router: back', { key });
     else msg.emit('router: refresh');

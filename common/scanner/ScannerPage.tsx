@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, QRCodeScan } from '@/app/host/views';
-import { goBack } from '@/app/navigation';
+import { goBack, hold } from '@/app/navigation';
 
 import { BackImageOn, QVSafeAreaView } from '..';
 
 /** A page around the scanner: it hands on one scanned text. */
-export function ScannerPage({ onScan }: { onScan: (text: string) => void }) {
+export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
   const view = useRef<QRCodeScanHandle>(null);
-  useNativeEventEmitter('onScanFinishBlock', onScan);
+  useNativeEventEmitter('onScanFinishBlock', (text) => void hold(onScan(text)));
   useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
     if (value === 1) goBack();
   });

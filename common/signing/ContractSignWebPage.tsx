@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { DataModule, useBackKey } from '@/app/host';
 import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
-import { goBack, tip } from '@/app/navigation';
+import { goBack, hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, PictureMessage, QVSafeAreaView } from '@/common';
@@ -89,7 +89,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    isDone.current = (await onSigned()) !== false;
+    isDone.current = (await hold(onSigned())) !== false;
   }
 
   if (missing || !tokenId) return <Loading full />;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, closePage } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -54,7 +54,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success) goBack();
+    if (!reply.success) closePage(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;

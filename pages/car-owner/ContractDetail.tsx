@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { goBack, type ScreenProps } from '@/app/navigation';
+import { closePage, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
@@ -9,13 +9,15 @@ import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
 /** A contract, to be read or to be signed; what does not exist yet is drawn up first. */
-export const ContractDetail = observer(function ContractDetail({ route: { params } }: ScreenProps<'ContractDetail'>) {
+export const ContractDetail = observer(function ContractDetail({
+  route: { key, params },
+}: ScreenProps<'ContractDetail'>) {
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
   const { contractStatus, routerFrom, signedFrom } = params;
   const { data, loading, run } = useServerData(async () => {
     const reply = await findContract(params, wholeMobile ?? mobile);
     // Without a code there was no reply at all, and another try may help.
-    if (!reply.success && reply.code) goBack();
+    if (!reply.success && reply.code) closePage(key);
     return reply;
     // Signed in the meantime, the contract comes back to this page to be read.
   }, params);

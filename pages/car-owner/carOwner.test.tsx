@@ -163,7 +163,7 @@ test('a waybill shows its way and leads to its driver; one that is gone leads ba
   found.unmount();
 
   const { tips, went } = show(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
   expect(tips).toEqual(['没有']);
 });
 

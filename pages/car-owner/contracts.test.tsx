@@ -40,7 +40,7 @@ test('a refused contract tells why and leads back; without a network the user ma
   platform({ ...answers, [`${service}contract/appCreateCarContract`]: () => reply });
   const refused = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
   expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
-  await waitFor(() => expect(refused.went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(refused.went).toEqual([['back', { key: 'shown' }]]));
   expect(refused.tips).toEqual(['企业未开通电子合同']);
   refused.unmount();
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
-import { goTo, messageBox, msg, type ScreenProps, useNoSwipeBack } from '@/app/navigation';
+import { closePage, goTo, messageBox, msg, type ScreenProps, useNoSwipeBack } from '@/app/navigation';
 import { tellExpired } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -26,8 +26,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useNoSwipeBack();
   useEffect(() => void findStart().then(setStart), []);
 
-  // By its key, so that a second tap does not take the opener away as well.
-  const leave = () => msg.emit('router: back', { key: route.key });
+  const leave = () => closePage(route.key);
 
   function finish() {
     msg.emit('onWxPaySuccess');

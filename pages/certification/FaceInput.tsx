@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo } from '@/app/navigation';
+import { goTo, hold } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Text, Touchable } from '@/common';
 import { PaperPhoto, uploadPaper } from '@/common/certificates';
@@ -31,7 +31,7 @@ export function FaceInput() {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="点击上传人脸信息"
-        onPress={() => void DataModule.chooseImage((path) => void register(path), 'album')}
+        onPress={() => DataModule.chooseImage((path) => void hold(register(path)), 'album')}
         style={styles.box}
       >
         {imgUrl ? (

@@ -60,7 +60,7 @@ export function TransportContractList() {
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: () => void end(id),
+      okFn: () => end(id),
     });
 
   return (

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, Text, withProgress } from '@/common';
+import { type ListHandle, Text, withProgress, useQuestions } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
@@ -23,6 +23,7 @@ let lastPaid: string | undefined;
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
+  const questions = useQuestions();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
   const banner = bills?.[0]?.description;
@@ -49,8 +50,8 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
     lastPaid = canPayAmount ?? lastPaid;
     setCanPayAmount(undefined);
     list.current?._init();
-    const bill = await askDriverBill(enterpriseId);
-    if (bill.success) setCanPayAmount(bill.data?.canPayAmount);
+    const bill = await questions.reply('bill', askDriverBill(enterpriseId));
+    if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
   return (

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { messageBox, type ScreenProps, tip, hold } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
@@ -23,6 +23,8 @@ import { useOnePass } from './useOnePass';
 import { wechatLogin } from './wechatLogin';
 
 const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, agreed: false };
+type Ask = () => ReturnType<typeof api.user.smsLogin<string>>;
+
 const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
 /** Every login of the app: by SMS code, password, the carrier or WeChat, never without consent. */
@@ -46,7 +48,9 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
-  async function logIn(ask: () => ReturnType<typeof api.user.smsLogin<string>>) {
+  // The last digit of a code logs in as well as a key does.
+  const logIn = (ask: Ask) => hold(send(ask));
+  async function send(ask: Ask) {
     setBusy(true);
     const reply = await needed(ask());
     if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));

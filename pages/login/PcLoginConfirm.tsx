@@ -60,7 +60,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     cancelling.current = false;
   }
   useBackKey(() => {
-    cancel();
+    void api.passport.cancelEnterpriseLogin({ code });
     goBack();
   });
 

@@ -56,9 +56,9 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     if (oilWriteOffData) return writeOffs.oil(text, oilWriteOffData);
     if (verificationRecordId) return writeOffs.repair(text, verificationRecordId);
     const code = readAppCode(text);
-    if (code?.action === 'login') goTo('PcLoginConfirm', { qrCodeString: code.code });
-    else if (code) void accept(code);
-    else if (isWebAddress(text)) visit(text);
+    if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
+    if (code) return accept(code);
+    if (isWebAddress(text)) visit(text);
     else tip('无法识别该二维码：它不是网址，也不是本应用的二维码');
   }
   return <ScannerPage onScan={act} />;

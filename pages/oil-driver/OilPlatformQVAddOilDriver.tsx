@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { closePage, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Loading } from '@/common';
 
@@ -22,7 +22,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       const found = order.success && order.data?.verificationStatus?.code === 2 ? order.data : undefined;
       return setPage((now) => ({ cards, waiting: now ? now.waiting : found }));
     }
-    if (!isOpen.current) goBack();
+    if (!isOpen.current) closePage(route.key);
     tellRefusal(cards);
   }
   useOnFocus(load);

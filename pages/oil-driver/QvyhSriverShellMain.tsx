@@ -18,6 +18,7 @@ import {
   QVSearchBar,
   Text,
   Touchable,
+  useQuestions,
 } from '@/common';
 import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
@@ -53,8 +54,10 @@ const row = (station: ShellStation) => (
 
 function CardTotal() {
   const [total, setTotal] = useState<number | string>('');
+  const questions = useQuestions();
   useOnFocus(async () => {
-    const reply = await api.energy.queryCardTotal<number | string>();
+    const reply = await questions.reply('total', api.energy.queryCardTotal<number | string>());
+    if (!reply) return;
     if (reply.success) setTotal(reply.data ?? '');
     else tip(reply.msg);
   });

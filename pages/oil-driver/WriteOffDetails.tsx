@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery } from '@/app/navigation';
+import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, closePage } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -55,7 +55,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     tip(reply.msg);
-    goBack();
+    closePage(route.key);
   }
   useEffect(() => {
     void load();

@@ -174,7 +174,7 @@ test('who has not proved his name is led there, not to an empty page', async () 
   await pass(1);
   fireEvent.click(screen.getByText('确定'));
   expect(went).toEqual([
-    ['back', undefined],
+    ['back', { key: 'shown' }],
     ['goToNext', { routeName: 'IdCardCertif' }],
   ]);
 });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { _, Loading } from '@/common';
+import { _, Loading, useQuestions } from '@/common';
 import { LoadFailed } from '@/common/loading/LoadFailed';
 import { AccountFigure, AccountHome } from '@/common/oil';
 
@@ -19,11 +19,16 @@ function useAccount(cur: AccountKind) {
   const [writeOffs, setWriteOffs] = useState<WriteOffs>();
   const [isLoading, setIsLoading] = useState(true);
 
+  const questions = useQuestions();
+
   async function loadAccount() {
+    const counts = questions.ask('account');
     const opened = await api.rebate.entAccountIsOpen<unknown>();
+    if (!counts()) return;
     if (opened.success) setIsOpen(Boolean(opened.data));
     if (!opened.data) return;
     const detail = await needed(api.rebate.entAccountDetail<Account>());
+    if (!counts()) return;
     if (detail.success) setAccount(detail.data);
     else tip(detail.msg);
   }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
-import { _ } from '@/common';
+import { _, useQuestions } from '@/common';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
 
 import type { ShellAccount } from './account';
@@ -26,8 +26,10 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
   const [account, setAccount] = useState<ShellAccount>({});
 
+  const questions = useQuestions();
   async function load() {
-    const reply = await api.energy.entAccountDetail<ShellAccount>();
+    const reply = await questions.reply('account', api.energy.entAccountDetail<ShellAccount>());
+    if (!reply) return;
     if (reply.success) setAccount(reply.data ?? {});
     else tip(reply.msg);
   }

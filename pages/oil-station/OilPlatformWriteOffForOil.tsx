@@ -1,11 +1,20 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { MapModule } from '@/app/host';
-import { goBack, goTo, messageBox, useBusResult, useOnFocus } from '@/app/navigation';
+import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useQuestions,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { WriteOffListItem } from './parts/WriteOffListItem';
@@ -22,22 +31,33 @@ const tickets = {
 const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
 
 /** What the pumps of a station have reported; its attendant picks a refuel and scans the driver's pay code. */
-export function OilPlatformWriteOffForOil() {
+export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWriteOffForOil'>) {
   const [site, setSite] = useState<Site>();
   const list = useRef<ListHandle>(null);
 
+  const leave = () => closePage(route.key);
+  const questions = useQuestions();
+  /** Over another page no box may ask about this one; without a station it asks again when the attendant is back. */
+  function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
+    questions.forgetAll();
+    goTo(routeName);
+  }
+
   async function find() {
+    const counts = questions.ask('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition();
+    if (!counts()) return;
     if (lat === undefined)
       return messageBox({
         title: '提 示',
         text: '获取地理位置信息失败, 请开启GPS重试',
         okText: '确定',
-        okFn: goBack,
+        okFn: leave,
         isClickBg: false,
       });
     const where = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
     const reply = await api.oil.pageSite<{ records?: Site[] } | null>(where);
+    if (!counts()) return;
     const nearest = reply.success && reply.data?.records?.[0];
     if (nearest) return setSite(nearest);
     messageBox({
@@ -46,15 +66,10 @@ export function OilPlatformWriteOffForOil() {
       okText: '重试',
       okFn: find,
       cancelText: '取消',
-      cancelFn: goBack,
+      cancelFn: leave,
       isClickBg: false,
     });
   }
-  useEffect(() => {
-    void find();
-    // Once; afterwards the attendant chooses.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
   const isOther = useRef(false);
   useBusResult('curStation', (chosen) => {
     isOther.current = chosen.siteNo !== site?.siteNo;
@@ -62,6 +77,7 @@ export function OilPlatformWriteOffForOil() {
   });
   // Who comes back from the scanner must not find the refuel that is paid; another station's refuels load anyway.
   useOnFocus(() => {
+    if (!site && !isOther.current) void find();
     if (!isOther.current) list.current?._init();
     isOther.current = false;
   });
@@ -74,7 +90,7 @@ export function OilPlatformWriteOffForOil() {
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="选择加油点"
-            onPress={() => goTo('AddOilLocale')}
+            onPress={() => open('AddOilLocale')}
             style={styles.site}
           >
             <Picture name="iconPositionBlue" size={px2dp(28)} />
@@ -86,7 +102,7 @@ export function OilPlatformWriteOffForOil() {
       />
       <View style={styles.bar}>
         <Text style={styles.hint}>请选择加油单据</Text>
-        <Touchable accessibilityRole="button" onPress={() => goTo('OilPlatformWriteOffRecord')} style={styles.records}>
+        <Touchable accessibilityRole="button" onPress={() => open('OilPlatformWriteOffRecord')} style={styles.records}>
           <Text style={styles.recordsText}>核销记录</Text>
           <Picture name="iconRightGray02" />
         </Touchable>

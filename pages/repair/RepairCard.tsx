@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { QVEmpty } from '@/common';
+import { QVEmpty, useQuestions } from '@/common';
 import {
   Clock,
   CodeBalance,
@@ -29,6 +29,7 @@ export function RepairCard() {
   const [balance, setBalance] = useState<string>();
   const { request, isAsked, ask, take, answer } = usePayRequest();
   const newest = useRef('');
+  const questions = useQuestions();
   const stations = useRef<StationBarHandle>(null);
 
   async function issue(): Promise<PayCode | undefined> {
@@ -36,7 +37,8 @@ export function RepairCard() {
     if (!cards.success) return void tip(cards.msg);
     const isHolder = Boolean(cards.data?.length);
     setHasCards(isHolder);
-    const reply = await needed(api.repair.createQr<RepairCode>());
+    const reply = await questions.reply('code', needed(api.repair.createQr<RepairCode>()));
+    if (!reply) return;
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setBalance(reply.data.balanceTotal ?? '');

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { closePage, goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, Text } from '@/common';
@@ -52,7 +52,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
     if (mayBeDone(reply)) setIsLost(true);
-    else if (!card) goBack();
+    else if (!card) closePage(route.key);
   }
   useEffect(() => {
     void load();

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, useQuestions } from '@/common';
+import { QVHeader, QVSafeAreaView } from '@/common';
 import type { Customer } from '@/common/customers';
 import { useRecord } from '@/common/data/useRecord';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
@@ -47,7 +47,6 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   const [byMap, setByMap] = useState(false);
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
   const match = useRoadMatching(set);
-  const questions = useQuestions();
 
   /** A contract does not always name the people of its customer. */
   async function addContacts({ custId, businessName }: OrderForm) {
@@ -72,7 +71,6 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     const contract = payload as ContractRow;
     // Confirming what the order has already must not undo what was typed since.
     if (!contract.contractNo || contract.contractNo === order.contractNo) return;
-    questions.forgetAll();
     setIsFromSource(false);
     const next = change((now) => ({ ...withContract(now, contract), sourceId: '', sourceCode: '' }));
     void addContacts(next);
@@ -80,15 +78,12 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   });
 
   async function takeSource(row: object) {
-    const asked = needed(api.salesman.getSourceDetail<GoodsSource>((row as GoodsSource).id));
-    const reply = await questions.reply('source', asked);
-    if (!reply) return;
+    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>((row as GoodsSource).id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));
   }
   function dropSource() {
-    questions.forgetAll();
     setIsFromSource(false);
     set({ sourceId: '', sourceCode: '' });
   }

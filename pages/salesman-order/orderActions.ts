@@ -25,5 +25,5 @@ export const askToCancel = (orderId: string, onDone: () => unknown) =>
     text: '确定要取消该订单吗？',
     okText: '确定',
     cancelText: '取消',
-    okFn: () => void cancel(orderId, onDone),
+    okFn: () => cancel(orderId, onDone),
   });

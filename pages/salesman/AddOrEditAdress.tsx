@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -19,13 +19,10 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const { type, routerFrom, index, addressType } = route.params;
   const isNew = type === 'add';
   const [detail, setDetail] = useState(route.params.detail);
-  const newestPick = useRef<unknown>(undefined);
 
   useResult('AddOrEditAdressSalesMan', async ({ item }) => {
     const place = item as PointAddress;
-    newestPick.current = place;
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
-    if (newestPick.current !== place) return;
     if (!reply.success) return tip(reply.msg);
     setDetail((now) => movedTo(now, place, reply.data));
   });

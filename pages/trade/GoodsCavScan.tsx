@@ -9,7 +9,7 @@ export const GoodsCavScan = () => (
     onScan={(text) => {
       const verificationCode = text.trim();
       goTo('GoodsCavInput', { verificationCode });
-      void findOrder(verificationCode);
+      return findOrder(verificationCode);
     }}
   />
 );

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useState, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Row, RowValue } from '@/common';
+import { FormInput, FormSelect, Row, RowValue, useQuestions } from '@/common';
 import { FoldTitle } from '@/common/forms/FoldTitle';
 
 import type { OrderForm } from '../editing';
@@ -17,14 +17,16 @@ type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<Order
 export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
   const [miles, setMiles] = useState({ expectedEmptyMileage: '', expectedLoadMileage: '' });
-  const [turn] = useState({ now: 0 });
+  const questions = useQuestions();
+  // An estimate for the former route says nothing of the new one.
+  useEffect(() => () => questions.forgetAll(), [questions, roadId]);
 
   async function estimate(axles = axisNumber) {
     const { expectedEmptyMileage, expectedLoadMileage } = miles;
     if (!Number(axles) || !Number(expectedEmptyMileage) || !Number(expectedLoadMileage) || !roadId) return;
-    const mine = ++turn.now;
-    const reply = await api.dispatch.getExpectedCost<number>({ axisNumber: axles, ...miles, roadLineId: roadId });
-    if (mine !== turn.now) return;
+    const asked = api.dispatch.getExpectedCost<number>({ axisNumber: axles, ...miles, roadLineId: roadId });
+    const reply = await questions.reply('cost', asked);
+    if (!reply) return;
     if (!reply.success) tip(reply.msg);
     onChange({ expectedCost: (reply.success ? reply.data : null) ?? '-' });
   }

@@ -9,10 +9,9 @@ export function DriverTiles({ entries }: { entries: MenuNode[] }) {
   const { userStore, authorityStore } = useStore();
 
   function open(entry: MenuNode) {
-    if (entry.url === 'WatermarkCamera') authorityStore.goToAndAuthority(entry);
-    else if (!authorityStore.haveNoLogin()) {
-      userStore.checkApplyEnterprise(() => authorityStore.goToGlobalErrorCode('driverScene', entry));
-    }
+    if (entry.url === 'WatermarkCamera') return authorityStore.goToAndAuthority(entry);
+    if (authorityStore.haveNoLogin()) return;
+    return userStore.checkApplyEnterprise(() => authorityStore.goToGlobalErrorCode('driverScene', entry));
   }
 
   if (!entries.length) return null;

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { QVEmpty } from '@/common';
+import { QVEmpty, useQuestions } from '@/common';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 
@@ -22,15 +22,18 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   const [total, setTotal] = useState<string>();
   const stations = useRef<StationBarHandle>(null);
 
+  const questions = useQuestions();
+
   async function loadTotal() {
-    const reply = await api.energy.queryBalanceTotal<{ balanceTotal?: string }>();
-    if (reply.success) setTotal(reply.data?.balanceTotal ?? '');
+    const reply = await questions.reply('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
+    if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
   useEvent('reloaAllmoney', loadTotal); // sic
 
   async function issue(): Promise<PayCode | undefined> {
-    const list = await api.oil.listDriverCard<OwnCard[] | null>({});
+    const list = await questions.reply('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
+    if (!list) return;
     if (!list.success) return void tip(list.msg);
     const first = list.data?.[0] ?? null;
     setCard(first);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, useQuestions } from '@/common';
+import { bizComponents } from '@/common';
 import { regionFrom } from '@/common/address/levels';
 import {
   AddAddressRow,
@@ -41,9 +41,6 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
   const [place, setPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
   const [isPicking, setIsPicking] = useState(false);
 
-  // A place that was changed meanwhile, or has moved up, is not the one that was asked about.
-  const questions = useQuestions();
-
   const fill = (kind: AddressKind, index: number, fields: FreightAddress, isMoved?: boolean) =>
     onChange(
       (now) => ({
@@ -53,21 +50,18 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       isMoved,
     );
 
-  useResult('setAddress', ({ detail, index = place.index }) => {
-    questions.ask(`${place.kind} ${index}`);
-    fill(place.kind, index, regionFieldsOf(detail as FreightAddress), true);
-  });
+  useResult('setAddress', ({ detail, index = place.index }) =>
+    fill(place.kind, index, regionFieldsOf(detail as FreightAddress), true),
+  );
   useResult('sourceAddOrEdit', async ({ item, index = place.index, type = place.kind }) => {
     if ('sourceCode' in item) return onOther?.(item);
     const picked = item as PickedAddress;
     const kind = type === 2 ? 2 : 1;
-    const counts = questions.ask(`${kind} ${index}`);
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
     const reply = await api.salesman.getAddressDetail<RegionIds | null>({
       latitude: picked.lat,
       longitude: picked.lgt,
     });
-    if (!counts()) return;
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
     fill(kind, index, fieldsOf(picked, reply.success ? reply.data : null), true);
   });
@@ -88,10 +82,8 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
 
   const add = (kind: AddressKind) =>
     onChange((now) => ({ ...now, [lists[kind]]: [...now[lists[kind]], newAddress(kind)] }), true);
-  function remove(kind: AddressKind, index: number) {
-    questions.forgetAll();
+  const remove = (kind: AddressKind, index: number) =>
     onChange((now) => ({ ...now, [lists[kind]]: now[lists[kind]].filter((_, at) => at !== index) }), true);
-  }
 
   const block = (kind: AddressKind) => (
     <View style={styles.block}>

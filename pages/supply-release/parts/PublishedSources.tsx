@@ -7,7 +7,7 @@ import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useQuestions } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
 import { TypedPlaces } from '@/common/source';
 
 import type { CarCounts } from '../carCount';
@@ -28,10 +28,8 @@ const tellLists = () => sendEvent('refrashMainSourceList');
 /** Asks for the number of vehicles of one source and changes it. */
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
-  const questions = useQuestions();
   async function changeCarNumber(id: string) {
-    const reply = await questions.reply('counts', needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id })));
-    if (!reply) return;
+    const reply = await needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id }));
     if (reply.success) setCounts({ ...reply.data, id });
     else tip(reply.msg);
   }

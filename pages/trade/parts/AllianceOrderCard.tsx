@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
-import { goTo, msg, tip } from '@/app/navigation';
+import { goTo, hold, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
@@ -46,7 +46,7 @@ function askReview(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => review(order, opinion === '同意'),
+    onPickerConfirm: ([opinion]) => hold(review(order, opinion === '同意')),
   });
   Picker.show();
 }
