@@ -70,7 +70,7 @@ test('a refused change of the password goes back to the former one, which is sti
   });
   async function change() {
     await tap('下一步');
-    await fill('请输入新密码', '654321');
+    await fill('请输入新密码', '6a5b4c3元21');
     await fill('请再次确认新密码', '654320');
     await tap('确定');
     await fill('请再次确认新密码', '654321');
