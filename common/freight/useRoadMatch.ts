@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useEvent } from '@/app/navigation';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
 
@@ -23,7 +24,8 @@ const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
 
 /**
  * `match` looks for the route line between the first place of loading and the first one of unloading. A refusal changes
- * nothing, and of several searches only the newest counts. Who saves waits for `matched` first.
+ * nothing, of several searches only the newest counts, and a line that the user has `chosen` himself stays. Who saves waits
+ * for `matched` first.
  */
 export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
   const [turn] = useState({ now: 0, running: Promise.resolve() });
@@ -40,6 +42,8 @@ export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
       operateCost: road?.operateCost ?? '',
     });
   }
+  const chosen = () => void turn.now++;
+  useEvent('road', chosen);
   const match = (addresses: FreightAddresses) => (turn.running = search(addresses));
-  return { match, matched: () => turn.running };
+  return { match, matched: () => turn.running, chosen };
 }

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Image, Text } from '@/common';
+import { Image, Text, useQuestions } from '@/common';
 
 import { businessIdOf } from './businessId';
 
@@ -25,6 +25,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
   const isDone = useRef(false);
+  const questions = useQuestions();
 
   function open(contract: typeof data) {
     if (isDone.current) return;
@@ -38,10 +39,9 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   useEvery(isWaiting ? pause : null, async () => {
-    const reply = await api.contract.getContractNoByBizId<typeof data>({
-      bizId: businessIdOf(data?.linkUrl),
-    });
-    if (reply.success && reply.data?.state === 1) open(reply.data);
+    const bizId = businessIdOf(data?.linkUrl);
+    const reply = await questions.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
+    if (reply?.success && reply.data?.state === 1) open(reply.data);
   });
 
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, tip } from '@/app/navigation';
+import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -25,7 +25,7 @@ import { useFaceCheck } from './useFaceCheck';
 
 type Home = { quota: string; texts: LoanTexts };
 
-async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
+async function loadHome(enterpriseId: string, key: string): Promise<ServerReply<Home>> {
   const [quota, last] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
@@ -35,7 +35,7 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   if (!quota.success) {
     if (quota.code) {
       const text = quota.msg || '获取额度失败！';
-      messageBox({ title: '提示', text, okText: '确定', okFn: goBack, isClickBg: false });
+      messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
     }
     // The box has told why.
     return { ...quota, data: undefined, msg: '' };
@@ -52,11 +52,13 @@ const badges = [
 ] as const;
 
 /** A driver's way to a loan, and to the bills of those he has. */
-export const LendivaForDriverHome = observer(function LendivaForDriverHome() {
+export const LendivaForDriverHome = observer(function LendivaForDriverHome({
+  route,
+}: ScreenProps<'LendivaForDriverHome'>) {
   const { userStore, lendivaStore } = useStore();
   const enterpriseId = useEnterpriseId();
   const { name, userId } = userStore.userBaseInfo;
-  const { data, loading, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const { data, loading, run } = useServerData(() => loadHome(enterpriseId, route.key), enterpriseId);
   const [typed, setTyped] = useState<string>();
   const [option, setOption] = useState<Instalment>();
   const checkFace = useFaceCheck(userId);

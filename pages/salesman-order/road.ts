@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { tip, useEvent } from '@/app/navigation';
 import type { FreightAddress } from '@/common/freight';
 
 import type { Amount, Order } from './order';
@@ -48,6 +48,8 @@ const endOf = (address: FreightAddress, type: 1 | 2) => ({
 /** Finds the route line from the first place of loading to the last one of unloading; a failure changes nothing. */
 export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown) {
   const [turn] = useState({ now: 0 });
+  // A line that the user has chosen himself stays.
+  useEvent('road', () => void turn.now++);
   return async function match({ loadAddress, unLoadAddress }: OrderForm) {
     const mine = ++turn.now;
     const [start, end] = [loadAddress[0], unLoadAddress.at(-1)];

@@ -50,7 +50,7 @@ export function useReleaseForm(first: SourceForm) {
   /** The region picker is open for this place. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
-  const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
+  const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /** Puts another place in; its hours belonged to the former one. */
@@ -100,7 +100,13 @@ export function useReleaseForm(first: SourceForm) {
     return withUnits(newest());
   }
 
-  return { form, whole, setForm, change, places, changeVersion, asked, setAsked, replace };
+  /** What the user fills in himself. */
+  function fill(fields: Partial<SourceForm>) {
+    if ('selectRoadLineMap' in fields) chosen();
+    change(fields);
+  }
+
+  return { form, whole, setForm, change: fill, places, changeVersion, asked, setAsked, replace };
 }
 
 export type ReleaseForm = ReturnType<typeof useReleaseForm>;

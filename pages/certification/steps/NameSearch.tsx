@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { QVEmpty, QVSearchBar } from '@/common';
+import { QVEmpty, QVSearchBar, useQuestions } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseResults } from './EnterpriseResults';
@@ -16,14 +16,14 @@ type NameSearchProps = { back: () => void; join: (enterprise: Enterprise) => unk
 export function NameSearch({ back, join }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
   const [isAnswered, setIsAnswered] = useState(false);
-  const newest = useRef('');
+  const questions = useQuestions();
 
   async function search(entName: string) {
+    questions.forgetAll();
     if (entName.length < shortest) return;
-    newest.current = entName;
     setEnterprises([]);
-    const reply = await api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName });
-    if (entName !== newest.current) return;
+    const reply = await questions.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
+    if (!reply) return;
     setIsAnswered(true);
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);

@@ -16,8 +16,11 @@ export function useFleetCriteria(search: (criteria: Criteria) => unknown) {
     const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
     setIsLost(!success);
     if (!success) return;
-    const fleetNamesOptions = (data ?? []).map((name) => ({ name, checked: false }));
-    setCriteria((now) => ({ ...now, fleetNamesOptions }));
+    // What was chosen before they came stays.
+    setCriteria((now) => {
+      const chosen = namesOf(now.fleetNamesOptions);
+      return { ...now, fleetNamesOptions: (data ?? []).map((name) => ({ name, checked: chosen.includes(name) })) };
+    });
   }
 
   useEffect(() => {
