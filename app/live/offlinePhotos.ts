@@ -1,7 +1,9 @@
-import { DataModule, handleNativeEventEmitter } from '@/app/host';
+import { DataModule, handleNativeEventEmitter, within } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { keptPhotos, sendPhoto } from './waterPhotos';
+
+const patience = 300_000;
 
 async function sendAll() {
   // Photos belong to a driver, so they wait until one is logged in.
@@ -9,7 +11,9 @@ async function sendAll() {
   // One after the other: on a poor network many at once would all be too late. Each is crossed off at once, so that an
   // app which is closed meanwhile does not send it twice.
   for (const photo of await keptPhotos()) {
-    if (await sendPhoto(photo)) await DataModule.uploadWaterSuccess(JSON.stringify([{ ...photo, status: 'success' }]));
+    // Who leaves a page that waits may give up this reply, too.
+    if (await within(patience, () => sendPhoto(photo)))
+      await DataModule.uploadWaterSuccess(JSON.stringify([{ ...photo, status: 'success' }]));
   }
 }
 
