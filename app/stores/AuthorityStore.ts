@@ -35,6 +35,12 @@ export class AuthorityStore {
     this.currentButtonPermissionList = [];
   }
 
+  /** The menus of an identity that the user has left are gone, also for the next start. */
+  dropMenus() {
+    this.clear();
+    AsyncStorage.removeItem(cache.AUTHORITY_LIST);
+  }
+
   /** Whether the user may press buttons with one of these codes. */
   may(...codes: string[]) {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
@@ -85,8 +91,8 @@ export class AuthorityStore {
 
   /** True when the user belongs to no enterprise; he is asked to join one then. */
   haveNoEnterprise() {
-    const { enterpriseInfo, role } = this.store.userStore;
-    if (enterpriseInfo.list?.length) return;
+    const { hasEnterprise, role } = this.store.userStore;
+    if (hasEnterprise) return;
     messageBox({
       title: '温馨提醒',
       text: '您暂无所属企业，请先加入企业',

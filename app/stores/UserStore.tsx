@@ -40,6 +40,12 @@ export class UserStore {
     makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
   }
 
+  /** Whether the user belongs to an enterprise. Those chosen for a role type come without a `list`. */
+  get hasEnterprise() {
+    const { list, enterpriseId } = this.enterpriseInfo;
+    return Boolean(list?.length || (isRoleType(this.role) && enterpriseId));
+  }
+
   setTokenId(token?: string | null) {
     this.tokenId = token ?? '';
   }
@@ -170,6 +176,7 @@ export class UserStore {
     choose,
   }: Partial<Identity> & { choose?: boolean } = {}) {
     if (!this.tokenId || isRoleType(role)) {
+      if (role !== this.role) this.store.authorityStore.dropMenus();
       this.keepIdentity({ role, modCode });
       this.store.followIdentity();
       endProgress();

@@ -17,7 +17,7 @@ type EnterpriseGateProps = {
 /** Shows a page only to those who belong to an enterprise; the others are led to one. */
 export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
-  const { enterpriseInfo, role } = userStore;
+  const { hasEnterprise, role } = userStore;
 
   useEffect(() => {
     if (ask) authorityStore.haveNoEnterprise();
@@ -25,7 +25,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, ch
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  if (enterpriseInfo.list?.length) return children;
+  if (hasEnterprise) return children;
   const join = () => goToNamed('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
   return (
     <View style={styles.page}>

@@ -1,6 +1,5 @@
 import { api } from '@/app/api';
 import { endProgress, messageBox, showProgress } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
 /** Leaves the present enterprise and goes on with what the platform has for the driver without it. */
@@ -16,7 +15,6 @@ export async function quitEnterprise() {
   }
   // Should the next request fail, nothing of the enterprise may be left.
   userStore.keepEnterprise();
-  authorityStore.clear();
-  AsyncStorage.removeItem(cache.AUTHORITY_LIST);
+  authorityStore.dropMenus();
   await userStore.switchEnterprise({});
 }

@@ -28,6 +28,7 @@ test.each([
   await waitFor(() => expect(went).toEqual([move]));
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept);
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
+  if (kept) expect(store.userStore.hasEnterprise).toBe(true);
 });
 
 test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {

@@ -54,7 +54,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
     noRealName: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
     driverUncertified: () => goTo('DriverCer'),
-    noVehicle: () => (userStore.enterpriseInfo.list?.length ? goTo('DriverAddDriveVehicle') : join()),
+    noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : join()),
     vehicleRefused: () => goTo('DriverAddDriveVehicle'),
     idle: () => work.setDispatch(1),
   };

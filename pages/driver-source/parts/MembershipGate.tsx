@@ -15,8 +15,8 @@ export const MembershipGate = observer(function MembershipGate() {
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      const { enterpriseInfo, role } = userStore;
-      if (!enterpriseInfo.list?.length) goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+      const { hasEnterprise, role } = userStore;
+      if (!hasEnterprise) goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
     });
 
   if (application === 1) {
