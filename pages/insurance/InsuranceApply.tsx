@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { addToPlate, cutPlate, Picker, QVVehicleKeyBord, Text, Touchable, useServerData } from '@/common';
+import { addToPlate, cutPlate, Picker, QVVehicleKeyBord, Text, Touchable } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { InputCell, SelectCell } from '@/common/insurance';
@@ -21,16 +22,16 @@ const modes: { tab: string; type: Mode }[] = [
 /** The first step of an application: which vehicle, by its plate or as a new car by its frame number. */
 export const InsuranceApply = observer(function InsuranceApply(_: ScreenProps<'InsuranceApply'>) {
   const { userBaseInfo } = useStore().userStore;
-  const { data: types = [], run } = useServerData(() => api.common.getDictByClassName<Option[]>('CarTypeEnum'));
   const [mode, setMode] = useState<Mode>(1);
   const [carType, setCarType] = useState<Option>();
   const [carNo, setCarNo] = useState('');
   const [vehicleNo, setVehicleNo] = useState('');
   const [isTyping, setIsTyping] = useState(false);
 
-  function chooseType() {
-    // What failed to load at the opening is asked for again.
-    if (!types.length) return void run();
+  async function chooseType() {
+    const reply = await needed(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
+    if (!reply.success) return tip(reply.msg);
+    const types = reply.data;
     Picker.init({
       pickerTitleText: '选择车辆类型',
       pickerData: types.map(({ name }) => name),

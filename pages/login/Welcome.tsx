@@ -11,6 +11,7 @@ import { store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
+import { useQuestions } from '@/common/data/useQuestions';
 import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
 import { iconAssets, Picture } from '@/images';
 
@@ -47,6 +48,7 @@ function giveUp() {
 export function Welcome() {
   const [asking, setAsking] = useState(false);
   const [changed, setChanged] = useState<Article | null>(null);
+  const questions = useQuestions();
 
   useEffect(() => {
     getbaseUrl(start).then((outcome) => outcome === 'refused' && giveUp());
@@ -72,7 +74,10 @@ export function Welcome() {
   }
 
   async function checkAgreement() {
-    const reply = await api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
+    const asked = api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
+    const reply = await questions.reply('agreement', asked);
+    // A session that has run out may have led to the login meanwhile.
+    if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
     if (reply.code === 401) {
       // The user is being told. Who only closes that box stands where every new user begins; who has answered it is gone.
