@@ -45,12 +45,11 @@ const Facts = ({ source }: { source: GoodsSource }) => {
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
-  const { data, run } = answer;
+  const { run } = answer;
   useEvent('refrashTransportList', () => void run());
 
   /** A colleague may have changed it since: the forms start from what holds now. */
   async function withNewest(open: (source: GoodsSource) => void) {
-    if (!data) return;
     const reply = await needed(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     open(reply.data);
