@@ -160,6 +160,14 @@ export const vehicles: Answers = {
   }),
   ...answers('supply', {
     queryAllFleet: () => groups,
+    getCarStateCarManager: () => [
+      { code: 1, name: '运营中' },
+      { code: 2, name: '停运' },
+    ],
+    getEquipmentStateCarManager: () => [
+      { code: 1, name: '在线' },
+      { code: 2, name: '离线' },
+    ],
     queryCarAndTrailerCarByCarNo: binding,
     updateBindDriverAndTrailer(call) {
       const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');

@@ -1,1 +1,3 @@
 export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';
+export { type Choice, type Criteria, noCriteria, offering, summaryOf } from './criteria';
+export { type CriteriaSearch, useVehicleCriteria } from './useVehicleCriteria';

@@ -4,6 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text } from '@/common';
 
+import { FilteredServiceCharges } from './parts/FilteredServiceCharges';
 import { MarkedWaybillsPage } from './parts/MarkedWaybillsPage';
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
 import { serviceCharges } from './parts/WaybillCostPage';
@@ -17,6 +18,7 @@ export const SupplySharingServiceChargeSettle = () => (
   <MarkedWaybillsPage
     {...serviceCharges}
     side="Publish"
+    renderFrame={(frame) => <FilteredServiceCharges {...frame} />}
     renderCard={(waybill) => <ServiceChargeCard waybill={waybill} />}
     renderFoot={(marked) => (
       <Text style={styles.text}>

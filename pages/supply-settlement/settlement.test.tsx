@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
 import { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
 import { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
 import { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChargeDetailList';
+import { SupplySharingServiceChargeSettle } from './SupplySharingServiceChargeSettle';
 import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
 
 const supply = 'supply-app-api/api/v1/';
@@ -97,4 +99,33 @@ test('service fees are listed by state, with the sum of the state', async () => 
   await click('待结算');
   expect(await screen.findByText('12.5')).toBeTruthy();
   expect(asked.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
+});
+
+test('service fees that are still owed are narrowed by carrier and day, and shown whole again', async () => {
+  company();
+  const { asked } = platform({
+    [`${orders}queryWaybillService`]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
+    [`${supply}queryCarryEnterpriseId`]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
+    [`${supply}queryAllFleet`]: { data: [] },
+    [`${supply}getCarStateCarManager`]: { data: [] },
+    [`${supply}getEquipmentStateCarManager`]: { data: [] },
+  });
+  standIn({ DataModule: { selectDate: async () => '2026-12-01' } });
+  show(SupplySharingServiceChargeSettle);
+  const last = () => asked.filter(([path]) => path.startsWith(orders)).at(-1)?.[1];
+  expect(await screen.findByText('12.5')).toBeTruthy();
+  await click('筛选');
+  await click('全部');
+  await click('顺达物流');
+  fireEvent.click(screen.getByLabelText('开始日期'));
+  await screen.findByText('2026-12-01');
+  expect(last()?.carryEnterpriseId).toBeUndefined();
+  await click('确定');
+  const narrowed = { consignEnterpriseId: 'E1', carryEnterpriseId: 'E2', startTime: '2026-12-01', endTime: '' };
+  await waitFor(() => expect(last()).toMatchObject(narrowed));
+
+  await click('筛选');
+  await click('重置');
+  await waitFor(() => expect(last()).toMatchObject({ startTime: '' }));
+  expect(last()?.carryEnterpriseId).toBeUndefined();
 });

@@ -3,15 +3,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { SearchFilterBar, Text, Touchable } from '@/common';
+import type { CriteriaSearch } from '@/common/vehicles';
 
-import { codesOf, type Criteria, namesOf } from '../favourite';
 import { vehicleKinds } from '../fleet';
 
 import { FleetGroupPanel } from './FleetGroupPanel';
 import { type FleetTotals, FleetVehicleTotals } from './FleetVehicleTotals';
 import { useFleetCriteria } from './useFleetCriteria';
 
-type Codes = (string | number)[];
 export type FleetVehicleFilterProps = {
   isFilterShow: boolean;
   /** The panel with the groups is open. */
@@ -19,7 +18,7 @@ export type FleetVehicleFilterProps = {
   type: number;
   data: FleetTotals;
   onChange: (field: 'type' | 'carNo' | 'isFilterSelectShow' | 'isFilterShow', value: string | number | boolean) => void;
-  search: (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
+  search: CriteriaSearch;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -27,9 +26,7 @@ export type FleetVehicleFilterProps = {
 /** The head of a vehicle list: kind, plate, totals, and a panel with the fleet's groups. */
 export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleFilterProps) {
   const { isFilterShow, isFilterSelectShow, type, data } = props;
-  const tell = (chosen: Criteria) =>
-    search(codesOf(chosen.carStateOptions), codesOf(chosen.equipmentStateOptions), namesOf(chosen.fleetNamesOptions));
-  const criteria = useFleetCriteria(tell);
+  const criteria = useFleetCriteria(search);
   if (!isFilterShow) return null;
   function leave() {
     onChange('isFilterSelectShow', !isFilterSelectShow);

@@ -8,11 +8,13 @@ import { Check, type ListHandle, Text } from '@/common';
 
 import { companiesOf, type Side, type WaybillCost } from '../settlements';
 
-import { everything, SettlementList } from './SettlementList';
+import { everything, type ListFrame, SettlementList } from './SettlementList';
 import type { CostSource } from './WaybillCostPage';
 
 type MarkedWaybillsPageProps = CostSource & {
   side: Side;
+  /** A filter of the page's own around the list. */
+  renderFrame?: (frame: ListFrame) => ReactNode;
   renderCard: (waybill: WaybillCost) => ReactNode;
   /** What can be done with the marked waybills. */
   renderFoot: (marked: WaybillCost[]) => ReactNode;
@@ -47,6 +49,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
         dateTitle="完成时间"
         partyTitle="承运方"
         side={side}
+        renderFrame={page.renderFrame}
         onFilter={(wanted) => {
           setMarks([]);
           setWanted(wanted);

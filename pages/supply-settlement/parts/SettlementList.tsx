@@ -12,6 +12,9 @@ import type { Side } from '../settlements';
 export type Wanted = DateRange & { party?: string };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
+/** What a filter of the page's own gets: the sum to show, the list below it, and whom to tell what is wanted. */
+export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => unknown; children: ReactNode };
+
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
   source: { url: string; methods: 'GET' | 'POST'; dataPropsName: string };
@@ -25,6 +28,8 @@ type SettlementListProps<Row, Data> = {
   partyTitle?: string;
   side: Side;
   onFilter: (wanted: Wanted) => unknown;
+  /** In place of the bar and the filter that all lists have. */
+  renderFrame?: (frame: ListFrame) => ReactNode;
   renderRow: (row: Row) => ReactNode;
   /** Rows have come, or did not. */
   onLoadEnd?: () => unknown;
@@ -33,8 +38,9 @@ type SettlementListProps<Row, Data> = {
 
 type Party = { enterpriseId: string; enterpriseName: string };
 
-/** The companies with which the user's own has to do on this side. */
-const partiesFor = (side: Side) => async () => {
+export type PartyOption = { name: string; val: string };
+/** The companies with which the user's own has to do on this side; nothing when they did not load. */
+export const partiesFor = (side: Side) => async () => {
   const ask = side === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
   const { success, data } = await ask<Party[] | null>({});
   return success ? (data ?? []).map(({ enterpriseId: val, enterpriseName: name }) => ({ name, val })) : undefined;
@@ -62,6 +68,25 @@ export function SettlementList<Row, Data>({
   const own = useRef<ListHandle<Row>>(null);
   const list = ref ?? own;
   const { facts, told } = useListFacts<object>(list);
+  const total = facts ? (totalOf(facts as Data) ?? 0) : '--';
+  const rows = (
+    <QVListView<Row>
+      {...props.source}
+      {...told}
+      ref={list}
+      pageSize={5}
+      params={props.params}
+      onLoadEnd={(reply) => {
+        told.onLoadEnd(reply);
+        onLoadEnd?.();
+      }}
+      onRefresh={props.onRefresh}
+      renderRow={props.renderRow}
+      renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      style={styles.list}
+    />
+  );
+  if (props.renderFrame) return props.renderFrame({ total, onFilter, children: rows });
   return (
     <>
       <SearchFilterBar
@@ -74,28 +99,14 @@ export function SettlementList<Row, Data>({
             <View style={styles.sum}>
               <Text style={styles.title}>{title}</Text>
               <Text numberOfLines={1} style={styles.total}>
-                {facts ? (totalOf(facts as Data) ?? 0) : '--'}
+                {total}
               </Text>
             </View>
             {filterKey}
           </View>
         )}
       />
-      <QVListView<Row>
-        {...props.source}
-        {...told}
-        ref={list}
-        pageSize={5}
-        params={props.params}
-        onLoadEnd={(reply) => {
-          told.onLoadEnd(reply);
-          onLoadEnd?.();
-        }}
-        onRefresh={props.onRefresh}
-        renderRow={props.renderRow}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
-        style={styles.list}
-      />
+      {rows}
     </>
   );
 }

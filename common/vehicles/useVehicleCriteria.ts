@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { msg, useBusEvent } from '@/app/navigation';
+
+import { codesOf, type Criteria, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from './criteria';
+
+type Codes = (string | number)[];
+export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
+
+/** What is chosen in a vehicle filter. All that are on the screen or below it keep in step. */
+export function useVehicleCriteria(search: CriteriaSearch) {
+  const [criteria, setCriteria] = useState(noCriteria);
+  const [isLost, setIsLost] = useState(false);
+
+  async function loadGroups() {
+    const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
+    setIsLost(!success);
+    const groups = (data ?? []).map((name) => ({ name }));
+    if (success) setCriteria(offering('fleetNamesOptions', groups));
+  }
+  useEffect(() => void loadGroups(), []);
+
+  // Filters of cargo and of bills announce themselves by the same name, with other fields.
+  useBusEvent('filterSearch', (told) => {
+    const { carStateOptions, equipmentStateOptions, fleetNamesOptions } = told as Partial<Criteria>;
+    if (!carStateOptions || !equipmentStateOptions || !fleetNamesOptions) return;
+    setCriteria({ carStateOptions, equipmentStateOptions, fleetNamesOptions });
+  });
+
+  function submit(chosen = criteria) {
+    search(codesOf(chosen.carStateOptions), codesOf(chosen.equipmentStateOptions), namesOf(chosen.fleetNamesOptions));
+    msg.emit('filterSearch', {
+      ...chosen,
+      carStateArr: namesOf(chosen.carStateOptions),
+      equipmentStateArr: namesOf(chosen.equipmentStateOptions),
+      fleetNamesArr: namesOf(chosen.fleetNamesOptions),
+      isShowHistory: summaryOf(chosen).length > 0,
+    });
+  }
+  const reset = () =>
+    submit({
+      carStateOptions: uncheckedOf(criteria.carStateOptions),
+      equipmentStateOptions: uncheckedOf(criteria.equipmentStateOptions),
+      fleetNamesOptions: uncheckedOf(criteria.fleetNamesOptions),
+    });
+  return {
+    criteria,
+    setCriteria,
+    submit,
+    reset,
+    /** Only when the groups did not load. */ retry: isLost ? loadGroups : undefined,
+  };
+}

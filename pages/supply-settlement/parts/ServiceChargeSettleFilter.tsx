@@ -1,0 +1,132 @@
+import { type ReactNode, useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
+import { Section } from '@/common/filter/Section';
+import { type CriteriaSearch, offering, useVehicleCriteria } from '@/common/vehicles';
+import { Picture } from '@/images';
+
+type StateOption = { code: string | number; name: string };
+
+type ServiceChargeSettleFilterProps = DateRange & {
+  isFilterShow: boolean;
+  /** The drawer is open. */
+  isFilterSelectShow: boolean;
+  /** The service fee of all that the list was asked for. */
+  total: string | number;
+  /** Name of the chosen carrier. */
+  carrier?: string;
+  /** Asks the page to set one of its fields. */
+  onChange: (field: string, value: unknown) => unknown;
+  onClickSearchText: () => unknown;
+  /** Lets the user choose a carrier. */
+  showPicker: () => unknown;
+  /** "确定" or "重置": the page's fields count from now on. */
+  search: CriteriaSearch;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The sum of the service fees above their list, and a drawer that narrows both by carrier and day. */
+export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
+  const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
+  const { setCriteria, submit, reset } = useVehicleCriteria(search);
+  useEffect(() => {
+    async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
+      const { success, data } = await reply;
+      if (success) setCriteria(offering(list, data ?? []));
+    }
+    void load('carStateOptions', api.supply.getCarStateCarManager({}));
+    void load('equipmentStateOptions', api.supply.getEquipmentStateCarManager({}));
+  }, [setCriteria]);
+  if (!isFilterShow) return null;
+
+  function resetAll() {
+    onChange('carrier', undefined);
+    onChange('startTime', '');
+    onChange('endTime', '');
+    reset();
+  }
+  function leave() {
+    onChange('isFilterSelectShow', !isOpen);
+    onChange('isFilterShow', !isFilterShow);
+  }
+  const caption = <Text style={styles.caption}>总服务费（元）</Text>;
+  return (
+    <View style={[styles.page, props.style]}>
+      <View style={[styles.bar, isOpen && styles.openBar]}>
+        {isOpen ? null : caption}
+        <View style={styles.line}>
+          {isOpen ? caption : null}
+          <Text numberOfLines={1} style={styles.total}>
+            {total}
+          </Text>
+          <SearchBtn isBtnIcon visible={isOpen} onSearch={props.onClickSearchText} />
+        </View>
+      </View>
+      <View style={styles.page}>
+        {props.children}
+        {isOpen ? (
+          <View style={styles.layer}>
+            <View style={styles.panel}>
+              <Section title="承运方">
+                <Touchable accessibilityRole="button" onPress={props.showPicker} style={styles.carrier}>
+                  <Text numberOfLines={1} style={styles.carrierText}>
+                    {carrier ?? '全部'}
+                  </Text>
+                  <Picture name="iconDownGray" size={px2dp(24)} />
+                </Touchable>
+              </Section>
+              <FilterTime title="完成时间" startTime={startTime} endTime={endTime} onChange={onChange} />
+              <View style={styles.buttons}>
+                <Button.Submit
+                  text="重置"
+                  onClick={resetAll}
+                  boxStyle={[styles.button, styles.reset]}
+                  btnTextStyle={styles.resetText}
+                />
+                <Button.Submit text="确定" onClick={() => submit()} boxStyle={styles.button} />
+              </View>
+            </View>
+            <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={leave} style={styles.page} />
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20), backgroundColor: Colors.fill1 },
+  openBar: { backgroundColor: Colors.fill4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+  total: {
+    flex: 1,
+    fontFamily: 'D-DIN-Bold',
+    fontSize: px2dp(52),
+    lineHeight: px2dp(68),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  panel: { paddingBottom: px2dp(24), backgroundColor: Colors.fill1 },
+  carrier: {
+    height: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: '1%',
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  carrierText: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  buttons: { flexDirection: 'row', gap: px2dp(22), marginTop: px2dp(40), paddingHorizontal: px2dp(24) },
+  button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
+  reset: { backgroundColor: Colors.fill4 },
+  resetText: { color: Colors.text5 },
+});
