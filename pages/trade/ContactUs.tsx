@@ -7,8 +7,9 @@ import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigatio
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { Button, QVHeader, QVSafeAreaView, Text, TextInput, useServerData } from '@/common';
 import { mayBeDone, tellInBox } from '@/common/data/refusal';
+import { RetryKey } from '@/common/loading/RetryKey';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
@@ -27,15 +28,12 @@ function tellFailure({ msg }: ServerReply) {
 /** Somebody wants a truck of the mall and leaves his name and number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
-  const [truck, setTruck] = useState<Partial<TruckGoods>>();
+  const { data: truck, failed, run } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
   const [account, setAccount] = useState<Account>({});
   const [name, setName] = useState('');
   const [tel, setTel] = useState('');
 
   useEffect(() => {
-    void api.truck
-      .getGoodsCarInfo<TruckGoods | null>({ goodsId })
-      .then((reply) => reply.success && setTruck(reply.data ?? {}));
     void api.user.getUserInfo<Account | null>().then((reply) => {
       if (!reply.success || !reply.data) return;
       const known = reply.data;
@@ -44,7 +42,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
       setName((typed) => known.name || typed);
       setTel((typed) => known.wholeMobile || typed);
     });
-  }, [goodsId]);
+  }, []);
 
   async function submit() {
     if (!name) return tip('请输入姓名');
@@ -84,9 +82,12 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
             <Text numberOfLines={1} style={styles.note}>
               {truck?.details}
             </Text>
-            <Text style={styles.note}>
-              参考价： <Text style={styles.price}>{`¥${tenThousands(truck?.originalPrice)}万`}</Text>
-            </Text>
+            {truck ? (
+              <Text style={styles.note}>
+                参考价： <Text style={styles.price}>{`¥${tenThousands(truck.originalPrice)}万`}</Text>
+              </Text>
+            ) : null}
+            {failed ? <RetryKey onRetry={run} /> : null}
           </View>
         </View>
         <Text style={styles.title}>联系方式</Text>
