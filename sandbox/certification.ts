@@ -146,7 +146,10 @@ export const certificates: Answers = {
       ),
     getCarAuditingPicture: (call) =>
       picturesOfCar(call, ({ id }) => id === call.params.carId) ?? refuse('没有这条记录'),
-    getCarPictureByCarId: (call) => picturesOfCar(call, ({ carId }) => carId === call.params.carId) ?? {},
+    getCarPictureByCarId(call) {
+      const { car, trailer } = picturesOfCar(call, ({ carId }) => carId === call.params.carId) ?? {};
+      return { car, trailer };
+    },
     getCarPictureByCarNo: (call) => picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null,
     getCarOperationRelas(call) {
       const car = call.me && call.data.cars.find(({ carId }) => carId === call.params.carId);

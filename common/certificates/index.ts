@@ -21,6 +21,7 @@ export {
   photosOf,
   picturesOf,
   recognitionOf,
+  renewedPages,
   type Vehicle,
   vehicleKey,
   type VehiclePage,

@@ -53,3 +53,14 @@ export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: 
       pictures?.[page] ? [[vehicleKey(page, vehicle), String(pictures[page]).split(',')[0]]] : [],
     ),
   );
+
+/** The pages with a new photo in place of the record's; all else in it stays as the platform has it. */
+export function renewedPages(photos: VehiclePhotos, record: VehiclePictures | null | undefined, vehicle: Vehicle) {
+  const before = photosOf(record, vehicle);
+  return Object.fromEntries(
+    pages.flatMap((page) => {
+      const key = vehicleKey(page, vehicle);
+      return photos[key] && photos[key] !== before[key] ? [[page, photos[key]]] : [];
+    }),
+  );
+}

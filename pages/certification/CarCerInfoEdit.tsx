@@ -34,7 +34,7 @@ const certificates: [title: string, captions: Captions][] = [
 
 /** The papers of a vehicle that the user drives, to be looked at and renewed. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
-  const { carId } = route.params;
+  const { carId, carNo, trailerNo } = route.params;
   const { data, loading, failed, run } = useServerData(
     () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId }),
     carId,
@@ -70,7 +70,9 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
       {!data && (loading || failed) ? null : (
         <BottomSubmitBar
           title="更新资料"
-          onSubmit={() => goTo('Carcer', { type: 'update', imgData: data ?? { car: {} } })}
+          onSubmit={() =>
+            goTo('Carcer', { type: 'update', carNo, trailerCarNo: trailerNo, imgData: data ?? { car: {} } })
+          }
         />
       )}
       <QVImageViewer

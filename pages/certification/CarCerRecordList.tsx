@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
@@ -12,7 +12,8 @@ export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRe
 
 async function openRefused({ id, auditingReason }: CarRecord) {
   const reply = await needed(api.supply.getCarAuditingPicture<VehiclePapers>({ carId: id }));
-  if (reply.success) goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
+  if (!reply.success) return tip(reply.msg);
+  goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }
 
 /** The vehicles whose papers a driver has handed in; refused ones can be handed in again. */

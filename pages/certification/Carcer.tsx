@@ -13,10 +13,12 @@ import {
   licenceCaptions,
   photosOf,
   picturesOf,
+  renewedPages,
   useCertificatePhotos,
   type Vehicle,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
+  type VehiclePictures,
 } from '@/common/certificates';
 
 import { missingLicencePage } from './checks';
@@ -34,12 +36,14 @@ const permitCaptions: Captions = {
 /** A vehicle's papers go to the enterprise in which the user acts: new ones, refused ones, or to renew them. */
 export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>) {
   const { imgData, carData } = route.params;
-  const { carNo, trailerCarNo } = imgData ?? { carNo: route.params.carNo };
+  // Stored papers need not name their vehicle.
+  const carNo = imgData?.carNo || route.params.carNo;
+  const trailerCarNo = imgData?.trailerCarNo || route.params.trailerCarNo;
   // Both tell of an earlier application.
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [isHaveGua, setIsHaveGua] = useState(Boolean(imgData?.trailer));
+  const [isHaveGua, setIsHaveGua] = useState(Object.keys(photosOf(imgData?.trailer, 2)).length > 0);
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
     directory: 'upload?dirName=driverCer',
@@ -53,6 +57,11 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
+  const pictures = (record: VehiclePictures | null | undefined, vehicle: Vehicle) => ({
+    ...picturesOf({}, vehicle),
+    ...record,
+    ...renewedPages(photos, record, vehicle),
+  });
   async function submit() {
     const missing = missingLicencePage(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
     if (missing) return tip(missing);
@@ -60,8 +69,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       enterpriseId,
       carNo,
       trailerCarNo: isHaveGua ? trailerCarNo : '',
-      carPicture: { ...(imgData?.car ?? carData), ...picturesOf(photos, 1) },
-      ...(isHaveGua && { trailerPicture: { ...imgData?.trailer, ...picturesOf(photos, 2) } }),
+      carPicture: pictures(imgData?.car ?? carData, 1),
+      ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
     });
     if (!reply.success) return tip(reply.msg);
     msg.emit('listCar');

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 
@@ -14,16 +14,16 @@ async function open({ id, auditingState, auditingReason }: DriverRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
   const reply = await needed(api.supply.getCertLogInfo<DriverPapers>({ id }));
-  if (!reply.success) return;
+  if (!reply.success) return tip(reply.msg);
   if (code === 3) goTo('DriverCer', { data: reply.data, auditingReason });
   else goTo('DriverInfo');
 }
 
-const load = async () =>
-  api.supply.getCertLogs<{ list?: DriverRecord[] }>({
-    ...allRecords,
-    entId: store.userStore.enterpriseInfo.enterpriseId,
-  });
+async function load() {
+  const entId = store.userStore.enterpriseInfo.enterpriseId;
+  if (!entId) return { success: true as const, code: 200, msg: '', data: null };
+  return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecords, entId });
+}
 
 /** What a driver has applied for at his enterprise. */
 export const DriverCerList = () => (

@@ -72,8 +72,9 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
     [`${supply}ocrCar`]: { data: null },
     [`${supply}addCar`]: { data: null },
   });
-  const imgData = { car: all, trailer: all, carNo: '云AD5821', trailerCarNo: '云A3127挂' };
-  const { went } = show(Carcer, { imgData, type: 'update', enterpriseId: 'E9' });
+  const stored = { ...all, insuranceFrontPhoneId: 'p1,p2' };
+  const params = { carNo: '云AD5821', trailerCarNo: '云A3127挂', imgData: { car: stored, trailer: stored } };
+  const { went } = show(Carcer, { ...params, type: 'update', enterpriseId: 'E9' });
   await waitFor(() => expect(asked.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
 
   fireEvent.click(screen.getByRole('checkbox'));
@@ -83,7 +84,13 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toHaveLength(2));
   const [both, alone] = asked.filter(([path]) => path.endsWith('addCar')).map(([, sent]) => sent);
-  expect(both).toMatchObject({ enterpriseId: 'E1', trailerCarNo: '云A3127挂', carPicture: all, trailerPicture: all });
+  expect(both).toEqual({
+    enterpriseId: 'E1',
+    carNo: '云AD5821',
+    trailerCarNo: '云A3127挂',
+    carPicture: stored,
+    trailerPicture: stored,
+  });
   expect(alone).not.toHaveProperty('trailerPicture');
   expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
 });
@@ -91,22 +98,23 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
 test('papers that did not load cannot be renewed: they would be handed in as missing', async () => {
   let answer: object | Error = new Error('Network Error');
   platform({ [`${supply}getCarPictureByCarId`]: () => answer });
-  const { went } = show(CarCerInfoEdit, { carId: 'C1' });
+  const { went } = show(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('更新资料')).toBeNull();
 
   const imgData = { car: { transportionPhotoFrontId: 'f1' } };
+  const plates = { carNo: '云AD5821', trailerCarNo: '云A3127挂' };
   answer = { data: imgData };
   fireEvent.click(again);
   fireEvent.click(await screen.findByText('更新资料'));
-  await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', imgData }));
+  await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
 });
 
 test('a refused truck is deleted before its papers are handed in anew', async () => {
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
   const { asked } = platform({
     ...agreement,
-    [`${supply}getCarProgress`]: { data: { certificationState: 3, reason: '照片模糊' } },
+    [`${supply}getCarProgress`]: { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } },
     [`${supply}deleteCar`]: () => deletion,
   });
   const { tips, went } = show(TruckCert, { type: 'view', data: { id: 'R1', carId: 'C1', certificationState: 1 } });

@@ -44,9 +44,10 @@ declare module '@/app/navigation/routes' {
 
     // Vehicles
     TruckCert: { type: 'add' | 'view'; data?: VehicleRecord; enterpriseId?: string; routerFrom?: string };
-    /** New papers with `carNo`; `imgData` are those of an earlier application, `reson` why it was refused. */
+    /** New papers with the plates; `imgData` are those of an earlier application, `reson` why it was refused. */
     Carcer: {
       carNo?: string;
+      trailerCarNo?: string;
       carData?: Pictures;
       imgData?: VehiclePapers;
       reson?: string; // sic
@@ -57,7 +58,7 @@ declare module '@/app/navigation/routes' {
     CarCerSubmitted: NoParams;
     CarCerRecordList: NoParams;
     CarAuthRecordList: NoParams;
-    CarCerInfoEdit: { carId: string };
+    CarCerInfoEdit: { carId: string; carNo?: string; trailerNo?: string };
     CarEnterpriseList: { item: VehicleRecord };
     CarCerScanEnterprise: { carNo?: string; carData?: Pictures };
     DriverVehicleInfo: NoParams;

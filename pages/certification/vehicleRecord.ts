@@ -24,9 +24,9 @@ export function useVehicleProgress(given?: VehicleRecord) {
     if (!given) return;
     api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId }).then((reply) => {
       if (!reply.success) return;
-      // The contract follows what the opener shows, whatever the progress says.
-      const cooperationType = given.cooperationType ?? '';
-      setVehicle((now) => (now === given ? { ...now, ...reply.data, cooperationType } : now));
+      // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
+      const { id, cooperationType = '' } = given;
+      setVehicle((now) => (now === given ? { ...now, ...reply.data, id, cooperationType } : now));
     });
     // The vehicle of a page never changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps

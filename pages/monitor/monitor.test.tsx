@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
-import { photosOf, vehicleKey } from '@/common/certificates';
+import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
 import { platform, show } from '@/test';
 
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
@@ -12,7 +12,6 @@ import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEd
 import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
-import { renewedPages } from './papers';
 
 const api = 'fleet-app-api/api/v1/';
 const supply = 'supply-app-api/api/v1/';
@@ -156,7 +155,7 @@ test('both papers are renewed one after the other; without the first the second 
   // Pages without a new photo go back as they came.
   expect(asked[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
-  expect(renewedPages(photos, imgData)).toEqual({ agentBackPhotoId: 'new' });
+  expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test('a vehicle without photos of its licence is not added', async () => {

@@ -1,4 +1,4 @@
-import { type Captions, photosOf, picturesOf, type VehiclePage, type VehiclePhotos } from '@/common/certificates';
+import { type Captions, picturesOf, type VehiclePage, type VehiclePhotos } from '@/common/certificates';
 
 /** Which papers of a vehicle are renewed. */
 export type PaperKind = 'driving' | 'transport' | 'both';
@@ -38,14 +38,6 @@ export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);
   const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];
   return demands.find(([page]) => !pictures[page])?.[1];
-}
-
-/** The pages that have another photo than the record; all else in it stays as the platform has it. */
-export function renewedPages(photos: VehiclePhotos, record: Pictures) {
-  const before = picturesOf(photosOf(record, 1), 1);
-  return Object.fromEntries(
-    Object.entries(picturesOf(photos, 1)).filter(([page, fileId]) => fileId !== before[page as VehiclePage]),
-  );
 }
 
 /** The four pages of the licence, which are all that a new vehicle needs. */

@@ -26,7 +26,7 @@ const cooperations: Record<number, [string, string] | undefined> = {
 
 async function viewContract({ contractNo = '' }: DrivenVehicle) {
   const reply = await needed(api.contract.viewContract<string>(contractNo));
-  if (!reply.success) return;
+  if (!reply.success) return tip(reply.msg);
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }
 
@@ -72,7 +72,11 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
           </>
         ) : null}
       </View>
-      <Touchable accessibilityRole="button" onPress={() => goTo('CarCerInfoEdit', { carId })} style={styles.line}>
+      <Touchable
+        accessibilityRole="button"
+        onPress={() => goTo('CarCerInfoEdit', { carId, carNo, trailerNo })}
+        style={styles.line}
+      >
         <Text style={styles.plate}>
           {`${carNo} `}
           <Text style={[styles.small, { color }]}>{label}</Text>

@@ -12,6 +12,7 @@ import {
   FaceInfoUpload,
   QualificationCertUpload,
 } from '@/common/certificates';
+import { Notice } from '@/common/messages/Notice';
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
@@ -35,15 +36,19 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
   const isOutDateDriverLicence = stored?.licence === 1;
   const isOutDateQualification = stored?.qua === 1;
 
+  const [failed, setFailed] = useState(false);
+
+  async function load() {
+    const reply = await api.fleet.getDriverCertInfoInvalid<StoredPapers | null>({});
+    setFailed(!reply.success);
+    if (!reply.success) return tip(reply.msg);
+    if (!reply.data) return;
+    const { faceId, licence: _, qua: __, ...pages } = reply.data;
+    setStored(reply.data);
+    prefill({ ...pages, faceImgId: faceId });
+  }
   useEffect(() => {
-    if (!enterpriseId) return;
-    api.fleet.getDriverCertInfoInvalid<StoredPapers | null>({}).then((reply) => {
-      if (!reply.success) return tip(reply.msg);
-      if (!reply.data) return;
-      const { faceId, licence: _, qua: __, ...pages } = reply.data;
-      setStored(reply.data);
-      prefill({ ...pages, faceImgId: faceId });
-    });
+    if (enterpriseId) void load();
     // Once: from then on the photos are the driver's.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
@@ -67,9 +72,14 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     await next();
   }
 
+  const head = failed ? (
+    <Notice text="已有证件加载失败，点击重试" onPress={load} />
+  ) : (
+    (isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />
+  );
   const block = { ...photos, selectImg, addType: stored ? 'edit' : undefined };
   return (
-    <StepPage head={(isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />} onSubmit={submit}>
+    <StepPage head={head} onSubmit={submit}>
       <DriverLicenceUpload {...block} isOutDateDriverLicence={isOutDateDriverLicence} />
       <QualificationCertUpload {...block} isOutDateQualification={isOutDateQualification} />
       <FaceInfoUpload {...block} />

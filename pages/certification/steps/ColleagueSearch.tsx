@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput } from '@/common';
+import { QVInput, Text } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseResults } from './EnterpriseResults';
@@ -16,18 +16,20 @@ type ColleagueSearchProps = { back: () => void; join: (enterprise: Enterprise) =
 /** Finds the enterprises of a colleague by his mobile number. */
 export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
   const [mobile, setMobile] = useState('');
-  const [found, setFound] = useState<Found>();
+  const [found, setFound] = useState<Found & { asked: string }>();
 
   async function search() {
     if (!mobile) return tip('请输入11位手机号');
     const reply = await api.user.listEnterpriseByMobileOnUser<Found | null>({ mobile });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data?.enterpriseInfos?.length) return tip('没查询到企业');
-    setFound(reply.data);
+    setFound({ ...reply.data, asked: mobile });
   }
 
   if (found) {
-    const colleague = <Text style={styles.colleague}>{`匹配的同事：${found.partnerName ?? ''}（${mobile}）`}</Text>;
+    const colleague = (
+      <Text style={styles.colleague}>{`匹配的同事：${found.partnerName ?? ''}（${found.asked}）`}</Text>
+    );
     return (
       <SearchStep field={colleague} back={() => setFound(undefined)}>
         <EnterpriseResults
@@ -42,14 +44,16 @@ export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
     <SearchStep title="手动输入手机号" back={back} next={search}>
       <View style={styles.entry}>
         <Text style={styles.text}>请输入同事手机号，系统将自动匹配手机号对应的共同企业</Text>
-        <TextInput
+        <QVInput
           value={mobile}
           onChangeText={setMobile}
           placeholder="请输入11位手机号"
           keyboardType="phone-pad"
-          clearButtonMode="while-editing"
+          border="bottom"
+          clearable
           maxLength={11}
           style={styles.field}
+          inputStyle={styles.typed}
         />
       </View>
     </SearchStep>
@@ -63,8 +67,8 @@ const styles = StyleSheet.create({
   field: {
     height: px2dp(100),
     marginTop: px2dp(32),
-    fontSize: px2dp(34),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
+  typed: { fontSize: px2dp(34) },
 });

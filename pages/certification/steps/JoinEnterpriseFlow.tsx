@@ -39,6 +39,7 @@ export function JoinEnterpriseFlow({ next }: { next: () => unknown }) {
     if (!reply.success) return tip(reply.msg);
     // From now on everything is asked for in its name.
     store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
+    void store.authorityStore.reloadMenus();
     setJoined(enterprise);
   }
 

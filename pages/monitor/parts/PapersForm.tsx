@@ -8,6 +8,7 @@ import {
   CertiExpiredTip,
   licenceCaptions,
   photosOf,
+  renewedPages,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -16,15 +17,7 @@ import { recorded } from '@/common/data/listed';
 import { BottomSubmitBar } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
 
-import {
-  hasLicence,
-  hasPermit,
-  missingPage,
-  type PaperKind,
-  permitCaptions,
-  type Pictures,
-  renewedPages,
-} from '../papers';
+import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 import { directory, wayOf } from '../photoWays';
 
 type PapersFormProps = {
@@ -47,7 +40,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 
   async function submit() {
     const missing = missingPage(kind, photos);
     if (missing) return tip(missing);
-    const sent = { ...record, ...renewedPages(photos, record), carId };
+    const sent = { ...record, ...renewedPages(photos, record, 1), carId };
     const steps = [
       hasLicence(kind) && (() => api.pipecar.updateCarLicense(sent)),
       hasPermit(kind) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
