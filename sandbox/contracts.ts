@@ -130,9 +130,10 @@ const offline: Answers = answers('salesman', {
       ownerId: contract.custId,
       enterpriseName: call.enterprise.entName,
       invoiceState: contract.contractState === 1 ? 3 : 1,
-      pdfUrl: contract.id.startsWith('71') ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract` : '',
     };
   },
+  findPdf: (call) =>
+    found(call).id.startsWith('71') ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract` : null,
   queryContractById: (call) => shown(call, found(call)),
   listDepartmentEnableList: ({ data, me }) =>
     data.members

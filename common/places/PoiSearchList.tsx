@@ -72,10 +72,10 @@ const styles = StyleSheet.create({
   locate: {
     position: 'absolute',
     top: -px2dp(104),
-    right: px2dp(24),
+    left: px2dp(24),
     width: px2dp(80),
     height: px2dp(80),
-    borderRadius: px2dp(40),
+    borderRadius: px2dp(8),
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.fill1,
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, paddingRight: px2dp(20) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  here: { fontWeight: 'normal', color: Colors.primary4 },
+  here: { fontWeight: 'normal', color: Colors.text3 },
   street: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   empty: { marginTop: px2dp(20) },
 });

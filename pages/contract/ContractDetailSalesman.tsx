@@ -41,7 +41,13 @@ async function addOrder(contract: LogisticsContract) {
   else tip(reply.msg);
 }
 
-const viewPdf = ({ pdfUrl }: LogisticsContract) => (pdfUrl ? goTo('ContractPdf', { pdfUrl }) : tip('暂无合同'));
+async function viewPdf({ pdfUrl, contractId }: LogisticsContract) {
+  if (pdfUrl) return goTo('ContractPdf', { pdfUrl });
+  const reply = await api.salesman.findPdf<string>({ id: contractId });
+  if (!reply.success) return tip(reply.msg);
+  if (reply.data) goTo('ContractPdf', { pdfUrl: reply.data });
+  else tip('暂无合同');
+}
 
 function Facts({ contract }: { contract: LogisticsContract }) {
   const unitLabel = useUnitLabel();
@@ -87,8 +93,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
       <View style={styles.pdf}>
         <FormSelect
           label="合同文件"
-          placeholder="暂无合同"
-          selected={{ value: contract.pdfUrl && '查看' }}
+          selected={{ value: '查看' }}
           onPress={() => viewPdf(contract)}
           style={styles.pdfRow}
         />

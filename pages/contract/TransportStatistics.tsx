@@ -34,18 +34,19 @@ async function share() {
 /** How much a customer has shipped, what of it has arrived, and what is on its way. */
 export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'>) {
   const { ownerId } = route.params;
-  const [cur, setCur] = useState(1);
-  const [period, setPeriod] = useState<Period>(() => lastDays(7));
+  const [{ code, period }, setShown] = useState(() => ({ code: 1, period: lastDays(7) }));
   const [picked, setPicked] = useState<Period>();
+  const [isPicking, setIsPicking] = useState(false);
+  const lit = isPicking ? custom : code;
 
-  function choose({ code, days }: (typeof periods)[number]) {
-    setCur(code);
-    if (code === custom) setPicked(period);
-    else setPeriod(lastDays(days));
+  function choose(one: (typeof periods)[number]) {
+    if (one.code !== custom) return setShown({ code: one.code, period: lastDays(one.days) });
+    setPicked(picked ?? period);
+    setIsPicking(true);
   }
   function confirm() {
-    if (picked) setPeriod(picked);
-    setPicked(undefined);
+    if (picked) setShown({ code: custom, period: picked });
+    setIsPicking(false);
   }
   return (
     <QVSafeAreaView style={styles.page}>
@@ -59,7 +60,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
             <QVTag
               key={one.code}
               name={one.name}
-              type={one.code === cur ? 'blue' : 'transparent'}
+              type={one.code === lit ? 'blue' : 'transparent'}
               size="small"
               onPress={() => choose(one)}
               style={styles.tag}
@@ -79,8 +80,8 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         </ScrollView>
       ) : null}
       <QVFilter
-        visible={picked !== undefined}
-        changeVisible={() => setPicked(undefined)}
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
         title="统计时间"
         isBtn={false}
         renderRight={() => <HeaderKey text="确定" onPress={confirm} />}

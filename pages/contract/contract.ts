@@ -76,8 +76,8 @@ const lossModes: Record<string, string | undefined> = { 1: '按数量:', 2: '按
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
   const mode = lossModes[String(terms.deductibleMode)];
   if (!mode) return '';
+  if (Number(terms.deductibleMode) === 3) return mode;
   const free = unitLabel(terms.deductibleUnit);
-  if (Number(terms.deductibleMode) === 3) return mode + free;
   const fee = isEmpty(terms.lossesAmount) ? '' : `，损耗费:${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}`;
   return `${mode}${terms.deductibleNum ?? ''}${free}${fee}`;
 }

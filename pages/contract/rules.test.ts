@@ -1,7 +1,7 @@
 import { typedAmount } from '@/common/freight';
 
 import { lossSummary, type Party, type TransportContract } from './contract';
-import { lossTermsOf, missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
+import { missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
 import { keepPlace, chosenPlaces, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
@@ -65,7 +65,7 @@ test.each([
   [{ deductibleMode: 1, deductibleNum: 2, lossesAmount: 100 }, '按数量:2吨，损耗费:100元/吨'],
   [{ deductibleMode: '1', deductibleNum: '5', lossesAmount: '0' }, '按数量:5吨'],
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: '' }, '按比例:0.3%'],
-  [lossTermsOf({ deductibleMode: 3, deductibleNum: 1, deductibleUnit: 'ton', lossesAmount: 9 }), '不计损耗'],
+  [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],
 ])('losses %j read "%s"', (terms, text) => {
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);

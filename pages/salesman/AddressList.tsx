@@ -13,7 +13,11 @@ import { CustomerAddressItem } from './parts/CustomerAddressItem';
 export function AddressList({ route }: ScreenProps<'AddressList'>) {
   const { id, ownerType, name } = route.params.item;
   const list = useRef<ListHandle>(null);
-  useEvent('refrashAddressList', () => list.current?._init());
+  useEvent('refrashAddressList', () => {
+    list.current?._init();
+    // Who has changed an address from its own page sees it here.
+    goTo('AddressList', route.params);
+  });
   return (
     <View style={styles.page}>
       {id && ownerType !== '' ? (

@@ -35,6 +35,13 @@ const sections = {
       { name: '无效', val: 2 },
     ],
   },
+  creator: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: '1' },
+      { name: '查看全部', val: '2' },
+    ],
+  },
 } as const;
 
 const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
@@ -73,20 +80,22 @@ export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);
   const [asked, setAsked] = useState<object>({ name: '' });
+  const [creator, setCreator] = useState<string | number>('');
   return (
     <>
       <bizComponents.HeadTabs tabSources={scopes} status={scope} changeStatus={setScope} />
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
-        onChange={(name, { created, ownerType, state }) => {
+        onChange={(name, { created, ownerType, state, ...choices }) => {
           const { startTime: time1, endTime: time2 } = wholeDays(created);
           setAsked({ name, time1, time2, ownerType, state });
+          setCreator(choices.creator ?? '');
         }}
       />
       <ManagedList<Customer & { id: string }>
         url="supply-app-api/api/v1/cargoOwner/pageOwner"
-        params={{ ...asked, userId: scope === 1 ? userId : '' }}
+        params={{ ...asked, userId: Number(creator || scope) === 1 ? userId : '' }}
         changed="refrashList"
         renderRow={(customer) => <CustomerCard customer={customer} />}
       />
