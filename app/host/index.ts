@@ -18,7 +18,7 @@ export {
   useNativeEventEmitter,
 } from './events';
 export { type Answers, capture, filePart, host, netState, standIn, undoStandIns } from './host';
-export { KeyboardRoom, useBackKey } from './keyboard';
+export { KeyboardRoom, useBackKey, useKeyGuard } from './keyboard';
 export { movingTime } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
 export { DataModule, type SelectDateOptions, vendorSdks } from './modules/DataModule';

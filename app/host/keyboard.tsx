@@ -21,6 +21,21 @@ export function useBackKey(handler: () => void) {
   }, [navigation]);
 }
 
+/** While `active`, the phone's back key only does what the layer on top says. */
+export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
+  const newest = useRef(onBack);
+  useEffect(() => {
+    newest.current = onBack;
+  });
+  useEffect(() => {
+    if (!active) return;
+    return onBackKey(() => {
+      newest.current();
+      return true;
+    });
+  }, [active]);
+}
+
 /** How far the open keyboard reaches above the phone's lower edge, which pages leave free by themselves. */
 function useKeyboardHeight() {
   const { bottom } = useSafeAreaInsets();

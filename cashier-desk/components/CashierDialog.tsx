@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { useKeyGuard } from '@/common/overlays/useKeyGuard';
 
 import { type ThemeName, themeOf } from '../themes';
 

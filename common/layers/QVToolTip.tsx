@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { screenWidth } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { AppModal } from '../overlays/AppModal';
 
 type Box = { x: number; y: number; width: number; height: number };
 
@@ -68,7 +69,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
         {children}
       </Touchable>
       {mark ? (
-        <Modal transparent statusBarTranslucent onRequestClose={close}>
+        <AppModal onRequestClose={close}>
           <Pressable
             ref={layer}
             accessibilityLabel="关闭"
@@ -87,7 +88,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
               )}
             </View>
           </Pressable>
-        </Modal>
+        </AppModal>
       ) : null}
     </View>
   );

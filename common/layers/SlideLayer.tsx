@@ -1,11 +1,10 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { movingTime } from '@/app/host';
+import { movingTime, useKeyGuard } from '@/app/host';
 import { screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
-import { useKeyGuard } from '../overlays/useKeyGuard';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
@@ -75,7 +74,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
     </View>
   );
   if (over === 'screen') return layer;
-  return <AppModal onRequestClose={onBack}>{layer}</AppModal>;
+  // A second press while it leaves must not open it again.
+  return <AppModal onRequestClose={visible ? onBack : undefined}>{layer}</AppModal>;
 }
 
 const styles = StyleSheet.create({

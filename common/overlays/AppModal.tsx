@@ -1,9 +1,8 @@
 import type { ComponentType } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { isAndroid } from '@/app/theme';
-
-import { useKeyGuard } from './useKeyGuard';
 
 let Notices: ComponentType | undefined;
 

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Picture, type PictureSource } from '@/images';
@@ -8,7 +9,6 @@ import { Text } from '../base/Text';
 
 import { DialogCard } from './DialogCard';
 import { TopLayer } from './TopLayer';
-import { useKeyGuard } from './useKeyGuard';
 
 const plain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 

@@ -1,5 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { type MessageBoxBigProps, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
@@ -7,8 +8,6 @@ import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Submit } from '../buttons/Submit';
-
-import { useKeyGuard } from './useKeyGuard';
 
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { hideOverlay, type OverlayProps } from '@/app/navigation';
 
 import { TopLayer } from './TopLayer';
-import { useKeyGuard } from './useKeyGuard';
 
 /** A free layer for menus and drop-downs; what it holds brings its own backdrop. */
 export function Overlay({ show = false, renderChildren = null, style }: OverlayProps) {

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useKeyGuard } from '@/app/host';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
 import { Spinner } from '../loading/Loading';
 
 import { TopLayer } from './TopLayer';
-import { useKeyGuard } from './useKeyGuard';
 
 export type TipProps = {
   visible?: boolean;

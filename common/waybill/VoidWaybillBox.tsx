@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useKeyGuard } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { DialogCard } from '../overlays/DialogCard';
 import { TopLayer } from '../overlays/TopLayer';
-import { useKeyGuard } from '../overlays/useKeyGuard';
 
 type VoidWaybillBoxProps = {
   /** The waybill to void; without one nothing shows. */

@@ -1,14 +1,20 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
+import { useKeyGuard } from '../keyboard';
+
 /** Covers the whole screen, whatever the page shows. */
-export const Cover = ({ children, onBack }: { children: ReactNode; onBack?: () => void }) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
-    <View tabIndex={-1} style={styles.page}>
-      {children}
-    </View>
-  </Modal>
-);
+export function Cover({ children, onBack }: { children: ReactNode; onBack?: () => void }) {
+  // Android asks the window itself; in a browser the back key would reach the page below.
+  useKeyGuard(true, onBack);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+      <View tabIndex={-1} style={styles.page}>
+        {children}
+      </View>
+    </Modal>
+  );
+}
 
 const styles = StyleSheet.create({
   // A browser gives the focus to the first thing that can take it: to this, so that no button wears a frame.

@@ -1,7 +1,8 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { fill1, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { AppModal } from '@/common/overlays/AppModal';
 
 import { Poster } from './Poster';
 
@@ -9,12 +10,12 @@ type InvitationPosterModalProps = { type: number; qrcode: string; changeVisible?
 
 /** Shows the invitation while it is saved to the album, then asks to be closed. */
 export const InvitationPosterModal = ({ type, qrcode, changeVisible }: InvitationPosterModalProps) => (
-  <Modal transparent animationType="fade" onRequestClose={changeVisible}>
+  <AppModal animationType="fade" onRequestClose={changeVisible}>
     <View style={styles.veil}>
       <Text style={styles.status}>下载中...</Text>
       <Poster type={type} qrcode={qrcode} brand="top" onEnd={() => changeVisible?.()} />
     </View>
-  </Modal>
+  </AppModal>
 );
 
 const styles = StyleSheet.create({
