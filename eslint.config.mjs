@@ -100,6 +100,12 @@ export default defineConfig(
               importNames: ['Alert', 'NativeModules', 'NativeEventEmitter', 'Platform'],
               message: 'What differs between systems is a matter of @/app/host.',
             },
+            {
+              name: 'react-native',
+              importNames: ['Modal', 'RefreshControl'],
+              message:
+                "AppModal and PullDown of common/ also work in browsers, with the back key and the user's finger.",
+            },
           ],
         },
       ],

@@ -1,7 +1,8 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { PullDown } from '@/common/lists/PullDown';
 
 import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
@@ -67,7 +68,7 @@ export function Cashier() {
         <CashierLoading style={styles.loading} />
       ) : (
         <ScrollView
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={load} />}
+          refreshControl={<PullDown refreshing={isRefreshing} onRefresh={load} />}
           contentContainerStyle={styles.list}
           style={styles.fill}
         >

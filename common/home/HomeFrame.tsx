@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useState } from 'react';
-import { type NativeScrollEvent, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
-import { ReloadKey } from '../lists/reloading';
+import { PullDown } from '../lists/PullDown';
 
 export type HomeFrameProps = {
   /** Runs when the page opens, each time it comes back to the front, and when it is pulled down; else nothing reloads. */
@@ -56,12 +56,10 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         contentContainerStyle={[styles.content, { paddingTop: top }]}
         refreshControl={
           onReload && (
-            <RefreshControl
+            <PullDown
               refreshing={isRefreshing}
               onRefresh={pull}
               title={isRefreshing ? '刷新中....' : '下拉刷新'}
-              colors={[Colors.primary4]}
-              tintColor={Colors.primary4}
               progressViewOffset={top}
             />
           )
@@ -70,7 +68,6 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         <HeaderCovered.Provider value={scrolled > 0}>{children}</HeaderCovered.Provider>
       </ScrollView>
-      {onReload ? <ReloadKey visible={scrolled === 0} reloading={isRefreshing} onPress={pull} /> : null}
       {scrolled > 0 && (
         <View
           testID="floating"

@@ -14,7 +14,7 @@ import {
 import { screenHeight } from '@/app/theme';
 
 import { ListAskFooter } from './footers';
-import { pullDown, ReloadKey } from './reloading';
+import { PullDown } from './PullDown';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -23,7 +23,7 @@ export type PagedListProps<Row> = {
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
   keyOf: (row: Row, index: number) => string;
-  /** The user pulled the list down, or pressed the browser's reload key; without it there is neither. */
+  /** The user pulled the list down; without it that does nothing. */
   onReload?: () => unknown;
   reloading?: boolean;
   reloadColor?: string;
@@ -74,7 +74,6 @@ export function PagedList<Row>({
   ...props
 }: PagedListProps<Row>) {
   const { numColumns = 1, horizontal = false, mayGrow = true, moreWithin = 0.5 } = props;
-  const [atTop, setAtTop] = useState(true);
   // Inside another scroll view a list is as high as its rows: its end is always in sight, and would never stop asking.
   const [endless, setEndless] = useState(false);
 
@@ -98,7 +97,6 @@ export function PagedList<Row>({
   }
   function follow(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;
-    setAtTop(y < 40);
     lookForEnd({ offset: horizontal ? x : y });
     props.onScroll?.(event);
   }
@@ -133,7 +131,9 @@ export function PagedList<Row>({
         onLayout={measure}
         onScroll={follow}
         scrollEventThrottle={16}
-        refreshControl={onReload && pullDown(reloading, onReload, props.reloadColor)}
+        refreshControl={
+          onReload && <PullDown refreshing={reloading} onRefresh={() => void onReload()} color={props.reloadColor} />
+        }
         showsVerticalScrollIndicator={props.scrollBar ?? false}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
@@ -142,7 +142,6 @@ export function PagedList<Row>({
         windowSize={7}
         contentContainerStyle={rows.length === 0 && styles.content}
       />
-      {onReload ? <ReloadKey visible={atTop || reloading} reloading={reloading} onPress={onReload} /> : null}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -12,6 +12,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { RechargeHeader } from '../biz/RechargeHeader';
 import { useGuardedPress } from '../buttons/useGuardedPress';
+import { PullDown } from '../lists/PullDown';
 
 type PayCodeFrameProps = {
   title: string;
@@ -57,7 +58,7 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         refreshControl={
-          <RefreshControl
+          <PullDown
             refreshing={isRefreshing}
             onRefresh={pull}
             title={isRefreshing ? '刷新中....' : '下拉刷新'}

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty } from '@/common';
-import { ReloadKey } from '@/common/lists/reloading';
+import { PullDown } from '@/common/lists/PullDown';
 
 import { CentreTabs } from './parts/CentreTabs';
 import { GroupRow } from './parts/GroupRow';
@@ -48,13 +48,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
       <ScrollView
         showsVerticalScrollIndicator={false}
         refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={refresh}
-            title={isRefreshing ? '刷新中....' : '下拉刷新'}
-            tintColor={Colors.primary4}
-            colors={[Colors.primary4]}
-          />
+          <PullDown refreshing={isRefreshing} onRefresh={refresh} title={isRefreshing ? '刷新中....' : '下拉刷新'} />
         }
       >
         {groups.map((group) => (
@@ -68,7 +62,6 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
           />
         ) : null}
       </ScrollView>
-      <ReloadKey visible reloading={isRefreshing} onPress={refresh} />
     </View>
   );
 });

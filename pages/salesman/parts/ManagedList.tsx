@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { DeviceEvents } from '@/app/events';
 import { useEvent } from '@/app/navigation';
@@ -29,11 +29,9 @@ export function ManagedList<Row>({ url, rowsAt = 'data.list', params, changed, r
       dataPropsName={rowsAt}
       renderRow={renderRow}
       renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
-      // The key for reloading must not lie over the last card's buttons.
-      renderFooter={() => <View style={styles.room} />}
       noMoreText="没有更多数据了"
     />
   );
 }
 
-const styles = StyleSheet.create({ empty: { marginTop: px2dp(160) }, room: { height: px2dp(80) } });
+const styles = StyleSheet.create({ empty: { marginTop: px2dp(160) } });

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Picture } from '@/images';
+
+import { Touchable } from '../base/Touchable';
+import { Turning } from '../loading/Turning';
+
+import type { PullDownProps } from './PullDown';
+
+/** How far the sign comes down, and from where on letting go reloads. */
+const farthest = 72;
+const enough = 48;
+
+const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
+
+/** Whether there is nothing left to scroll down to, from what was touched up to the frame. */
+function isAtTop(touched: Element | null, frame: unknown): boolean {
+  if (!touched || touched.scrollTop > 0) return false;
+  return touched === frame || isAtTop(touched.parentElement, frame);
+}
+
+/**
+ * As the `refreshControl` of a scroll view, which hands itself over as the child: a finger pulls it down, a mouse finds
+ * a key below it.
+ */
+export function PullDown({ refreshing, onRefresh, style, children }: PullDownProps) {
+  const frame = useRef<View>(null);
+  const start = useRef<{ pageX: number; pageY: number }>(undefined);
+  const [pulled, setPulled] = useState(0);
+
+  function touch({ target, nativeEvent: { touches } }: GestureResponderEvent) {
+    start.current = isAtTop(target as unknown as Element, frame.current) ? touches[0] : undefined;
+  }
+  function pull({ nativeEvent: { touches } }: GestureResponderEvent) {
+    if (!start.current) return;
+    const [right, down] = [touches[0].pageX - start.current.pageX, touches[0].pageY - start.current.pageY];
+    // To the side one turns pages.
+    if (!pulled && Math.abs(right) > Math.abs(down)) start.current = undefined;
+    else setPulled(Math.min(farthest, Math.max(0, down / 2)));
+  }
+  function release() {
+    setPulled(0);
+    if (pulled >= enough) onRefresh?.();
+  }
+
+  const picture = <Picture name="iconRefreshBlack" size={20} color={Colors.text4} />;
+  const isMouse = usesMouse();
+  const isSignShown = pulled > 0 || (refreshing && !isMouse);
+  return (
+    <View
+      ref={frame}
+      onTouchStart={touch}
+      onTouchMove={pull}
+      onTouchEnd={release}
+      onTouchCancel={() => setPulled(0)}
+      style={[style, styles.frame]}
+    >
+      {children}
+      {isSignShown ? (
+        <View
+          style={[styles.sign, { top: (refreshing ? enough : pulled) - 36, opacity: refreshing ? 1 : pulled / enough }]}
+        >
+          {refreshing ? <Turning>{picture}</Turning> : picture}
+        </View>
+      ) : null}
+      {isMouse ? (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="刷新"
+          disabled={refreshing}
+          onPress={() => void onRefresh?.()}
+          style={styles.key}
+        >
+          {refreshing ? <Turning>{picture}</Turning> : picture}
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // What scrolls is the child.
+  frame: { flexDirection: 'column', overflowX: 'hidden', overflowY: 'hidden' } as object,
+  key: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  sign: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.94)',
+    boxShadow: '0 1px 6px rgba(17,17,17,0.16)',
+  },
+});
