@@ -18,7 +18,7 @@ export {
   useNativeEventEmitter,
 } from './events';
 export { type Answers, capture, filePart, host, netState, standIn, undoStandIns } from './host';
-export { KeyboardRoom, useBackKey, useKeyGuard } from './keyboard';
+export { KeyboardRoom } from './keyboard';
 export { movingTime } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
 export { DataModule, type SelectDateOptions, vendorSdks } from './modules/DataModule';
@@ -36,6 +36,7 @@ export { wechat } from './services/wechat';
 export { useHandle } from './useHandle';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
+export { useBackKey, useKeyGuard, useNoSwipeBack } from './wayBack';
 export { within } from './within';
 
 // Answers for development by hand; the bundler leaves them out of release builds.

@@ -1,4 +1,4 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
@@ -100,24 +100,6 @@ export function useOnFocus(handler: () => void) {
     const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];
     return () => stops.forEach((stop) => stop?.());
   }, [navigation, newest]);
-}
-
-const unswiped = new Map<string, number>();
-
-/** Only the screen's own keys leave it: the phone's gesture would not ask first. */
-export function useNoSwipeBack() {
-  const navigation = useContext(NavigationContext);
-  const key = useContext(NavigationRouteContext)?.key ?? '';
-  useEffect(() => {
-    const count = (by: number) => {
-      const wishes = (unswiped.get(key) ?? 0) + by;
-      if (wishes) unswiped.set(key, wishes);
-      else unswiped.delete(key);
-      navigation?.setOptions({ gestureEnabled: !wishes } as object);
-    };
-    count(1);
-    return () => count(-1);
-  }, [navigation, key]);
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */

@@ -7,16 +7,7 @@ export {
   type OverlayProps,
   type RootEvents,
 } from './bus';
-export {
-  sendEvent,
-  useBusEvent,
-  useBusResult,
-  useEvent,
-  useEvery,
-  useNoSwipeBack,
-  useOnFocus,
-  useResult,
-} from './hooks';
+export { sendEvent, useBusEvent, useBusResult, useEvent, useEvery, useOnFocus, useResult } from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
 export {
   closeMessageBox,

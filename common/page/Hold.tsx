@@ -2,15 +2,14 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useDialogOpen } from '@/app/host';
-import { type Held, msg, tip, useNoSwipeBack } from '@/app/navigation';
+import { useDialogOpen, useKeyGuard, useNoSwipeBack } from '@/app/host';
+import { type Held, msg, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Spinner } from '../loading/Loading';
 import { DialogCard } from '../overlays/DialogCard';
 import { TopLayer } from '../overlays/TopLayer';
-import { useKeyGuard } from '../overlays/useKeyGuard';
 
 /** The works for which this page waits. */
 function useHeld() {

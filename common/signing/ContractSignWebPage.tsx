@@ -67,7 +67,8 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     if (canGoBack.current) page.current?.goBack();
     else onLeave();
   }
-  useBackKey(leave);
+  // Without it a page that does not load could not be left on an iPhone.
+  useBackKey(leave, { keepsSwipe: true });
 
   function loaded() {
     setIsLoading(false);

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
-import { closePage, goTo, messageBox, msg, type ScreenProps, useNoSwipeBack } from '@/app/navigation';
+import { useNoSwipeBack } from '@/app/host';
+import { closePage, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
 import { tellExpired } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';

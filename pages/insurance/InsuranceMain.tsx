@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useNoSwipeBack } from '@/app/host';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -16,6 +17,7 @@ const services = [
 /** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
 export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'InsuranceMain'>) {
   const { role } = useStore().userStore;
+  useNoSwipeBack();
 
   /** Drivers have to be certified; asked at each tap, since that may have changed meanwhile. */
   async function apply() {

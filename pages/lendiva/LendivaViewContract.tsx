@@ -1,9 +1,11 @@
+import { useNoSwipeBack } from '@/app/host';
 import { goBack, goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 /** The contract of a loan, to be signed by the company. */
 export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'>) {
   const { comeFromRouter, signRequisiteData } = route.params;
+  useNoSwipeBack();
   function leave() {
     if (comeFromRouter === 'LendivaApplyRecord') msg.emit('refreshLendivaApplyRecord');
     goBack();

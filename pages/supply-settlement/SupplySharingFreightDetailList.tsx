@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useNoSwipeBack } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -11,6 +12,7 @@ import { useSide } from './settlements';
 /** The freight of every waybill that a publisher owes, or that a carrier gets; publishers go on to pay. */
 export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
   const side = useSide(route.params.routerFrom);
+  useNoSwipeBack();
   const settle = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
   return (
     <WaybillCostPage

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
-import { useKeyGuard } from '../keyboard';
+import { useKeyGuard } from '../wayBack';
 
 /** Covers the whole screen, whatever the page shows. */
 export function Cover({ children, onBack }: { children: ReactNode; onBack?: () => void }) {

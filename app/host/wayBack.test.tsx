@@ -1,0 +1,31 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { render } from '@testing-library/react';
+
+import { useBackKey, useNoSwipeBack } from './wayBack';
+
+test('a screen that says where the back key leads cannot be swiped away, whoever else wishes so', () => {
+  const options: object[] = [];
+  const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };
+  const Form = () => {
+    useBackKey(() => {});
+    return null;
+  };
+  const Waiting = () => {
+    useNoSwipeBack();
+    return null;
+  };
+  const screen = (isWaiting: boolean, isForm: boolean) => (
+    <NavigationContext value={navigation as never}>
+      <NavigationRouteContext value={{ key: 'form', name: 'Form' }}>
+        {isForm && <Form />}
+        {isWaiting && <Waiting />}
+      </NavigationRouteContext>
+    </NavigationContext>
+  );
+
+  const { rerender } = render(screen(true, true));
+  rerender(screen(false, true));
+  expect(options.at(-1)).toEqual({ gestureEnabled: false });
+  rerender(screen(false, false));
+  expect(options.at(-1)).toEqual({ gestureEnabled: true });
+});
