@@ -8,6 +8,9 @@ const rows = '<li id="first"><p><b><i>删除</i></b></p></li><li id="next"><p><b
 const close = () => find('aside').remove();
 const rename = () => (find('#ok i').textContent = '提交');
 
+const shorten = () => find('#next').remove();
+const lengthen = () => find('#next').after(document.createElement('li'));
+
 type Second = { change?: () => unknown; later?: number; away?: number };
 
 test.each<[what: string, page: string, first: string, second: string, isBlind: boolean, Second?]>([
@@ -26,6 +29,8 @@ test.each<[what: string, page: string, first: string, second: string, isBlind: b
     true,
     { change: () => find('li').remove() },
   ],
+  ['the row that took over the keys of a removed one', rows, '#first i', '#first i', true, { change: shorten }],
+  ['a key that has added something', rows, '#first i', '#first i', false, { change: lengthen }],
 ])('a second tap on %s', (_, page, first, second, isBlind, { change, later = 150, away = 5 } = {}) => {
   document.body.innerHTML = page;
   const tapIsBlind = tapGuard();

@@ -30,19 +30,24 @@ export function PullDown({ refreshing, onRefresh, style, children }: PullDownPro
   const start = useRef<{ pageX: number; pageY: number }>(undefined);
   const [pulled, setPulled] = useState(0);
 
+  const pulledTo = (y: number) => (start.current ? Math.min(farthest, Math.max(0, (y - start.current.pageY) / 2)) : 0);
+
   function touch({ target, nativeEvent: { touches } }: GestureResponderEvent) {
-    start.current = isAtTop(target as unknown as Element, frame.current) ? touches[0] : undefined;
+    const [{ pageX, pageY }] = touches;
+    start.current = isAtTop(target as unknown as Element, frame.current) ? { pageX, pageY } : undefined;
   }
   function pull({ nativeEvent: { touches } }: GestureResponderEvent) {
     if (!start.current) return;
-    const [right, down] = [touches[0].pageX - start.current.pageX, touches[0].pageY - start.current.pageY];
+    const [{ pageX, pageY }] = touches;
     // To the side one turns pages.
-    if (!pulled && Math.abs(right) > Math.abs(down)) start.current = undefined;
-    else setPulled(Math.min(farthest, Math.max(0, down / 2)));
+    if (!pulled && Math.abs(pageX - start.current.pageX) > Math.abs(pageY - start.current.pageY))
+      start.current = undefined;
+    else setPulled(pulledTo(pageY));
   }
-  function release() {
+  function release({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
+    // On a slow phone the newest movement is not drawn yet.
+    if (!refreshing && pulledTo(changedTouches[0].pageY) >= enough) onRefresh?.();
     setPulled(0);
-    if (pulled >= enough) onRefresh?.();
   }
 
   const picture = <Picture name="iconRefreshBlack" size={20} color={Colors.text4} />;

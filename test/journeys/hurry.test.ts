@@ -1,0 +1,42 @@
+import { journey } from './journey';
+
+journey(
+  'a hurried driver goes back from a wheel, taps twice and pulls a list down: each does one thing',
+  async (tools) => {
+    const { page, tap, logIn } = tools;
+    const amount = page.getByPlaceholder('请输入金额');
+
+    await logIn('driver');
+    await tap('费用上报');
+    await tap('通行费');
+    await amount.fill('186.5');
+
+    const cancel = page.getByRole('button', { name: '取消' });
+    await page.getByRole('button', { name: '费用产生日期' }).click();
+    await cancel.waitFor();
+    await page.goBack();
+    await cancel.waitFor({ state: 'detached' });
+    expect(await amount.inputValue()).toBe('186.5');
+
+    await page.getByText('添加图片', { exact: true }).first().click();
+    const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
+    const album = page.waitForEvent('filechooser');
+    await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);
+    await album;
+    // Below the sheet lies the key that sends the report, and would say what is missing.
+    await page.getByText('本地相册').waitFor({ state: 'detached' });
+    expect(await page.getByText('请完善必填项').count()).toBe(0);
+
+    await tap('上报记录');
+    await page.getByRole('progressbar').filter({ visible: true }).waitFor({ state: 'detached' });
+    const devtools = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await touch('touchStart', { x: 195, y: 300 });
+    for (const y of [330, 380, 430, 480]) await touch('touchMove', { x: 195, y });
+    const reloaded = page.waitForRequest('**/api/**');
+    await page.screenshot({ path: '.cache/pull.png' });
+    await touch('touchEnd');
+    console.log((await reloaded).url());
+  },
+);
