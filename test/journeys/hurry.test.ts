@@ -34,9 +34,6 @@ journey(
       devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
     await touch('touchStart', { x: 195, y: 300 });
     for (const y of [330, 380, 430, 480]) await touch('touchMove', { x: 195, y });
-    const reloaded = page.waitForRequest('**/api/**');
-    await page.screenshot({ path: '.cache/pull.png' });
-    await touch('touchEnd');
-    console.log((await reloaded).url());
+    await Promise.all([page.waitForRequest('**/pageVerifyRecord?*'), touch('touchEnd')]);
   },
 );
