@@ -34,25 +34,24 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
         : api.supply.queryCyOrderSourceDetailById<CarriedDetail>({ id }),
     id,
   );
-  const openStatistics = () =>
-    data && goTo('CarriageSourceSummarySingle', { orderSourceId: id, item: data, routerFrom });
-
   return (
     <QVSafeAreaView style={styles.page}>
       <SegmentHeader
         segments={['货源详情', '承运详情']}
         cur={tab}
         onChange={setTab}
-        renderRight={() => (
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel="承运统计"
-            onPress={openStatistics}
-            style={styles.key}
-          >
-            <Picture name="iconStatisticsBlue" size={px2dp(40)} />
-          </Touchable>
-        )}
+        renderRight={() =>
+          data && (
+            <Touchable
+              accessibilityRole="button"
+              accessibilityLabel="承运统计"
+              onPress={() => goTo('CarriageSourceSummarySingle', { orderSourceId: id, item: data, routerFrom })}
+              style={styles.key}
+            >
+              <Picture name="iconStatisticsBlue" size={px2dp(40)} />
+            </Touchable>
+          )
+        }
       />
       {tab === 1 ? (
         <CarriageWaybillList id={id} orderId={orderId} status={status} routerFrom={routerFrom} />
