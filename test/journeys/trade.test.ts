@@ -48,6 +48,8 @@ journey('a driver offers his truck, a company values it, and he asks for a new o
   await tap('燃油卡车专区');
   await page.getByText('驮山D5').click();
   await tap('联系我们');
+  // The account's name and number come by themselves.
+  await page.locator('input[readonly]').last().waitFor();
   await tap('提交');
   await tap('好的');
   await page.getByText('车辆介绍').waitFor();
