@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey('money reaches the Shell accounts, two cards and a new user; the balances agree', async (tools) => {
-  const { page, tap, logIn } = tools;
+  const { page, sandbox, tap, logIn } = tools;
   const open = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await logIn('enterprise');
   await tap('电子油卡');
@@ -13,7 +13,15 @@ journey('money reaches the Shell accounts, two cards and a new user; the balance
   await page.getByPlaceholder('请输入', { exact: true }).fill('孙会计');
   await tap('请选择时间');
   await tap('确定');
+  // While the money is on its way, neither the header's key nor the phone's leaves the form.
+  sandbox.delay(3000);
   await open('充值');
+  await page.getByLabel('正在处理').waitFor();
+  await page.touchscreen.tap(20, 20);
+  await page.getByText('正在处理，请稍候').waitFor();
+  await page.goBack();
+  await page.getByPlaceholder('请输入金额').waitFor();
+  sandbox.delay(0);
   await page.getByText('13800.5', { exact: true }).waitFor();
   await open('返回');
 
