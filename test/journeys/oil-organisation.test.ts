@@ -16,6 +16,8 @@ journey('an organisation gets money, its administrator hands it on, and every ba
   await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
   await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
   await tap('确定');
+  await page.getByText('李建国', { exact: true }).waitFor();
+  await tap('确定');
   await see('大理车队');
   await tapFirst('充值');
   await see('186500.5');
