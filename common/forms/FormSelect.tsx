@@ -63,7 +63,7 @@ export type FormSelectProps = FormSelectRowProps & {
 
 /** A form row that opens a picker or another screen. */
 export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
-  const { press } = useGuardedPress(retry ?? onPress, disabled);
+  const { press } = useGuardedPress(retry ? () => void retry() : onPress, disabled);
   const retryKey = () => <Text style={styles.retry}>重新加载</Text>;
   return (
     <Touchable accessibilityRole="button" disabled={disabled} onPress={press}>

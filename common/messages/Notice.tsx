@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 
 /** A line above a form that says what is wrong with it; with `onPress` a tap mends it. */
 export const Notice = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
-  <Touchable disabled={!onPress} onPress={onPress} style={styles.line}>
+  <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={styles.line}>
     <Icon name="base-icon-alert-triangle-fill" size="xxs" color={Colors.danger4} />
     <Text style={styles.text}>{text}</Text>
   </Touchable>

@@ -6,6 +6,7 @@ journey('a cargo owner pays the freight of two waybills, and finds the bill with
   await tap('货源统计');
   await page.getByText('查看详情').first().click();
   await tap('去结算');
+  await page.getByText('云AH2096').last().waitFor();
   for (const position of [0, 1]) await page.getByRole('checkbox').nth(position).click();
   await tap('结算确认');
   await tap('确认结算');
