@@ -11,8 +11,8 @@ export function getDistance(lat1: number, lng1: number, lat2: number, lng2: numb
 }
 
 /** Puts commas between the thousands; the decimals stay as they are. */
-export const formatPrice = (value: number | string) =>
-  String(value).replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
+export const formatPrice = (value?: number | string | null) =>
+  String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
 /** So many percent of a value, with two decimals. */
 export const calculatJD = (value?: number | string | null, percentage = 100) =>

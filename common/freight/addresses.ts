@@ -59,8 +59,7 @@ export const newAddress = (type: AddressKind): FreightAddress => ({
   type,
 });
 
-export const regionOf = ({ province = '', city = '', district = '' }: FreightAddress) =>
-  `${province ?? ''}${city ?? ''}${district ?? ''}`;
+export const regionOf = ({ province, city, district }: FreightAddress) => [province, city, district].join('');
 
 /** Changes one address of a list and leaves the others as they are. */
 export const withAddress = <Lists extends FreightAddresses>(

@@ -51,8 +51,8 @@ export type AccountChange = {
 };
 
 /** Who uses a card; a name without a number could be anybody. */
-export const userOf = ({ userName = '', mobile }: { userName?: string; mobile?: string }) =>
-  mobile ? `${userName} ${mobile}` : '--';
+export const userOf = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
+  mobile ? `${userName ?? ''} ${mobile}` : '--';
 
 /** Which card it was, and whose. */
 export const cardRows = (business: Business): LabelRow[] => [

@@ -12,7 +12,7 @@ import { isLoading, loadingDay, quantityOf, type SourcePlace, type SourceRecord,
 import { SourceAddressLine } from './SourceAddressLine';
 import { SourcePrice } from './SourcePrice';
 
-const regionOf = ({ province = '', city = '', district = '' }: SourcePlace) => province + city + district;
+const regionOf = ({ province, city, district }: SourcePlace) => [province, city, district].join('');
 const hoursOf = ({ loadingStartTime, loadingEndTime }: SourcePlace) =>
   [loadingStartTime, loadingEndTime].filter(Boolean).join(' - ');
 const dayOf = (time?: string) => time?.slice(0, 10);
@@ -39,7 +39,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
   ];
   const terms: (LabelRow | false)[] = [
     ['车长车型', trucksOf(source), '不限'],
-    ['总需车辆数', source.carQuota === undefined ? '' : `${source.carQuota}车`],
+    ['总需车辆数', typeof source.carQuota === 'number' && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
     ['磅单重量', source.isWeighing?.name],
     ['回单', source.needReceipt?.name],

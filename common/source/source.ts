@@ -85,8 +85,8 @@ export function stateOf(source: SourceRecord) {
 }
 
 /** Whole tons without decimals; everything else as it comes. */
-export const quantityOf = (weight?: Amount, unit = '') =>
-  `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit}`;
+export const quantityOf = (weight?: Amount, unit?: string | null) =>
+  `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
 /** Unit price and what it is per; nothing when the price is agreed by phone. */
 export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
@@ -102,8 +102,8 @@ export const trucksOf = ({ truckLengthNames, truckTypeNames }: SourceRecord) =>
   [namesOf(truckLengthNames), namesOf(truckTypeNames)].filter(Boolean).join(' | ');
 
 export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
-const addressOf = ({ addressDetails, province = '', city = '', district = '' }: SourcePlace) =>
-  addressDetails || province + city + district;
+const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
+  addressDetails || [province, city, district].join('');
 
 /** Loading and unloading place; of several of a kind the last one counts. */
 export function endsOf({ orderSourceAddressRespons }: SourceRecord) {

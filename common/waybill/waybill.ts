@@ -39,8 +39,8 @@ export type Waybill = {
 /** Amounts come as numbers or texts; empty, 0 and "0" all mean none. */
 export const hasAmount = (amount?: Amount) => Boolean(Number(amount ?? 0));
 
-const placeName = ({ addressAlias, province = '', city = '', district = '' }: Place = {}) =>
-  addressAlias || province + city + district;
+const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
+  addressAlias || [province, city, district].join('');
 
 /** The names of both ends of the route. */
 export function endsOf(waybill: Waybill): [string, string] {

@@ -77,4 +77,4 @@ export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<Owne
 }
 
 /** "118元/吨"; without a unit the amount alone. */
-export const perUnit = (amount: number | string = '', unit = '') => (unit ? `${amount}元/${unit}` : `${amount}`);
+export const perUnit = (amount?: number | string | null, unit = '') => `${amount ?? ''}${unit && `元/${unit}`}`;

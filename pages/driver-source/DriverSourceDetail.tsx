@@ -10,8 +10,8 @@ import { endsOf, isOpen, SourceDetailPage, type SourceRecord } from '@/common/so
 import { checkElectricFence } from './grab';
 
 const day = (time = '') => time.slice(0, 10).replace(/^(\d+)-(\d+)-(\d+)$/, '$1年$2月$3日');
-const windowOf = ({ orderStartTime, orderEndTime, loadTime = '', unLoadTime = '' }: SourceRecord) =>
-  `${day(orderStartTime)}到${day(orderEndTime)}${loadTime} - ${unLoadTime}可装货`;
+const windowOf = ({ orderStartTime, orderEndTime, loadTime, unLoadTime }: SourceRecord) =>
+  `${day(orderStartTime)}到${day(orderEndTime)}${loadTime ?? ''} - ${unLoadTime ?? ''}可装货`;
 
 async function goOn(source: SourceRecord) {
   if (await checkElectricFence(source)) goTo('SubmitCar', { itemSource: source, ...endsOf(source) });

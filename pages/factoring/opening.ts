@@ -30,12 +30,12 @@ export type Company = Term & {
 export const isIncomplete = ({ cardRequest: accounts }: Company) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
-const term = (from = '', until = '', { isLongTime }: Term = {}) =>
-  `${from} 至 ${isLongTime?.code === 2 ? '长期' : until}`;
+const term = (from?: string, until?: string, { isLongTime }: Term = {}) =>
+  `${from ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (until ?? '')}`;
 
 /** The company's papers and accounts, card by card. */
 export function companyCards(company: Company): { title: string; rows: LabelRow[] }[] {
-  const { officeProvinceName = '', officeCityName = '', officeDistrictName = '', legalRequest: legal } = company;
+  const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legal } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
   return [
     {
@@ -43,7 +43,7 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
       rows: [
         ['企业名称', company.entName],
         ['社会信用代码', company.creditCode],
-        ['经营所在地', officeProvinceName + officeCityName + officeDistrictName],
+        ['经营所在地', [officeProvinceName, officeCityName, officeDistrictName].join('')],
         ['经营地址', company.officeAddress],
         ['经营期限', term(company.businessFromDate, company.businessThruDate, company)],
       ],

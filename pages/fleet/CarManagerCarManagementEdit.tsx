@@ -60,8 +60,8 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
       okFn: () => change(request(), '解绑成功'),
     });
 
-  const unbindDriver = ({ id: driverId, name = '', mobile = '' }: BoundDriver) =>
-    unbind('司机', name + mobile, () => api.supply.unBindingDriver({ id, driverId }));
+  const unbindDriver = ({ id: driverId, name, mobile }: BoundDriver) =>
+    unbind('司机', [name, mobile].join(''), () => api.supply.unBindingDriver({ id, driverId }));
   const bindTrailer = (trailer?: FreeTrailer) =>
     trailer?.carNo
       ? change(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')

@@ -4,7 +4,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 
 type Driver = { name?: string; mobile?: string };
-export const driverLine = ({ name = '', mobile = '' }: Driver) => `${name}（${mobile}）`;
+export const driverLine = ({ name, mobile }: Driver) => `${name ?? ''}（${mobile ?? ''}）`;
 export const tellDrivers = (drivers: readonly Driver[]) =>
   messageBox({
     title: '全部驾驶员',

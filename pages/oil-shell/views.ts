@@ -118,12 +118,12 @@ export type CardOrder = Refuel & {
 };
 
 export function cardOrderView(order: CardOrder): RecordView {
-  const { payStatus, amount, userName = '', mobile } = order;
+  const { payStatus, amount, userName, mobile } = order;
   const rows: (LabelRow | false)[] = [
     ['所属公司', order.entName],
     ['油卡类型', order.cardType?.name],
     ['卡号', order.cardNo],
-    ['油卡使用人', mobile ? `${userName}(${mobile})` : userName],
+    ['油卡使用人', mobile ? `${userName ?? ''}(${mobile})` : userName],
     ['车牌号', order.carNo],
     ['油站', order.stationName],
     ['油品', order.oilType?.name],

@@ -22,7 +22,7 @@ function distanceTo(from: RoutePoint, to?: RoutePoint) {
 const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
 
 function Point({ point, details }: { point: RoutePoint; details: DriverWaybillDetails }) {
-  const { province = '', city = '', district = '', addressDetails = '', linkMan, linkMobile = '' } = point;
+  const { province, city, district, addressDetails, linkMan, linkMobile = '' } = point;
   return (
     <View style={styles.point}>
       <View style={styles.texts}>
@@ -32,7 +32,7 @@ function Point({ point, details }: { point: RoutePoint; details: DriverWaybillDe
           </Text>
         ) : null}
         <Text numberOfLines={2} style={styles.address}>
-          {province + city + district + addressDetails}
+          {[province, city, district, addressDetails].join('')}
         </Text>
         {linkMan ? <Text style={styles.note}>{`联系人：${linkMan}`}</Text> : null}
         {point.type === 1 && point.loadingStartTime ? (

@@ -42,7 +42,7 @@ export const TrackMarkTips = ({ markerDetail: point, onClose }: TipsProps<TrackP
       <Text style={styles.time}>{point.acquisitionTime}</Text>
       <View style={styles.chips}>
         <Chip icon="iconSpeedBlue" text={`${point.speed ?? 0}km/h`} />
-        {point.totalMileage === undefined ? null : <Chip icon="iconRoadBlue" text={`${point.totalMileage}km`} />}
+        {(point.totalMileage ?? '') === '' ? null : <Chip icon="iconRoadBlue" text={`${point.totalMileage}km`} />}
         <Chip icon="iconNavigationBlue" text={headingOf(point.direction)} />
       </View>
       <Text style={styles.place}>{`当前位置:${point.address ?? '-'}`}</Text>

@@ -40,7 +40,7 @@ export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes
   return isWhole ? names : [...names, '. . .'];
 }
 
-const lineOf = ({ name = '', mobile = '' }: Driver) => `司机：${name}（${mobile}）`;
+const lineOf = ({ name, mobile }: Driver) => `司机：${name ?? ''}（${mobile ?? ''}）`;
 
 const showDrivers = (drivers: Driver[]) =>
   messageBox({

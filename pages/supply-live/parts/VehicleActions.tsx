@@ -30,11 +30,11 @@ async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle
   if (!transportId) return tip('暂无数据');
   const reply = await needed(api.supply.getShareTransportUrl<string>({ transportId }));
   if (!reply.success) return tip(reply.msg);
-  const { startCity = '', endCity = '', goodsName = '' } = waybill ?? {};
+  const { startCity, endCity, goodsName } = waybill ?? {};
   return wechat.shareWebpage({
     webpageUrl: reply.data,
     title: `${carNo}运单分享`,
-    description: `${startCity} - ${endCity} ${goodsName}（本链接48小时内有效）`,
+    description: `${startCity ?? ''} - ${endCity ?? ''} ${goodsName ?? ''}（本链接48小时内有效）`,
   });
 }
 

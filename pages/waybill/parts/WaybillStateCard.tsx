@@ -83,7 +83,7 @@ const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
 
 /** How a waybill stands, its way with the distances, and what is carried when. */
 export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
-  const { waybillType, loadingBeginTime, loadingEndTime, goodsName = '', packageName = '', remark } = details;
+  const { waybillType, loadingBeginTime, loadingEndTime, goodsName, packageName, remark } = details;
   const stops = details.roads ?? [];
   const deadline = deadlineOf(details);
   const period = loadingBeginTime ? [loadingBeginTime, loadingEndTime].filter(Boolean).map(dateOf).join(' 至 ') : '';
@@ -106,7 +106,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
         style={styles.rows}
         rows={[
           ['装货日期：', period],
-          waybillType !== 2 && ['货物：', `${goodsName} | ${packageName}`],
+          waybillType !== 2 && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
           ['备注：', remark],
         ]}
       />
