@@ -11,6 +11,8 @@ export type ChangeRecord = {
 
 export const fullTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
 
+const isMissing = (value: unknown) => value === undefined || value === null;
+
 type ChangeRowProps = { type?: Coded; change: ChangeRecord; onClick?: () => unknown };
 
 /** One change of an account, with what it held afterwards. */
@@ -21,7 +23,7 @@ export function ChangeRow({ type, change: { money, createTime, afterBalanceMoney
       title={type?.name}
       amount={amount}
       amountColor={color}
-      lines={[[fullTime(createTime), afterBalanceMoney === undefined ? '' : `余额:¥${afterBalanceMoney}`]]}
+      lines={[[fullTime(createTime), isMissing(afterBalanceMoney) ? '' : `余额:¥${afterBalanceMoney}`]]}
       onClick={onClick}
     />
   );

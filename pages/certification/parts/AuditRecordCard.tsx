@@ -31,7 +31,7 @@ const refused = { icon: 'refuseRed', color: Colors.danger4 } as const;
 
 /** One application for papers to be recognised, and what has become of it. */
 export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
-  const { createTime = '', auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
+  const { createTime, auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
   const { icon, color } = looks[value as 1 | 2] ?? refused;
   return (
     <Touchable
@@ -48,7 +48,7 @@ export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, 
       <View style={styles.body}>
         <View style={styles.facts}>
           <Text style={styles.title}>{title}</Text>
-          {[...lines, `申请时间：${createTime}`].map((line) => (
+          {[...lines, `申请时间：${createTime ?? ''}`].map((line) => (
             <Text key={line} style={styles.line}>
               {line}
             </Text>

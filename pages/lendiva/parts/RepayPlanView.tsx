@@ -38,10 +38,10 @@ export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: Repa
     <View style={styles.head}>
       <Picture name={isOpen ? 'iconOilSuccessOrange' : 'iconBigSuccessGreen'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
-      <Text style={styles.amount}>{`￥${amount}`}</Text>
+      <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
       <View style={styles.foot}>
         <Text style={styles.small}>{`时间: ${dayOf(time)}`}</Text>
-        <Text style={styles.small}>{`借款￥${loan}`}</Text>
+        <Text style={styles.small}>{`借款￥${loan ?? '--'}`}</Text>
       </View>
     </View>
     <View style={styles.list}>

@@ -77,7 +77,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
         <View style={styles.count}>
           <Text style={styles.note}>
             <Text style={styles.signed}>{detail.carQuotaSur}</Text>
-            {`/${detail.carQuota}车`}
+            {`/${detail.carQuota ?? '--'}车`}
           </Text>
           <Text style={styles.note}>已报名</Text>
         </View>
