@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
@@ -174,14 +175,14 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpos
           style={styles.button}
         />
       </ScrollView>
-      <View style={styles.notes}>
+      <SafeAreaView edges={['bottom']} style={styles.notes}>
         <Text style={styles.notesTitle}>温馨提示：</Text>
         {notes.map((note) => (
           <Text key={note} style={styles.note}>
             {note}
           </Text>
         ))}
-      </View>
+      </SafeAreaView>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
@@ -86,14 +87,16 @@ export function TransportContractList() {
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />
-      <Touchable
-        accessibilityRole="button"
-        onPress={() => goTo('AddOrEditContract', { detail: {}, type: 'add' })}
-        style={styles.add}
-      >
-        <Picture name="iconAddCircleWhite" size={px2dp(36)} />
-        <Text style={styles.addText}>新增合同</Text>
-      </Touchable>
+      <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.place}>
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => goTo('AddOrEditContract', { detail: {}, type: 'add' })}
+          style={styles.add}
+        >
+          <Picture name="iconAddCircleWhite" size={px2dp(36)} />
+          <Text style={styles.addText}>新增合同</Text>
+        </Touchable>
+      </SafeAreaView>
     </View>
   );
 }
@@ -102,10 +105,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(160) },
   room: { height: px2dp(60) },
+  place: { position: 'absolute', bottom: 0, alignSelf: 'center', paddingBottom: px2dp(32) },
   add: {
-    position: 'absolute',
-    bottom: px2dp(32),
-    alignSelf: 'center',
     height: px2dp(84),
     flexDirection: 'row',
     alignItems: 'center',

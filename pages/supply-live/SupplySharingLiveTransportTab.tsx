@@ -59,7 +59,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
 
 /** The tab "运输实况": the vehicles that carry the company's sources, on the map. */
 export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps<'SupplySharingLiveTransportTab'>) => (
-  <SafeAreaView edges={['top']} style={styles.page}>
+  <SafeAreaView edges={params?.isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
     <QVHeader title="运输实况" renderLeft={params?.isTab ? () => null : undefined} />
     <EnterpriseGate>
       <LiveMap key={params?.orderSourceId} orderSourceId={params?.orderSourceId} />

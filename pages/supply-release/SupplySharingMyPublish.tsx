@@ -36,7 +36,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
         </View>
       </View>
       <PublishedSources isTab driverCount={driverCount} />
-      <PublishBar of="tab" />
+      <PublishBar of="tab" isTab={params?.isTab} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
@@ -44,9 +45,9 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
           />
         </View>
       </ScrollView>
-      <View style={styles.bar}>
+      <SafeAreaView edges={['bottom']} style={styles.bar}>
         <WideButton text="确认结算" onClick={confirm} />
-      </View>
+      </SafeAreaView>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -63,13 +64,13 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
           </View>
         )}
       />
-      <View style={styles.bar}>
+      <SafeAreaView edges={['bottom']} style={styles.bar}>
         <Check checked={isAll} onCheck={markAll} />
         <Text onPress={() => markAll(!isAll)} style={styles.all}>
           全选
         </Text>
         {page.renderFoot(marked)}
-      </View>
+      </SafeAreaView>
     </View>
   );
 });
