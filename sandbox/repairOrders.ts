@@ -4,7 +4,7 @@ import { chosen, sumOf, within } from './oilBooks';
 import { repairPeople } from './repairBook';
 import { bookOf, orderBy, settle, shown } from './repairCodes';
 
-/** How long a pay code can be scanned, with some seconds for the way. */
+/** How long the code of an owner's card can be scanned, with some seconds for the way. */
 const codeLife = 75_000;
 /** What the payment from an owner's card takes. */
 const payTime = 3000;
@@ -63,7 +63,7 @@ const station = answers('repair', {
   scanOrder(call) {
     const order = openOrder(call);
     const code = bookOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
-    if (code.order || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');
+    if (code.order || (code.card && Date.now() - code.issued > codeLife)) refuse('付款码已失效，请司机刷新后重试');
     if (code.card && code.card.nowAmount < order.amount) refuse('检修卡余额不足');
     code.order = order;
     Object.assign(order, { status: 2, payerId: code.card ? undefined : code.userId });

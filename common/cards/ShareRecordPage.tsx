@@ -16,6 +16,7 @@ type ShareRecordPageProps = {
   card: SharedCard;
   /** Path of the shares of a card. */
   url: string;
+  pageSize?: number;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
   /** What taking a share back means. */
@@ -25,7 +26,7 @@ type ShareRecordPageProps = {
 };
 
 /** With whom a card is shared, and what each has used of it. */
-export function ShareRecordPage({ card, url, usage = usageOf, recall, ...props }: ShareRecordPageProps) {
+export function ShareRecordPage({ card, url, pageSize, usage = usageOf, recall, ...props }: ShareRecordPageProps) {
   const records = useRef<ListHandle>(null);
   const reload = () => records.current?._init();
   useBusEvent('refreshShareRecord', reload);
@@ -49,6 +50,7 @@ export function ShareRecordPage({ card, url, usage = usageOf, recall, ...props }
     <View style={styles.page}>
       <QVListView
         url={url}
+        pageSize={pageSize}
         methods="POST"
         dataPropsName="data.records"
         ref={records}

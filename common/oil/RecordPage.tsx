@@ -46,7 +46,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   /** What can be searched for. */
   search?: string;
   sections?: Sections;
-  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps'>;
+  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
   /** The fields to send. */
   fields: (asked: Asked<Sections>) => object;
   /** Reads from the newest reply what the records add up to. */

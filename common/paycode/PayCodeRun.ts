@@ -14,9 +14,11 @@ export type PayCodeSource<WriteOff> = {
   /** Asks the platform what has been booked on a code; nothing when it did not answer. */
   ask(no: string): Promise<WriteOff | undefined>;
   /** Acts on that answer. Only called while the page is in front. */
-  take(writeOff: WriteOff, no: string): Standing;
+  take(writeOff: WriteOff, no: string, isReplaced: boolean): Standing;
   /** Milliseconds from one answer to the next question. */
   pause?: number;
+  /** A code is good until a payment on it has ended: neither time nor a look at another page replaces it. */
+  lasts?: boolean;
 };
 
 export type PayCodeState = {
@@ -68,12 +70,20 @@ export class PayCodeRun<WriteOff> {
   start = () => {
     if (this.running) return;
     this.running = true;
-    if (!this.booked) return void this.renew();
-    this.set({ phase: 'booked', text: '' });
+    if (!this.booked && !this.current) return void this.renew();
+    if (this.booked) this.set({ phase: 'booked', text: '' });
     void this.follow();
   };
 
-  /** The page is left or covered: no code is shown and nothing is asked any more. */
+  /** The page is covered: nothing is asked any more, and only a code that lasts is still there afterwards. */
+  rest = () => {
+    if (!this.source.lasts) return this.stop();
+    this.running = false;
+    this.turn++;
+    clearTimeout(this.question);
+  };
+
+  /** The page is left: no code is shown and nothing is asked any more. */
   stop = () => {
     this.running = false;
     this.withdraw();
@@ -88,8 +98,9 @@ export class PayCodeRun<WriteOff> {
     if (turn !== this.turn) return;
     if (code) {
       this.current = code.no;
+      this.former.delete(code.no);
       this.expires = Date.now() + life;
-      this.clock = setInterval(this.tick, 1000);
+      if (!this.source.lasts) this.clock = setInterval(this.tick, 1000);
       this.set({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });
     } else this.set({ phase: 'failed' });
     void this.follow();
@@ -137,9 +148,10 @@ export class PayCodeRun<WriteOff> {
     for (const no of followed) {
       const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
-      const standing = writeOff ? this.source.take(writeOff, no) : this.booked ? 'booked' : 'open';
+      const isReplaced = no !== this.current && !this.booked;
+      const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : this.booked ? 'booked' : 'open';
       // How a former code ended is no reason to replace the one that is shown.
-      if (standing === 'replace' && no !== this.current && !this.booked) this.former.delete(no);
+      if (standing === 'replace' && isReplaced) this.former.delete(no);
       else if (standing !== 'open' || this.booked) return this.settle(no, standing);
     }
     if (followed.length) this.question = setTimeout(this.follow, this.source.pause ?? 2000);

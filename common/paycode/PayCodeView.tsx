@@ -15,17 +15,19 @@ type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
   size?: number;
   /** A tap on the code, or on the place where it should be. */
   onRenew: () => unknown;
+  /** A code that is shown is not replaced by a tap. */
+  lasts?: boolean;
   /** Lies over the code. */
   children?: ReactNode;
 };
 
 /** The square in which a pay code stands, or why there is none. */
-export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, children }: PayCodeViewProps) => (
+export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, children }: PayCodeViewProps) => (
   <Touchable
     accessibilityRole="button"
-    accessibilityLabel={phase === 'shown' ? '付款码，点击刷新' : undefined}
+    accessibilityLabel={phase === 'shown' ? (lasts ? '付款码' : '付款码，点击刷新') : undefined}
     activeOpacity={1}
-    disabled={phase === 'asking' || phase === 'booked'}
+    disabled={phase === 'asking' || phase === 'booked' || (lasts && phase === 'shown')}
     onPress={() => void onRenew()}
     style={[styles.place, { width: size, height: size }]}
   >

@@ -58,21 +58,47 @@ test('a code that was scanned while the driver asked for others is found; the ne
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
 });
 
-test('without the user looking nothing is shown or asked; back again there is a new code', async () => {
-  let change: (state: AppStateStatus) => void = () => {};
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    change = listener;
+/** Lets a test put the app aside and take it up again. */
+function phone() {
+  const listener = { change: (_: AppStateStatus) => {} };
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, change) => {
+    listener.change = change;
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
+  return (state: AppStateStatus) => act(() => listener.change(state));
+}
+
+test('a code that lasts is replaced by its payment alone', async () => {
+  const change = phone();
+  const { source, asked, standings } = codes();
+  const { result } = renderHook(() => usePayCode({ ...source, lasts: true }, 'card'));
+  await pass(90);
+  change('background');
+  asked.length = 0;
+  await pass(90);
+  expect(asked).toEqual([]);
+  change('active');
+  await pass(90);
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
+
+  standings.A1 = 'booked';
+  await pass(2);
+  standings.A1 = 'open';
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'shown', text: 'code A2' });
+});
+
+test('without the user looking nothing is shown or asked; back again there is a new code', async () => {
+  const change = phone();
   const { source, asked } = codes();
   const { result, unmount } = renderHook(() => usePayCode(source, 'card'));
   await pass(3);
-  act(() => change('background'));
+  change('background');
   asked.length = 0;
   await pass(120);
   expect([result.current.text, asked]).toEqual(['', []]);
 
-  act(() => change('active'));
+  change('active');
   await pass(0);
   expect(result.current.text).toBe('code A2');
   unmount();

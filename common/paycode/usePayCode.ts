@@ -20,7 +20,7 @@ export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: str
     if (about === null) return;
     let isOnTop = !navigation || navigation.isFocused();
     let isAwake = AppState.currentState !== 'background';
-    const update = () => (isOnTop && isAwake ? run.start() : run.stop());
+    const update = () => (isOnTop && isAwake ? run.start() : run.rest());
     const cover = (covered: boolean) => () => {
       isOnTop = !covered;
       update();

@@ -21,7 +21,7 @@ import { StationRow } from './StationRow';
 type StationListPageProps<Station> = {
   /** What kind of stations these are, such as "油站". */
   kind: string;
-  list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination'>;
+  list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
   /** Sent beside the name and the position. */
   fields: object;
   lookOf: (station: Station) => StationLook;

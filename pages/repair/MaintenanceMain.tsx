@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { goTo, messageBox, tip, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
@@ -56,8 +56,7 @@ export function MaintenanceMain() {
     if (hasOpened.current) reload();
     hasOpened.current = true;
   });
-  useEvent('refrashRepairList', reload);
-  const noteWaiting = useDriverAnswers(list, reload);
+  useDriverAnswers(list, reload);
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
@@ -124,10 +123,6 @@ export function MaintenanceMain() {
           keyProps="verificationRecordId"
           params={orderFields(type, text, days)}
           {...told}
-          onDataReached={(reply) => {
-            told.onDataReached(reply);
-            noteWaiting();
-          }}
           renderRow={row}
           renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
           noMoreText=""

@@ -70,7 +70,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
         />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
-          <QVTextArea maxLength={200} placeholder="选填，输入备注" value={remark} onChangeText={setRemark} />
+          <QVTextArea maxLength={200} countsDown placeholder="选填，输入备注" value={remark} onChangeText={setRemark} />
         </View>
       </ScrollView>
       <FormBar onSubmit={save} />

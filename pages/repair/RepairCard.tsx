@@ -18,6 +18,7 @@ import {
 } from '@/common/paycode';
 import { NearestStationBar, type StationBarHandle } from '@/common/stations';
 
+import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
 import { usePayRequest } from './usePayRequest';
 
@@ -27,8 +28,7 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [balance, setBalance] = useState<string>();
-  const { request, isAsked, ask, take, answer } = usePayRequest();
-  const newest = useRef('');
+  const { request, isAsked, isFailed, ask, take, answer, closeFeedModal } = usePayRequest();
   const questions = useQuestions();
   const stations = useRef<StationBarHandle>(null);
 
@@ -42,13 +42,10 @@ export function RepairCard() {
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setBalance(reply.data.balanceTotal ?? '');
-    newest.current = reply.data.qrContent;
-    return { text: reply.data.qrContent, no: reply.data.qrContent };
+    // The platform answers for the driver, not for one code: a single question serves all of them.
+    return { text: reply.data.qrContent, no: 'repair' };
   }
-
-  // The platform answers for the driver, not for one code: a single question serves all of them.
-  const askOnce = async (code: string) => (code === newest.current ? ask() : undefined);
-  const code = usePayCode({ issue, ask: askOnce, take, pause: 2500 }, 'repair');
+  const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true }, 'repair');
 
   return (
     <PayCodeFrame
@@ -64,7 +61,7 @@ export function RepairCard() {
           <>
             <CodeTitle text="向检修站付款" />
             <Clock style={{ marginBottom: px2dp(28) }} />
-            <PayCodeView {...code} onRenew={code.renew} />
+            <PayCodeView {...code} lasts onRenew={code.renew} />
             <CodeBalance label="可用余额" amount={balance} />
           </>
         )}
@@ -86,6 +83,7 @@ export function RepairCard() {
         note="注：请确认是本人检修和检修金额无误后再付款"
         onAnswer={answer}
       />
+      <PayFeedModal visible={isFailed} closeFeedModal={closeFeedModal} />
     </PayCodeFrame>
   );
 }

@@ -7,6 +7,7 @@ const list = {
   methods: 'GET',
   dataPropsName: 'data',
   isPagination: false,
+  pageSize: 1000,
 } as const;
 
 /** The repair stations, the nearest first. */

@@ -11,6 +11,7 @@ const list = {
   methods: 'POST',
   dataPropsName: 'data.list',
   keyProps: 'userAccountChangeId',
+  pageSize: 20,
 } as const;
 
 /** What came onto the driver's repair account and what was paid from it, month by month. */

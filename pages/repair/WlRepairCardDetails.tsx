@@ -72,7 +72,10 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // A payment with a code that has no number could not be followed.
     return no ? { text: reply.data, no } : undefined;
   }
-  function take({ writeOffStatus, writeOffAmount, isRefused, reason }: WriteOff): Standing {
+  function take(found: WriteOff, _: string, isReplaced: boolean): Standing {
+    const { writeOffStatus, writeOffAmount, isRefused, reason } = found;
+    // The platform may have forgotten a code that was replaced; the one on the screen is good.
+    if (isRefused && isReplaced) return 'open';
     if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);
     else if (writeOffStatus === 3)

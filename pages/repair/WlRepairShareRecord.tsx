@@ -14,6 +14,7 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
     <ShareRecordPage
       card={cardData}
       url="energy-api/api/v1/maintenance/caronwer/pageOwnerAuthorization"
+      pageSize={4}
       usage={shareUsage}
       recall={api.repair.recycling}
       recallText="检修卡回收后，该用户将无法再次使用检修卡"

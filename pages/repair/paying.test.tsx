@@ -49,10 +49,10 @@ test('a driver pays an order once, however slow the answer, and gets another cod
   expect(screen.getByText('正在核销中...')).toBeTruthy();
   waits = false;
   await pass(3);
-  expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
+  expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
-test('a refused payment says why, and only then the driver is asked again', async () => {
+test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);
   show(RepairCard);
   await pass(1);
@@ -62,6 +62,10 @@ test('a refused payment says why, and only then the driver is asked again', asyn
   tapPay();
   expect(payments()).toHaveLength(1);
   fireEvent.click(screen.getByText('确定'));
+  await pass(3);
+  tapPay();
+  expect(payments()).toHaveLength(1);
+  fireEvent.click(screen.getByText('我知道了'));
   await pass(3);
   tapPay();
   await pass(0);
@@ -79,6 +83,24 @@ test('an answer lost on the way is no guess: the records tell whether it was pai
   expect(screen.queryByText('付款成功')).toBeNull();
   fireEvent.click(screen.getByText('查看记录'));
   expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
+});
+
+test('a refusal about a code that was replaced leaves the one on the screen alone', async () => {
+  let codes = 0;
+  platform({
+    [owner('getAuthById')]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
+    [owner('maincode')]: () => ({ data: `WX:${++codes}:R` }),
+    [owner('verificationSuccess')]: ({ maintenancelNo }) =>
+      // sic
+      Number(maintenancelNo) === codes ? { data: { writeOffStatus: 0 } } : { success: false, msg: '付款码不存在' },
+    'user-app-api/api/v1/getConfigValue': { data: [] },
+  });
+  show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  await pass(1);
+  await pass(70);
+  expect(codes).toBe(2);
+  expect(screen.queryByText('未知错误')).toBeNull();
+  expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
 test("an owner's code is followed by the number in it; a failed payment brings a new one, a paid one leads back", async () => {

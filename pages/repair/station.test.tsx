@@ -18,6 +18,9 @@ test('a scanned order is locked until the driver has answered; one code scanned 
     [repair('waitVerification')]: () => ({
       data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [order(code)] } },
     }),
+    'repair-app-api//api/v1/repair/alreadyVerification': () => ({
+      data: { verificationRecordListVOS: { list: code === 4 ? [order(code)] : [] } },
+    }),
     [repair('scanOrder')]: () => {
       code = 2;
       return { data: null };
@@ -38,9 +41,13 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   for (const text of ['去核销', '取消订单', '¥860']) fireEvent.click(screen.getByText(text));
   expect(went).toEqual([]);
 
+  // The order is followed although the station looks at the paid ones meanwhile.
+  fireEvent.click(screen.getByText('已核销'));
+  await pass(1);
+  expect(screen.getByText('暂无记录')).toBeTruthy();
   code = 4;
   await pass(6);
-  expect(screen.getByText('暂无记录')).toBeTruthy();
+  expect(screen.getByText('¥860')).toBeTruthy();
   jest.useRealTimers();
 });
 

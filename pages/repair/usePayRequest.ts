@@ -21,6 +21,7 @@ const tell = (text: string, okFn?: () => unknown) =>
 export function usePayRequest() {
   const [request, setRequest] = useState<PayRequest>();
   const [isAsked, setIsAsked] = useState(false);
+  const [isFailed, setIsFailed] = useState(false);
   /** The request that has his answer; he is not asked again while the platform works on it. */
   const answered = useRef<string>(undefined);
   /** An answer got no reply: whether it counts shows in what the platform asks next. */
@@ -55,6 +56,8 @@ export function usePayRequest() {
     return 'open';
   }
 
+  const askAgain = () => (answered.current = undefined);
+
   async function answer(operateType: 1 | 2) {
     const id = request?.verificationRecordId;
     if (!id || answered.current) return;
@@ -63,12 +66,15 @@ export function usePayRequest() {
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     setIsAsked(false);
     await sheetGone();
-    const askAgain = () => (answered.current = undefined);
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
-    if (reply.code) return tell(reply.msg, askAgain);
+    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setIsFailed(true) : askAgain);
     isLost.current = true;
     askAgain();
   }
 
-  return { request, isAsked, ask, take, answer };
+  function closeFeedModal() {
+    setIsFailed(false);
+    askAgain();
+  }
+  return { request, isAsked, isFailed, ask, take, answer, closeFeedModal };
 }

@@ -82,6 +82,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
         <FormSection title="检修说明" note="（选填）">
           <QVTextArea
             maxLength={50}
+            countsDown
             placeholder="请输入内容"
             value={form.remark}
             onChangeText={(remark) => change({ remark })}

@@ -1,0 +1,19 @@
+import { px2dp } from '@/app/theme';
+import { BottomSheet } from '@/common';
+import { PictureMessage } from '@/common/messages/PictureMessage';
+import { Icon } from '@/ui-kit';
+
+type PayFeedModalProps = { visible: boolean; closeFeedModal: () => unknown };
+
+/** What a driver does after his payment has failed. */
+export const PayFeedModal = ({ visible, closeFeedModal }: PayFeedModalProps) => (
+  <BottomSheet visible={visible} isFirm onClose={closeFeedModal} backdropColor="rgba(0,0,0,0.5)">
+    <PictureMessage
+      picture={<Icon name="base-icon-alert-circle" size={px2dp(120)} />}
+      title="核销失败"
+      lines="请重新输入检修金额进行核销"
+      button={{ text: '我知道了', onClick: closeFeedModal }}
+      style={{ paddingVertical: px2dp(60) }}
+    />
+  </BottomSheet>
+);
