@@ -13,14 +13,6 @@ type Agreement = { title?: string; content?: string };
 
 const hasMarkup = (content: string) => /<[^>]+>/.test(content);
 
-/** Margins as agreements expect them; two fingers and double taps do not enlarge. */
-const look = `<style>
-* { max-width: 100%; touch-action: pan-y; }
-body { padding-top: 10px; }
-img { padding: 0; margin: 0; border: 0; }
-p, ul, ol, li, span { margin-left: 10px; margin-right: 10px; }
-</style>`;
-
 /** An agreement of the platform: a text with markup, or the address of a page. */
 export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
@@ -44,7 +36,7 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
       <CashierHeader title={title} onLeftMenuPress={() => viewGoBack()} />
       {content && hasMarkup(content) ? (
         <ScrollView showsVerticalScrollIndicator={false} style={styles.text}>
-          <HtmlView html={look + content} />
+          <HtmlView html={content} />
         </ScrollView>
       ) : null}
       {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} style={styles.text} /> : null}

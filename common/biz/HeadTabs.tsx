@@ -15,7 +15,7 @@ export const HeadTabs = <Type,>({ style, activeStyle, ...props }: HeadTabsProps<
       row: styles.row,
       tab: styles.tab,
       text: [styles.text, activeStyle],
-      chosenText: styles.chosen,
+      chosenText: [styles.chosen, activeStyle],
       line: styles.line,
     }}
   />

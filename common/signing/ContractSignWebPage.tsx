@@ -24,10 +24,8 @@ type ContractSignWebPageProps = {
 
 const required = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
 
-function missingIn(request: SignRequest = {}) {
-  const name = (Object.keys(required) as (keyof SignRequest)[]).find((one) => !request[one]);
-  return name && `缺少必要参数：${required[name]}`;
-}
+const missingIn = (request: SignRequest = {}) =>
+  (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
 type PageMessage = { type?: unknown; payload?: unknown };
 
@@ -58,10 +56,12 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
   const [address] = useState(pageAddress);
 
   useEffect(() => {
-    if (!missing) return;
-    tip(missing);
+    if (!missing.length) return;
+    missing.forEach((name) => tip(`缺少必要参数：${required[name]}`));
     goBack();
   }, [missing]);
+  // The page may have turned the phone for the signature.
+  useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   function leave() {
     if (canGoBack.current) page.current?.goBack();
@@ -93,7 +93,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     isDone.current = (await hold(onSigned())) !== false;
   }
 
-  if (missing || !tokenId) return <Loading full />;
+  if (missing.length || !tokenId) return <Loading full />;
   if (!address) {
     return (
       <QVSafeAreaView style={styles.page}>

@@ -9,15 +9,15 @@ import { ContractSignWebPage, type SignRequest } from './ContractSignWebPage';
 
 const whole = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
 
-test.each<[string, SignRequest | undefined]>([
-  ['缺少必要参数：企业id', undefined],
-  ['缺少必要参数：合同编号', { enterpriseId: 'E1' }],
-  ['缺少必要参数：签署类型', { ...whole, signType: 0 }],
-])('%s: the page is left once', async (text, signRequisiteData) => {
+test.each<[string[], SignRequest | undefined]>([
+  [['企业id', '合同编号', '签署类型'], undefined],
+  [['合同编号', '签署类型'], { enterpriseId: 'E1' }],
+  [['签署类型'], { ...whole, signType: 0 }],
+])('without %s the page is left once', async (names, signRequisiteData) => {
   const { tips, went } = show(() => (
     <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => {}} onSigned={() => {}} />
   ));
-  await waitFor(() => expect(tips).toEqual([text]));
+  await waitFor(() => expect(tips).toEqual(names.map((name) => `缺少必要参数：${name}`)));
   expect(went).toEqual([['back', undefined]]);
 });
 
@@ -28,7 +28,9 @@ test('only the signing page itself is listened to, and a contract is signed once
   standIn({ DataModule: { lockToPortrait } });
   const onSigned = jest.fn();
   const onLeave = jest.fn();
-  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={onSigned} />);
+  const { unmount } = show(() => (
+    <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={onSigned} />
+  ));
 
   const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
   const post = (message: unknown, origin = 'https://sign.example') =>
@@ -46,4 +48,6 @@ test('only the signing page itself is listened to, and a contract is signed once
   post({ type: 'completeSign' });
   post({ type: 'completeSign' });
   expect(onSigned).toHaveBeenCalledTimes(1);
+  unmount();
+  expect(lockToPortrait).toHaveBeenCalledTimes(2);
 });

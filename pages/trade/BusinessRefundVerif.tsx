@@ -20,10 +20,14 @@ const orders = {
 
 /** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
-  const { isStarting, start, merchants, merchant, points, ask } = useMerchants();
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
   const [point, state] = choices;
+  const { isStarting, start, merchants, merchant, points, ask } = useMerchants(() => {
+    // The former merchant's pick-up points have none of his orders.
+    setChoices(([, chosen]) => [everyPoint, chosen]);
+    setOpen(undefined);
+  });
 
   function choose(option: OrderOption) {
     setChoices(choices.map((one, at) => (at === open ? option : one)));

@@ -55,7 +55,7 @@ function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[]
         {shop.shopDesc ? (
           <View style={styles.block}>
             <Text style={styles.title}>商家介绍</Text>
-            <HtmlView html={shop.shopDesc} />
+            <HtmlView html={`<style>p { margin-left: 0; margin-right: 0; }</style>${shop.shopDesc}`} />
           </View>
         ) : (
           <QVEmpty desc="暂无介绍" boxStyle={styles.empty} />

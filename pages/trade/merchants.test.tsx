@@ -51,6 +51,11 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
   fireEvent.click(screen.getByText('全部自提点'));
   fireEvent.click(screen.getByText('连然店'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
+
+  // Another merchant has other points.
+  fireEvent.click(screen.getByText('连然汽配自提'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
 test('who has not chosen yet is asked for his merchant, also between two of the same name', async () => {

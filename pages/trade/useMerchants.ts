@@ -12,8 +12,11 @@ type Points = { result?: { id: string; selfAddressName: string }[] | null } | nu
 
 const none: ChosenMerchant = { allianId: '', allianName: '' };
 
-/** The merchants for whom the user works, the one chosen, which the platform remembers, and its pick-up points. */
-export function useMerchants() {
+/**
+ * The merchants for whom the user works, the one chosen, which the platform remembers, and its pick-up points. `onTake`
+ * runs when another one is chosen.
+ */
+export function useMerchants(onTake: () => void) {
   const { userId } = useStore().userStore.userBaseInfo;
   /** Nothing while they are not known. */
   const [merchants, setMerchants] = useState<Merchant[]>();
@@ -27,6 +30,7 @@ export function useMerchants() {
   async function take({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName });
     setPoints([]);
+    onTake();
     // Without the id of a merchant the platform answers for the chosen one.
     const reply = await questions.reply(
       'points',

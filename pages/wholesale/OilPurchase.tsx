@@ -90,13 +90,11 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
           订单金额：<Text style={styles.amount}>{saleCount && !price ? '--' : yuan(amountOf(price, saleCount))}</Text>
         </Text>
       </ActionBar>
-      {isAsking ? (
-        <QuantityBox
-          value={saleCount}
-          onClose={() => setIsAsking(false)}
-          onSubmit={(tons) => change({ saleCount: tons })}
-        />
-      ) : null}
+      <QuantityBox
+        visible={isAsking}
+        onClose={() => setIsAsking(false)}
+        onSubmit={(tons) => change({ saleCount: tons })}
+      />
     </View>
   );
 }

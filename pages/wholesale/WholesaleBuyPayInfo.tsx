@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, LabelRows, Text } from '@/common';
+import { DetailHead, LabelRows, QVEmpty, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { ordersChanged } from './payment';
@@ -14,6 +14,7 @@ import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
 /** To whom an order's money has to be transferred; whether it has arrived only the platform knows. */
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
+  const { amount, payeeAccount } = transfer;
 
   // Whatever has become of it meanwhile: the lists below ask again.
   useEffect(() => () => ordersChanged(), []);
@@ -29,24 +30,27 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.card}>
-          <DetailHead
-            amount={transfer.amount === undefined ? '--' : yuan(transfer.amount)}
-            caption="请通过银行转账支付以下金额"
-          />
-          <LabelRows
-            rows={[
-              ['收款户名', transfer.payeeName],
-              ['收款账号', transfer.payeeAccount],
-              ['开户行', transfer.payeeBank],
-              ['转账附言', transfer.remark],
-              ['订单编号', transfer.businessOrderNo],
-              ['交易流水号', tradeTransactionNo],
-              ['有效期至', transfer.expireTime],
-            ]}
-          />
-        </View>
-        <Text style={styles.hint}>请使用合同中登记的对公账户转账，金额须与上方一致。长按账号可复制。</Text>
+        {amount && payeeAccount ? (
+          <>
+            <View style={styles.card}>
+              <DetailHead amount={yuan(amount)} caption="请通过银行转账支付以下金额" />
+              <LabelRows
+                rows={[
+                  ['收款户名', transfer.payeeName],
+                  ['收款账号', payeeAccount],
+                  ['开户行', transfer.payeeBank],
+                  ['转账附言', transfer.remark],
+                  ['订单编号', transfer.businessOrderNo],
+                  ['交易流水号', tradeTransactionNo],
+                  ['有效期至', transfer.expireTime],
+                ]}
+              />
+            </View>
+            <Text style={styles.hint}>请使用合同中登记的对公账户转账，金额须与上方一致。长按账号可复制。</Text>
+          </>
+        ) : (
+          <QVEmpty emptyImg="empty07" desc="点击“发送至手机”，通过短信获取转账金额和收款账号" />
+        )}
       </ScrollView>
       <ActionBar
         actions={[

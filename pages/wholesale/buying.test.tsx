@@ -116,6 +116,7 @@ test.each([
 ])('whether a transfer has arrived is what the platform says: %j', async (state, told, moves) => {
   platform({ [`${service}sale/getSale/7`]: { data: { state } } });
   const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
+  screen.getByText(/通过短信获取/); // nobody can transfer money without an account
   await tap('查询到账结果');
   await waitFor(() => expect(tips).toEqual([told]));
   expect(went).toHaveLength(moves);

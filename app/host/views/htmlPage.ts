@@ -14,8 +14,11 @@ export const htmlPage = (html: string) => `<!doctype html>
 <base target="_blank">
 <style>
 html { -webkit-text-size-adjust: 100%; }
-body { display: flow-root; margin: 0; overflow: hidden; overflow-wrap: anywhere; color: #444;
+* { max-width: 100%; touch-action: pan-x pan-y; }
+body { display: flow-root; margin: 0; padding-top: 10px; overflow: hidden; overflow-wrap: anywhere; color: #444;
   font: 14px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; }
+p, ul, ol, li, span { margin-left: 10px; margin-right: 10px; }
+img { margin: 0; padding: 0; border: 0; }
 img, video, table { max-width: 100% !important; }
 img, video { height: auto !important; }
 </style>

@@ -103,7 +103,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
     <ScrollView style={styles.dealer}>
       <View style={styles.block}>
         <Text style={styles.heading}>商家介绍</Text>
-        <HtmlView html={dealer.data.content} />
+        <HtmlView html={`<style>p { margin-right: 30px; }</style>${dealer.data.content}`} />
       </View>
     </ScrollView>
   );

@@ -7,24 +7,33 @@ import { FormBox } from '@/common/oil';
 
 import { isQuantity } from '../purchase';
 
-type QuantityBoxProps = { value: string; onClose: () => void; onSubmit: (tons: string) => unknown };
+type QuantityBoxProps = { visible: boolean; onClose: () => void; onSubmit: (tons: string) => unknown };
 
-/** Asks how many tons are wanted. */
-export function QuantityBox({ value, onClose, onSubmit }: QuantityBoxProps) {
-  const [tons, setTons] = useState(value);
+/** Asks how many tons are wanted; what was typed is still there the next time. */
+export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
+  const [tons, setTons] = useState('');
   const [isMissing, setIsMissing] = useState(false);
 
+  function close() {
+    setIsMissing(false);
+    onClose();
+  }
   function submit() {
     if (!isQuantity(tons)) return setIsMissing(true);
-    onClose();
+    close();
     return onSubmit(tons);
   }
+  if (!visible) return null;
   return (
     <FormBox
       title="购买数量："
-      onClose={onClose}
+      onClose={close}
+      onBack={() => {
+        setTons('');
+        close();
+      }}
       buttons={[
-        { text: '取消', onClick: onClose },
+        { text: '取消', onClick: close },
         { text: '提交', primary: true, onClick: submit },
       ]}
     >
