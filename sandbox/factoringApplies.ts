@@ -106,7 +106,16 @@ function detailOf(call: Call) {
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
   const isPaidOutside = one.state === 'AGENCY_PROCESSING';
+  const covers = (group: string) =>
+    insuranceDTOS.flatMap(({ insuranceTypeId, insuredAmount: sumInsured }) => {
+      const type = types.find(({ id, insuranceType }) => id === insuranceTypeId && insuranceType.code === group);
+      return type ? [{ insuranceName: type.insuranceName, sumInsured }] : [];
+    });
   return {
+    ...(premium && {
+      allTotalAmount: premium.totalAmount,
+      ...{ mandatoryInsurance: covers('MANDATORY'), businessInsurance: covers('BUSINESS'), appendInsurance: null },
+    }),
     applyResponse: recordOf(call, one),
     vehicleDTO: { ownerCertFrontFile: photos.ownerCertFrontFile, ...vehicleDTO },
     insuranceTypeDTOS: insuranceDTOS.map(({ insuranceTypeId, insuredAmount }) => {

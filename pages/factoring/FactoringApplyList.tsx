@@ -3,11 +3,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
+import { pathOf } from '@/common/loan';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -17,7 +19,7 @@ import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsH
 import { askExamination } from './payPremium';
 
 const list = {
-  url: 'insurance-business-api/api/v1/pageApplyRecord',
+  url: pathOf(logisticsInsuranceApi.pageApplyRecord),
   methods: 'GET',
   dataPropsName: 'data.list',
 } as const;
@@ -50,7 +52,6 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
   useBusEvent('onWxPaySuccess', reload);
 
   const { state, ...range } = filter;
-  const isKnown = !examination.loading && !examination.failed;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
@@ -72,7 +73,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
           <>
             <ApplyStatisticsHeader
               figures={statistics}
-              notOpened={isKnown && examined?.code !== 2}
+              notOpened={Boolean(examined) && examined?.code !== 2}
               goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
             />
             <RecordFilter states={loadStates} ranges={dayRanges} onChange={setFilter} />

@@ -29,12 +29,11 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
     hideOverlay();
     goBack();
   }
-  const known = { ...status, data: status.data === null ? {} : status.data };
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="账单管理" onLeftMenuPress={leave} />
-      <Loaded answer={known}>
-        {({ code }: { code?: number }) =>
+      <Loaded answer={status}>
+        {({ code }) =>
           code === 2 ? (
             <QVListView
               url={pathOf(lines.monthBills)}

@@ -18,7 +18,7 @@ import { ApplicationFacts } from './parts/ApplicationFacts';
 import { InsuranceGroup } from './parts/InsuranceGroup';
 import { PartyFields } from './parts/PartyFields';
 import { submitApplication } from './submitting';
-import { chosenOf, groups, inGroup, type InsuranceItem, submissionOf } from './types';
+import { chosenOf, groups, idOf, inGroup, type InsuranceItem, submissionOf } from './types';
 
 type Choice = { application: Application; items: InsuranceItem[]; chosen: InsuranceItem[] };
 type Detail = AppliedDetail & { insuranceTypeDTOS?: InsuranceItem[] | null };
@@ -33,8 +33,13 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   ]);
   if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
   if (earlier && !earlier.success) return { ...earlier, data: undefined };
-  const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
-  return { ...types, data: { application, items: types.data, chosen: earlier?.data.insuranceTypeDTOS ?? [] } };
+  const found = fromDetail(earlier?.data ?? {});
+  const application = basicsInfo ?? { ...found, applyNo: found.applyNo || (applyNo ?? '') };
+  const chosen = earlier?.data.insuranceTypeDTOS ?? [];
+  const listed = types.data.map(idOf);
+  // What was chosen before stays a choice, also when the platform offers it no more.
+  const items = [...types.data, ...chosen.filter((item) => !listed.includes(idOf(item)))];
+  return { ...types, data: { application, items, chosen } };
 }
 
 /** The last step of an application: which kinds of insurance, and for how much. */

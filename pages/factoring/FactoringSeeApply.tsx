@@ -12,12 +12,14 @@ import type { ApplyRecord, Coded } from './application';
 import { applyStateIcon } from './applyStates';
 import { CoverSections } from './parts/CoverSections';
 import { PaymentSection } from './parts/PaymentSection';
+import { PremiumSection } from './parts/PremiumSection';
+import { PremiumToPay } from './parts/PremiumToPay';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
-import type { ApplyDetail } from './payment';
-import { askExamination, payPremium } from './payPremium';
+import { type ApplyDetail, type Stage, stageOf } from './payment';
+import { askExamination, madeOrder, payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
-function actionOf(record: ApplyRecord, isWaiting: boolean, examined?: Coded | null) {
+function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
   const { applyNo, applyTransactionNo = applyNo, applyState } = record;
   const code = applyState?.code;
   if (code === 'TO_BE_QUOTATION' || code === 'CANCEL') {
@@ -28,7 +30,7 @@ function actionOf(record: ApplyRecord, isWaiting: boolean, examined?: Coded | nu
     const queryParams = { type: 'add', params: { applyTransactionNo } } as const;
     return { title: '重新提交', onSubmit: () => goTo('FactoringApply', { queryParams }) };
   }
-  return isWaiting || code === 13
+  return stage === 'pay'
     ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) }
     : undefined;
 }
@@ -52,22 +54,25 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const record: ApplyRecord = {
     ...applyItem,
     ...Object.fromEntries(known),
-    payOrderNo: payment?.payOrderNo ?? applyItem.payOrderNo,
+    payOrderNo:
+      payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
   };
   // Rows of the list of payments have a price in place of a state.
-  const isWaiting = 'totalAmount' in applyItem && Boolean(payment) && !payment?.channelTypeCode?.code;
-  const action = data ? actionOf(record, isWaiting, examined) : undefined;
+  const stage = stageOf(data ?? {}, record.applyState?.code, 'totalAmount' in applyItem);
+  const action = data ? actionOf(record, stage, examined) : undefined;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
         <Loaded answer={answer}>
-          {({ insuranceTypeDTOS }) => (
+          {(detail) => (
             <>
-              <SeeApplyFacts record={record} />
-              {payment ? <PaymentSection record={record} payment={payment} /> : null}
-              <CoverSections items={insuranceTypeDTOS ?? []} />
+              <SeeApplyFacts record={record} stage={stage} />
+              {stage === 'quote' ? <CoverSections items={detail.insuranceTypeDTOS ?? []} /> : null}
+              {stage === 'pay' ? <PremiumToPay record={record} payment={payment} /> : null}
+              {stage === 'payment' && payment ? <PaymentSection record={record} payment={payment} /> : null}
+              {stage === 'premium' ? <PremiumSection premiums={detail} /> : null}
             </>
           )}
         </Loaded>

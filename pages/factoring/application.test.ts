@@ -1,6 +1,6 @@
 import type { Application, Party } from './application';
-import { emptyApplication, fromDetail, isReady, withoutVehicle, withParty, withVehicle } from './draft';
-import { vouchersOf } from './payment';
+import { emptyApplication, fromDetail, isReady, ofItsKind, withoutVehicle, withParty, withVehicle } from './draft';
+import { stageOf, vouchersOf } from './payment';
 import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup } from './types';
 
 const company = { code: 2, name: '企业' };
@@ -45,7 +45,7 @@ test('a known vehicle brings its owner and papers; without it only the policy ho
   };
   const filled = withVehicle(whole, known);
   expect(filled).toMatchObject({ kind: 2, vehicleNo: 'V9', holder: driver, papers: { idPortrait: 'face' } });
-  expect(filled.insured).toEqual({ type: person, name: '赵国强', phone: '', enterpriseId: '' });
+  expect(filled.insured).toEqual({ type: person, name: '赵国强', phone: '', enterpriseId: '77' });
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
@@ -55,6 +55,18 @@ test('the insured follows the owner until he is chosen himself', () => {
   const named = withParty(owned, 'owner', { name: '李建国' });
   expect(named.insured.name).toBe('');
   expect(withParty(named, 'insured', fleet).owner.name).toBe('李建国');
+});
+
+test('another name goes without the former id, another company without the former phone', () => {
+  const known = { ...whole, insured: { ...driver, enterpriseId: '77' }, holder: { ...fleet, phone: '13800000009' } };
+  expect(withParty(known, 'insured', { name: '李建军' }).insured).toEqual({ ...driver, name: '李建军' });
+  const other = { enterpriseId: '2002', name: '云岭建材' };
+  expect(withParty(known, 'holder', other).holder).toEqual({ ...fleet, ...other });
+});
+
+test('an application for a new vehicle names no plate and no driving licence', () => {
+  const sent = submissionOf(ofItsKind({ ...whole, kind: 2 }), [], {}, {}).vehicleDTO;
+  expect(sent).toMatchObject({ plateNumber: '', vehicleNo: 'V1', vehicleFrontFileId: '', vehicleBackFileId: '' });
 });
 
 test('an application that was handed in comes back as it was, the insurer not taken for the insured', () => {
@@ -112,4 +124,18 @@ test.each([
   [undefined, [], 'AGENCY_PROCESSING', 'none'],
 ])('paid by %s with vouchers %j in state %s: %s', (code, payVoucherFileIds, state, expected) =>
   expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
+);
+
+const chosen = { channelTypeCode: { code: 'ENTPAY' } };
+test.each([
+  ['CANCEL', { paymentDTO: chosen }, false, 'quote'],
+  ['TO_BE_INSURED', {}, false, 'quote'],
+  [undefined, {}, true, 'pay'],
+  [13, { paymentDTO: {} }, false, 'pay'],
+  ['AGENCY_PROCESSING', { paymentDTO: chosen }, true, 'payment'],
+  ['TO_BE_INSURED', { paymentDTO: chosen, allTotalAmount: 9 }, true, 'premium'],
+  // Whoever has transferred the money himself can still hand in the vouchers.
+  ['TO_BE_INSURED', { paymentDTO: { channelTypeCode: { code: 'XXZF' } }, allTotalAmount: 9 }, false, 'payment'],
+])('an application in state %s with %j, opened as one to be paid: %s, shows "%s"', (state, detail, isListed, stage) =>
+  expect(stageOf(detail, state, isListed)).toBe(stage),
 );

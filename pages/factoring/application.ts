@@ -23,6 +23,8 @@ export type ApplyRecord = {
   insuranceType?: Coded<string> | null;
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
+  /** What is to be paid, in the list of payments. */
+  totalAmount?: number | string;
   quotationId?: string;
 };
 

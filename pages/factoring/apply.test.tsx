@@ -7,6 +7,7 @@ import { platform, show } from '@/test';
 import { FactoringApply } from './FactoringApply';
 import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringChoiceInsuranceType } from './FactoringChoiceInsuranceType';
+import { FactoringSeeApply } from './FactoringSeeApply';
 
 const service = 'insurance-business-api/api/v1/';
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
@@ -26,7 +27,7 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   const { went } = show(FactoringApply, {});
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云A' } });
   fireEvent.change(screen.getByLabelText('车牌号'), { target: { value: '云AD' } });
-  fireEvent.click(await screen.findByText('带入信息'));
+  fireEvent.click(await screen.findByText('带入信息', {}, { timeout: 3000 }));
   expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
 
   fireEvent.click(screen.getByLabelText('投保人类型'));
@@ -46,29 +47,47 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   });
 });
 
+test('an application that is handed in again loses the former vehicle with its plate', async () => {
+  platform({
+    'agency-business-api/api/v1/common/getDictByClassName/CarTypeEnum': { data: [] },
+    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { plateNumber: '云AD5821', vehicleNo: 'V1' } } },
+  });
+  show(FactoringApply, { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } });
+  fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '' } });
+  expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
+});
+
 test.each([
-  ['edit', false, 'submitApply', { applyNo: 'N7' }],
-  ['add', false, 'submitApply', { applyTransactionNo: 'N7' }],
+  ['edit', false, 'submitApply', { applyNo: 'N8' }],
+  ['add', false, 'submitApply', { applyTransactionNo: 'N8' }],
   ['expireAdd', true, 'submitApply', { applyTransactionNo: '' }],
-  ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N7', auditState: 2 }],
-  ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N7' }],
+  ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N8', auditState: 2 }],
+  ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N8' }],
 ] as const)('"%s" is sent in its own way', async (type, deleteApplyNo, method, sent) => {
-  const chosen = [{ insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } }];
+  const chosen = [
+    { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
+    { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
+  ];
   const { asked } = platform({
     [`${service}listInsuranceTypes`]: { data: types },
     [`${service}queryAppApplyDetail/N7`]: {
-      data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
+      data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
     },
     [`${service}${method}`]: {},
   });
   const { went } = show(FactoringChoiceInsuranceType, {
     queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
   });
-  await screen.findByDisplayValue('300');
+  fireEvent.click(await screen.findByText('展开'));
+  screen.getByText('已停售险种');
   tap('提交');
   fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'FactoringApplyList' }]]));
-  expect(asked.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS: [{ insuranceTypeId: '1', insuredAmount: '300' }] });
+  const insuranceDTOS = [
+    { insuranceTypeId: '1', insuredAmount: '300' },
+    { insuranceTypeId: '9', insuredAmount: '50' },
+  ];
+  expect(asked.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
 });
 
 test('the policy holder can be corrected in the last step, and is asked for when he is missing', async () => {
@@ -97,6 +116,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
     [`${service}jumpToPay`]: { data: { jumpData: { sign: 's' } } },
   });
   const { went } = show(FactoringApplyList, {});
+  await screen.findByText('保费先由保理垫付，再分期归还');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
@@ -105,4 +125,32 @@ test('who never asked for factoring is invited first, and pays all the same', as
     [`${service}submitPay`, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
     [`${service}jumpToPay`, { clientType: 'APP', payOrderNo: 'ZF1' }],
   ]);
+});
+
+test('a premium is ordered once, although the platform names the order late; a cancelled order is made anew', async () => {
+  const jump: object[] = [
+    { data: { jumpData: {} } },
+    { data: { jumpData: {} } },
+    { success: false, code: 500, msg: '订单已取消' },
+  ];
+  const { asked } = platform({
+    // Who may have opened factoring long ago is not invited to.
+    [`${service}getBxCustomerByEnterpriseId`]: new Error('Network Error'),
+    [`${service}queryAppApplyDetail/N2`]: { data: { applyResponse: {} } },
+    [`${service}querySubmitPay`]: { data: 'ZF1' },
+    [`${service}queryJumpToPay`]: () => jump.shift() ?? { data: { jumpData: {} } },
+  });
+  const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
+  const pay = async () => fireEvent.click(await screen.findByText('去支付'));
+  const orders = () => asked.filter(([path]) => path.endsWith('querySubmitPay')).length;
+  await pay();
+  await waitFor(() => expect(went).toHaveLength(1));
+  await pay();
+  await waitFor(() => expect(went).toHaveLength(2));
+  expect(orders()).toBe(1);
+  await pay();
+  await waitFor(() => expect(tips).toContain('订单已取消'));
+  await pay();
+  await waitFor(() => expect(went).toHaveLength(3));
+  expect(orders()).toBe(2);
 });

@@ -75,7 +75,7 @@ export function withVehicle(draft: Application, vehicle: VehicleRecord): Applica
     type,
     name: vehicle.ownerUserName ?? '',
     phone: vehicle.ownerUserPhone ?? '',
-    enterpriseId: type?.code === 2 ? (vehicle.ownerId ?? '') : '',
+    enterpriseId: vehicle.ownerId ?? '',
   };
   return {
     ...draft,
@@ -101,7 +101,14 @@ export const withoutVehicle = ({ kind, applyNo, holder }: Application): Applicat
 /** Changes one party; the insured follows the kind of owner, and the company that owns the vehicle. */
 export function withParty(draft: Application, key: PartyKey, change: Partial<Party>): Application {
   const isOtherType = 'type' in change && change.type?.code !== draft[key].type?.code;
-  const party = { ...(isOtherType ? nobody : draft[key]), ...change };
+  const isOtherCompany = 'enterpriseId' in change && change.enterpriseId !== draft[key].enterpriseId;
+  const party: Party = {
+    ...(isOtherType ? nobody : draft[key]),
+    // A typed name is not the one that the platform keeps under the id.
+    ...('name' in change && { enterpriseId: '' }),
+    ...(isOtherCompany && { phone: '' }),
+    ...change,
+  };
   const isFollowed = key === 'owner' && (isOtherType || 'enterpriseId' in change);
   return { ...draft, [key]: party, ...(isFollowed && { insured: party }) };
 }
@@ -120,19 +127,24 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
     vehicleFrontFile: vehicleDTO?.vehicleFrontFileId ?? vehicleInfo?.vehicleFrontFile,
     vehicleOtherFile: vehicleDTO?.vehicleBackFileId ?? vehicleInfo?.vehicleOtherFile,
   };
+  const plateNumber = applied.plateNumber ?? vehicleDTO?.plateNumber ?? '';
   return {
     ...emptyApplication,
     applyNo: applied.applyNo ?? '',
-    kind: applied.plateNumber ? 1 : 2,
+    kind: plateNumber ? 1 : 2,
     carType: applied.carType ?? vehicle.carType ?? undefined,
-    plateNumber: applied.plateNumber ?? '',
-    vehicleNo: applied.vehicleNo ?? '',
+    plateNumber,
+    vehicleNo: applied.vehicleNo ?? vehicleDTO?.vehicleNo ?? '',
     owner: party('ownerRef'),
     insured: party('insuredRef'),
     holder: party('holdRef'),
     papers: papersOf(vehicle, Number(applied.ownerRefType) === 2),
   };
 }
+
+/** The form as it is handed on: what was entered for a vehicle with a plate says nothing about a new one. */
+export const ofItsKind = (draft: Application): Application =>
+  draft.kind === 1 ? draft : { ...draft, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
 
 const isWhole = (party: Party) =>
   isPerson(party) ? Boolean(party.name.trim() && party.phone.trim()) : isCompany(party) && Boolean(party.enterpriseId);

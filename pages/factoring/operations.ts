@@ -23,7 +23,7 @@ async function decide(
 }
 
 /** Does what the key of an application in the list offers. */
-export function operate(record: ApplyRecord, examined: Coded | null | undefined, reload: () => unknown) {
+export function operate(record: ApplyRecord, examined: Coded | undefined, reload: () => unknown) {
   const { applyNo, applyTransactionNo = applyNo } = record;
   const service = api.logisticsInsuranceApi;
   const chooseTypes = (type: 'edit' | 'againInquiry' | 'examine', no: string) =>

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { tellRefusal } from '@/common/data/refusal';
 
@@ -27,21 +27,27 @@ const roads = {
   },
 } satisfies Record<Origin, object>;
 
-/** How a company's application to open factoring stands: 0 or nothing never made, 1 under review, 2 open, 3 refused. */
-export async function askExamination(enterpriseId?: string) {
-  const reply = await service.getBxCustomerByEnterpriseId<Coded | null>({ enterpriseId });
-  return reply.success || reply.msg ? reply : { ...reply, msg: '企业保理开通状态查询失败' };
+/** How a company's application to open factoring stands: 0 or no code never made, 1 under review, 2 open, 3 refused. */
+export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
+  const reply = await service.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });
+  if (reply.success) return { ...reply, data: reply.data ?? {} };
+  return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
 }
+
+/** Pay orders made on this phone, by application: the platform's records may name them late. */
+const made = new Map<string, string>();
+export const madeOrder = (applyNo: string) => made.get(applyNo);
 
 /**
  * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
- * for factoring is invited to first, and can pay all the same.
+ * for factoring is invited to first, and can pay all the same; one of which that is not known pays at once.
  */
-export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded | null) {
+export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
   const { order, jump } = roads[routerForm];
-  let payOrderNo = record.payOrderNo;
+  let payOrderNo = record.payOrderNo || made.get(record.applyNo);
   if (!payOrderNo) {
     const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
+    if (created.success) made.set(record.applyNo, created.data);
     // The next payment has to find this order instead of making another.
     if (created.success || !created.code) tellOrdersChanged();
     if (!created.success) {
@@ -50,9 +56,16 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
     payOrderNo = created.data;
   }
   const reply = await needed(jump({ clientType, payOrderNo }));
-  if (!reply.success) return tip(reply.msg || '未知错误');
+  if (!reply.success) {
+    // Whoever has cancelled the order meanwhile gets a new one with the next tap.
+    if (reply.code && made.get(record.applyNo) === payOrderNo) {
+      made.delete(record.applyNo);
+      tellOrdersChanged();
+    }
+    return tip(reply.msg || '未知错误');
+  }
   const pay = () => goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
-  if (examined?.code) return pay();
+  if (!examined || examined.code) return pay();
   messageBox({
     title: '开通保险保理',
     text: '保费可由保理垫付，分期归还。是否先开通？',

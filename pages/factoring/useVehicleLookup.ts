@@ -11,7 +11,7 @@ const nothing: ServerReply<VehicleRecord[]> = { success: true, code: 200, msg: '
 /** Vehicles that the platform knows by the plate or frame number that is being typed. */
 export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, isTyping: boolean) {
   const typed = (kind === 1 ? plateNumber : vehicleNo).trim();
-  const text = useSettled(isTyping ? typed : '');
+  const text = useSettled(isTyping ? typed : '', 1500);
   async function find() {
     if (!text) return nothing;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;

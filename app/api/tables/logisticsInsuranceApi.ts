@@ -7,7 +7,7 @@ import type { Table } from '../line';
  */
 export const logisticsInsuranceApi = {
   allEnterprise: 'GET insurance-business-api/api/v1/allEnterprise',
-  appCustomerBill: 'POST insurance-business-api/api/v1/appCustomerBill',
+  appCustomerBill: 'GET insurance-business-api/api/v1/appCustomerBill',
   appPageTradeTransaction: 'POST insurance-business-api/api/v1/appPageTradeTransaction',
   cancelApply: 'POST insurance-business-api/api/v1/cancelApply/{applyTransactionNo}',
   cancelApplyPay: 'POST insurance-business-api/api/v1/cancelApplyPay/{payOrderNo}',

@@ -10,7 +10,7 @@ import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { PaperCard } from '@/common/insurance';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
-import { isCompany, isPerson, isReady, withParty } from '../draft';
+import { isCompany, isPerson, isReady, ofItsKind, withParty } from '../draft';
 import { cards, directoryOf, exampleOf, noPapers } from '../papers';
 
 import { PartyFields } from './PartyFields';
@@ -67,7 +67,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     goTo('FactoringEnterpriseChoice');
   }
 
-  const application: Application = { ...draft, papers: photos };
+  const application = ofItsKind({ ...draft, papers: photos });
   const next = () =>
     goTo('FactoringChoiceInsuranceType', {
       queryParams: { ...queryParams, type: queryParams.type ?? 'add', basicsInfo: application },

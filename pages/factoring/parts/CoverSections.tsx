@@ -7,9 +7,12 @@ import { parseFormatNum } from '@/common/loan';
 
 import { groups, inGroup, type InsuranceItem } from '../types';
 
+const [mandatory, business, append] = groups;
+const shown = [business, mandatory, append];
+
 /** What an application insures and for how much, group by group. */
 export const CoverSections = ({ items }: { items: readonly InsuranceItem[] }) =>
-  groups
+  shown
     .map(({ code, title }) => ({ title, covers: items.filter(inGroup(code)) }))
     .filter(({ covers }) => covers.length > 0)
     .map(({ title, covers }) => (

@@ -20,7 +20,6 @@ export function InsuranceGroup({ title, items, chosen, onChange }: InsuranceGrou
   if (!items.length) return null;
   return (
     <Collapse
-      isCollapsed
       renderLeft={() => (
         <Radio
           label={title}

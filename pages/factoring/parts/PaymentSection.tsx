@@ -10,7 +10,7 @@ import { BoxStrip, FileUploader } from '@/common/insurance';
 import { parseFormatNum } from '@/common/loan';
 
 import type { ApplyRecord } from '../application';
-import { accountModeOf, type Payment, premiumWithTax, vouchersOf } from '../payment';
+import { accountModeOf, type Payment, vouchersOf } from '../payment';
 
 const mostVouchers = 5;
 const amounts = [
@@ -43,7 +43,6 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
     <SectionCard title="保费">
       <LabelRows
         rows={[
-          ['保费+税费(元)', parseFormatNum(premiumWithTax(payment))],
           ...amounts.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
           Boolean(channel) && ['支付方式', channel],
           Boolean(mode) && ['账户模式', mode],

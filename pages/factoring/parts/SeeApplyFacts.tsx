@@ -1,31 +1,57 @@
-import { LabelRows } from '@/common';
+import { type LabelRow, LabelRows } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 
 import type { ApplyRecord } from '../application';
+import type { Stage } from '../payment';
 
 const kindOf = (type?: number) => (type === undefined ? undefined : Number(type) === 2 ? '企业' : '个人');
 
-/** The vehicle and the parties of an application. */
-export const SeeApplyFacts = ({ record }: { record: ApplyRecord }) => (
+const insured = (record: ApplyRecord): LabelRow[] => [
+  ['被保险人类型', kindOf(record.insuredRefType)],
+  ['被保险人', record.insuredRefName],
+];
+export const holder = (record: ApplyRecord): LabelRow[] => [
+  ['投保人类型', kindOf(record.holdRefType)],
+  ['投保人', record.holdRefName],
+];
+
+const toQuote = (record: ApplyRecord): LabelRow[] => [
+  ['申请编号', record.applyNo],
+  ['车架号', record.vehicleNo],
+  ['车牌号', record.plateNumber, '无'],
+  ['车辆类型', record.carType?.name],
+  ['所有人类型', kindOf(record.ownerRefType)],
+  ['所有人', record.ownerRefName],
+  ...insured(record),
+  ...holder(record),
+];
+const rowsOf: Record<Stage, (record: ApplyRecord) => (LabelRow | false)[]> = {
+  quote: toQuote,
+  pay: (record) => [
+    ['申请编号', record.applyNo],
+    ['申请人', record.applyRefName],
+    ['车牌号', record.plateNumber],
+    ['车辆种类', record.carType?.name],
+    ['车架号', record.vehicleNo],
+    ['所有人类型', kindOf(record.ownerRefType)],
+    ['所有人', record.ownerRefName],
+    Number(record.ownerRefType) === 1 && ['所有人电话', record.ownerRefPhone],
+    ...insured(record),
+  ],
+  payment: (record) => [
+    ['申请编号', record.applyNo],
+    ['投保人', record.holdRefName],
+    ['被保险人', record.insuredRefName],
+    ['所有人', record.ownerRefName],
+    ['保险公司', record.insuranceEnterpriseName],
+    ['提交时间', record.createTime],
+  ],
+  premium: (record) => [...toQuote(record), ['保险公司', record.insuranceEnterpriseName]],
+};
+
+/** What the company has to know of an application as far as it has come. */
+export const SeeApplyFacts = ({ record, stage }: { record: ApplyRecord; stage: Stage }) => (
   <SectionCard>
-    <LabelRows
-      rows={[
-        ['申请编号', record.applyNo],
-        Boolean(record.applyRefName) && ['申请人', record.applyRefName],
-        ['提交时间', record.createTime],
-        ['车牌号', record.plateNumber, '无'],
-        ['车架号', record.vehicleNo],
-        ['车辆类型', record.carType?.name],
-        ['所有人类型', kindOf(record.ownerRefType)],
-        ['所有人', record.ownerRefName],
-        Number(record.ownerRefType) === 1 && ['所有人电话', record.ownerRefPhone],
-        ['被保险人类型', kindOf(record.insuredRefType)],
-        ['被保险人', record.insuredRefName],
-        ['投保人类型', kindOf(record.holdRefType)],
-        ['投保人', record.holdRefName],
-        Boolean(record.insuranceType?.name) && ['保险类型', record.insuranceType?.name],
-        Boolean(record.insuranceEnterpriseName) && ['保险公司', record.insuranceEnterpriseName],
-      ]}
-    />
+    <LabelRows missing="--" rows={rowsOf[stage](record)} />
   </SectionCard>
 );

@@ -30,7 +30,7 @@ type VehicleFieldsProps = {
 /** Which vehicle is insured; one with a plate is looked up by it, a new one by its frame number. */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   const [isTyping, setIsTyping] = useState(false);
-  const [isFilled, setIsFilled] = useState(false);
+  const [isFilled, setIsFilled] = useState(Boolean(draft.plateNumber || draft.vehicleNo));
   const { found, isUnknown } = useVehicleLookup(draft, isTyping);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
     api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'),

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { LabelRows, Text } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+
+import type { Premiums } from '../payment';
+
+import { Table, TableColumn } from './Table';
+
+/** What the insurer asks for an insurance, and what it covers, kind by kind. */
+export function PremiumSection({ premiums }: { premiums: Premiums }) {
+  const kinds = [
+    { title: '交强险', covers: premiums.mandatoryInsurance },
+    { title: '商业险', covers: premiums.businessInsurance },
+    { title: '附加险', covers: premiums.appendInsurance },
+  ].filter(({ covers }) => covers);
+  return (
+    <>
+      <SectionCard>
+        <LabelRows
+          labelStyle={styles.strong}
+          valueStyle={styles.strong}
+          rows={[['保费总计(元)', premiums.allTotalAmount]]}
+        />
+      </SectionCard>
+      {kinds.length > 0 ? (
+        <SectionCard>
+          <View style={styles.kinds}>
+            {kinds.map(({ title, covers }) => (
+              <View key={title} style={styles.kind}>
+                <Text style={styles.strong}>{title}</Text>
+                <Table dataSource={covers}>
+                  <TableColumn label="承保险种类别" prop="insuranceName" />
+                  <TableColumn label="保障金额(元)" prop="sumInsured" />
+                </Table>
+              </View>
+            ))}
+          </View>
+        </SectionCard>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strong: { fontWeight: 'bold', color: Colors.text6 },
+  kinds: { gap: px2dp(32) },
+  kind: { gap: px2dp(16) },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { LabelRows } from '@/common';
+import { SectionCard } from '@/common/details/SectionCard';
+import { parseFormatNum } from '@/common/loan';
+
+import type { ApplyRecord } from '../application';
+import { type Payment, premiumWithTax } from '../payment';
+
+import { holder } from './SeeApplyFacts';
+
+/** What is to be paid for an application, by whom and to whom. */
+export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment?: Payment | null }) => (
+  <SectionCard>
+    <LabelRows
+      missing="--"
+      labelStyle={styles.strong}
+      rows={[['保费+税费(元)', parseFormatNum(payment ? premiumWithTax(payment) : record.totalAmount)]]}
+    />
+    <LabelRows
+      missing="--"
+      rows={[...holder(record), ['保险类型', record.insuranceType?.name], ['保险公司', record.insuranceEnterpriseName]]}
+    />
+  </SectionCard>
+);
+
+const styles = StyleSheet.create({ strong: { fontWeight: 'bold', color: Colors.text6 } });
