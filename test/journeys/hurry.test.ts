@@ -1,12 +1,26 @@
 import { journey } from './journey';
 
 journey(
-  'a hurried driver goes back from a wheel, taps twice and pulls a list down: each does one thing',
+  'a hurried driver goes back twice from a filter, once from a wheel, taps twice and pulls a list down: each does one thing',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const amount = page.getByPlaceholder('请输入金额');
 
     await logIn('driver');
+    await tap('运单');
+    // What still slides out hears the second press, too.
+    await page.emulateMedia({ reducedMotion: 'no-preference' });
+    await tap('搜索');
+    const reset = page.getByText('重置', { exact: true });
+    await reset.waitFor();
+    await page.evaluate(() => {
+      history.back();
+      setTimeout(() => history.back(), 60);
+    });
+    await reset.waitFor({ state: 'detached' });
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+
+    await tap('首页');
     await tap('费用上报');
     await tap('通行费');
     await amount.fill('186.5');
