@@ -78,7 +78,6 @@ function rowOf(call: Call, loan: Loan) {
     ...{ borrowMoney: amount, period, factoringTypeId: factoringTypeOf(period), state: { code: state } },
     ...{ applyCustName: driver?.name, applyCustPhone: driver?.wholeMobile, appState: appStateOf(loan) },
     ...{ logisticsAuditTime: auditTime, agencyAuditTime: auditTime, updateTime, rejectReason: reason },
-    repayState: lines.length ? (open(lines).length ? 'REPAYING' : 'REPAID') : undefined,
   };
 }
 

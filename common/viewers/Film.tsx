@@ -1,12 +1,53 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useEvent } from 'expo';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-export type FilmProps = { uri: string; isPaused?: boolean; style?: StyleProp<ViewStyle> };
+import { Picture } from '@/images';
 
-/** Plays at once, or shows the first picture until somebody wants to see it. */
-export function Film({ uri, isPaused, style }: FilmProps) {
+import { Touchable } from '../base/Touchable';
+
+export type FilmProps = {
+  uri: string;
+  /** Shows the first picture until it is tapped. A tap plays or pauses; there is nothing else to operate. */
+  isTapped?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Plays a video, at once and with the player's own controls if nothing else is wanted. */
+export function Film({ uri, isTapped, style }: FilmProps) {
   const player = useVideoPlayer(uri, (made) => {
-    if (!isPaused) made.play();
+    if (!isTapped) made.play();
   });
-  return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
+  if (!isTapped) return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
+  return (
+    <View style={style}>
+      <VideoView player={player} contentFit="contain" nativeControls={false} playsInline style={styles.film} />
+      <PlayKey player={player} />
+    </View>
+  );
 }
+
+function PlayKey({ player }: { player: VideoPlayer }) {
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  function toggle() {
+    if (isPlaying) return player.pause();
+    if (player.currentTime >= player.duration) player.replay();
+    player.play();
+  }
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={isPlaying ? '暂停' : '播放'}
+      activeOpacity={1}
+      onPress={toggle}
+      style={styles.key}
+    >
+      {isPlaying ? null : <Picture name="iconPlayBlue" />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  film: { flex: 1 },
+  key: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -37,6 +37,8 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
     wholeMobile,
   );
 
+  /** The account's holder: what the driver confirms is what is sent. */
+  const accountName = customer?.name || name;
   const last = lendivaStore.lastLendivaApply;
   const bankText = (label: BankField) => typed[label] ?? String(last?.[bankFields[label]] ?? '');
 
@@ -46,7 +48,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       logisticsEnterpriseId,
       factoringTypeId: lendivaStore.period ?? '',
       applyVideoFileId: video.fileId,
-      driverAccountName: name,
+      driverAccountName: accountName,
       driverBankName: bankText('开户银行').trim(),
       driverCardNo: bankText('收款账号').trim(),
       driverOpenBankName: bankText('开户支行').trim(),
@@ -75,7 +77,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 ['身份证号码', customer?.citizenIdNumber],
                 ['身份证有效期', customer?.validEndDate],
                 ['联系电话', wholeMobile],
-                ['银行户名', customer?.name],
+                ['银行户名', identity.loading && !customer ? '' : accountName],
               ]}
             />
             {identity.failed ? <ListAskFooter text="身份信息加载失败，点击重试" onPress={identity.run} /> : null}
@@ -99,7 +101,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
         <BottomSubmitBar
           key={ONE_STEP}
           title="下一步"
-          disabled={!labels.every((label) => bankText(label).trim())}
+          disabled={identity.loading || !labels.every((label) => bankText(label).trim())}
           onSubmit={() => setStep(TWO_STEP)}
         />
       ) : (

@@ -4,7 +4,7 @@ import { lendivaApi, parseFormatNum } from '@/common/loan';
 import { myStateColor, stepRows, view } from './driverRecords';
 import { ApplyCard } from './parts/ApplyCard';
 import { LoadedPage } from './parts/LoadedPage';
-import { RepayPlanView } from './parts/RepayPlanView';
+import { isPaidBack, RepayPlanView } from './parts/RepayPlanView';
 
 type Amount = number | string;
 type Loan = {
@@ -12,13 +12,15 @@ type Loan = {
   totalShouldRepayAmount?: Amount;
   totalAmount?: Amount;
   createTime?: string;
-  lineDTOS?: {
-    lineId: string;
-    currentPeriod: number;
-    repayDateStart?: string;
-    shouldRepayAmount?: Amount;
-    repayStatus?: { code: string; name: string };
-  }[];
+  lineDTOS?:
+    | {
+        lineId: string;
+        currentPeriod: number;
+        repayDateStart?: string;
+        shouldRepayAmount?: Amount;
+        repayStatus?: { code: string; name: string };
+      }[]
+    | null;
 };
 
 /** A driver's application with its steps; once it is paid out, the loan with its instalments. */
@@ -39,25 +41,28 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
       />
     );
   }
-  const isOpen = state === view.repaying;
   return (
     <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(apply.applyNo ?? '')}>
-      {({ lineDTOS: lines = [], ...loan }) => (
-        <RepayPlanView
-          isOpen={isOpen}
-          state={isOpen ? '未结清' : '已结清'}
-          amount={parseFormatNum(isOpen ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
-          time={loan.createTime}
-          loan={parseFormatNum(loan.totalAmount)}
-          lines={lines.map((line) => ({
-            key: line.lineId,
-            title: `${line.currentPeriod}/${lines.length}期`,
-            date: line.repayDateStart,
-            amount: line.shouldRepayAmount,
-            status: line.repayStatus,
-          }))}
-        />
-      )}
+      {({ lineDTOS, ...loan }) => {
+        const lines = lineDTOS ?? [];
+        const isOpen = state === view.repaying && !isPaidBack(lines);
+        return (
+          <RepayPlanView
+            isOpen={isOpen}
+            state={isOpen ? '未结清' : '已结清'}
+            amount={parseFormatNum(isOpen ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
+            time={loan.createTime}
+            loan={parseFormatNum(loan.totalAmount)}
+            lines={lines.map((line) => ({
+              key: line.lineId,
+              title: `${line.currentPeriod}/${lines.length}期`,
+              date: line.repayDateStart,
+              amount: line.shouldRepayAmount,
+              status: line.repayStatus,
+            }))}
+          />
+        );
+      }}
     </LoadedPage>
   );
 }

@@ -1,9 +1,11 @@
+import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
+import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, Text, withProgress, useQuestions } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
@@ -16,8 +18,10 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
 
-/** The amount that was paid last: the bank may take longer than the page is open. */
+/** What was paid last, by whom and when: the bank may take longer than the page is open. */
 let lastPaid: string | undefined;
+const paymentOf = (amount: string, enterpriseId: string) =>
+  [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
 /** A driver's bills of this month; all of them are paid at once. */
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
@@ -47,13 +51,14 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
   // The cashier tells that a payment has ended; what is still owed only the platform knows.
   useBusEvent('onWxPaySuccess', async () => {
-    lastPaid = canPayAmount ?? lastPaid;
+    if (canPayAmount) lastPaid = paymentOf(canPayAmount, enterpriseId);
     setCanPayAmount(undefined);
     list.current?._init();
     const bill = await questions.reply('bill', askDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
+  const isPaid = Boolean(canPayAmount) && paymentOf(String(canPayAmount), enterpriseId) === lastPaid;
   return (
     <View style={styles.page}>
       {banner ? <Text style={styles.banner}>{banner}</Text> : null}
@@ -67,7 +72,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
       </LoanList>
       {/* Nobody pays for bills that he has not seen. */}
       {bills && Number(canPayAmount) > 0 && (
-        <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={canPayAmount === lastPaid ? askAgain : pay} />
+        <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={isPaid ? askAgain : pay} />
       )}
     </View>
   );

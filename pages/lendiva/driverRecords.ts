@@ -10,14 +10,13 @@ export type MyApply = DriverApply & {
   agencyAuditTime?: string;
   updateTime?: string;
   rejectReason?: string;
-  /** A granted loan: still being paid back, or paid back. */
-  repayState?: 'REPAYING' | 'REPAID';
 };
 
 /** What the detail shows: the application, a loan that is paid back, one that is not. */
 export const view = { apply: 0, repaid: 1, repaying: 2 } as const;
-export const viewOf = ({ repayState }: MyApply) =>
-  repayState ? view[repayState === 'REPAID' ? 'repaid' : 'repaying'] : view.apply;
+/** Whether a loan that was paid out is paid back says only its bill. */
+export const viewOf = ({ appState, applyNo }: MyApply) =>
+  appState?.code === 'COMPLETE' && applyNo ? view.repaying : view.apply;
 
 const colors: Partial<Record<string, string>> = {
   BE_AUDIT: Colors.warning4,

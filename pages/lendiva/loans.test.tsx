@@ -100,7 +100,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   let upload: object | Error = new Error('Network Error');
   let answer: object | Error = new Error('Network Error');
   const { asked } = platform({
-    'user-app-api/api/v1/customer/queryCustInfoByMobile': { data: { name: '李建国' } },
+    'user-app-api/api/v1/customer/queryCustInfoByMobile': { data: { name: '李建國' } },
     'filereso-api/oss/file/upload': () => upload,
     [`${agency}driverSubmitApply`]: () => answer,
   });
@@ -109,6 +109,8 @@ test('an application is sent with the uploaded consent; a film that did not arri
   store.lendivaStore.changePeriod('T3');
   store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });
   const { went } = show(EditSubmitApplicationScreen);
+  // The account's holder, as the driver confirms him, is not always the name of the user.
+  await screen.findByText('李建國');
   fireEvent.click(screen.getByText('下一步'));
   expect(screen.queryByText('确认无误，提交申请')).toBeNull();
   fireEvent.change(screen.getByPlaceholderText('请输入开户支行'), { target: { value: '官渡支行' } });
@@ -131,7 +133,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   expect(sent(asked, 'driverSubmitApply').slice(1)).toEqual([
     {
       ...{ borrowMoney: '3000', logisticsEnterpriseId: 'E1', factoringTypeId: 'T3', applyVideoFileId: 'F1' },
-      ...{ driverAccountName: '李建国', driverBankName: '滇农银行', driverCardNo: '6228' },
+      ...{ driverAccountName: '李建國', driverBankName: '滇农银行', driverCardNo: '6228' },
       driverOpenBankName: '官渡支行',
     },
   ]);
@@ -196,6 +198,9 @@ test('after a payment the platform says what is still owed', async () => {
   await click('立即还款(500.00元)');
   await click('取消');
   expect(sent(asked, 'atOnceRepayJumpToPay')).toHaveLength(1);
+  act(() => store.userStore.setUserBaseInfo({ userId: 'U2' }));
+  await click('立即还款(500.00元)');
+  await waitFor(() => expect(went).toHaveLength(2));
   rest = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));

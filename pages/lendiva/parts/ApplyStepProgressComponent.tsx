@@ -2,28 +2,34 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
+import { Picture } from '@/images';
 
 export const ONE_STEP = '1';
 export const TWO_STEP = '2';
 const steps = [
-  [ONE_STEP, '1.确认信息'],
-  [TWO_STEP, '2.视频录制'],
+  { step: ONE_STEP, label: '1.确认信息', current: 'iconIdcardBlue', other: 'iconIdcardGray' },
+  { step: TWO_STEP, label: '2.视频录制', current: 'iconVideoBlue', other: 'iconVideoGray' },
 ] as const;
 
 const Dots = ({ isBlue }: { isBlue: boolean }) => (
-  <Text accessible={false} style={[styles.dots, isBlue && styles.blue]}>
-    ·····
-  </Text>
+  <View accessible={false} style={styles.dots}>
+    {[0, 1, 2, 3, 4].map((dot) => (
+      <Text key={dot} style={[styles.dot, isBlue && styles.blue]}>
+        ·
+      </Text>
+    ))}
+  </View>
 );
 
 /** Where a driver is in his application. */
 export const ApplyStepProgressComponent = ({ currentStep }: { currentStep: typeof ONE_STEP | typeof TWO_STEP }) => (
   <View style={styles.row}>
     <Dots isBlue={currentStep === ONE_STEP} />
-    {steps.map(([step, label]) => {
+    {steps.map(({ step, label, current, other }) => {
       const isCurrent = step === currentStep;
       return (
         <View key={step} style={styles.step}>
+          <Picture name={isCurrent ? current : other} size={px2dp(36)} />
           <Text aria-current={isCurrent ? 'step' : undefined} style={[styles.label, isCurrent && styles.current]}>
             {label}
           </Text>
@@ -39,12 +45,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: px2dp(14),
+    gap: px2dp(10),
     paddingVertical: px2dp(24),
     backgroundColor: Colors.fill1,
   },
-  step: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14) },
-  dots: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text2 },
+  step: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  dots: { flexDirection: 'row' },
+  dot: { width: px2dp(18), fontSize: px2dp(32), fontWeight: 'bold', textAlign: 'center', color: Colors.text2 },
   blue: { color: Colors.primary4 },
   label: { fontSize: px2dp(28), color: Colors.text3 },
   current: { fontWeight: 'bold', color: Colors.primary4 },

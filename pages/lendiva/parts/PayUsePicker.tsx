@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   value: { fontSize: px2dp(30), fontWeight: 'bold' },
   uses: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(24) },
   use: {
-    width: px2dp(206),
+    width: px2dp(202),
     alignItems: 'center',
     padding: px2dp(14),
     borderRadius: px2dp(8),

@@ -26,6 +26,8 @@ type RepayPlanViewProps = {
 };
 
 const paid = ['PAYED', 'PAYED_OVERDUE']; // sic
+export const isPaidBack = (lines: readonly { repayStatus?: { code?: string } }[]) =>
+  lines.length > 0 && lines.every(({ repayStatus }) => paid.includes(repayStatus?.code ?? ''));
 
 function colorsOf(code = '') {
   if (paid.includes(code)) return [Colors.text3, Colors.text3];

@@ -1,0 +1,43 @@
+import { lendivaDriverApi } from '@/common/loan';
+
+import { LoadedPage } from './LoadedPage';
+import { RepayPlanView } from './RepayPlanView';
+
+type Amount = number | string;
+type Line = {
+  id: string;
+  currentPeriod?: number;
+  currentPeriodName?: string;
+  repayTime?: string;
+  amount?: Amount;
+  repayStatus?: { code: string; name?: string; text?: string };
+};
+type Plan = {
+  statusName?: string;
+  totalBeRepayAmount?: Amount;
+  applyTime?: string;
+  borrowPrincipalAmount?: Amount;
+  lines?: Line[] | null;
+};
+
+/** One loan with all its instalments, under the state that its opener knows or else its own. */
+export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: string }) => (
+  <LoadedPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
+    {({ lines, statusName, ...plan }) => (
+      <RepayPlanView
+        isOpen={(state ?? statusName) === '待还清'}
+        state={state ?? statusName}
+        amount={plan.totalBeRepayAmount}
+        time={plan.applyTime}
+        loan={plan.borrowPrincipalAmount}
+        lines={(lines ?? []).map(({ id, currentPeriod, currentPeriodName, ...line }, index, { length }) => ({
+          key: id,
+          title: (!currentPeriod && currentPeriodName) || `${currentPeriod || index + 1}/${length}期`,
+          date: line.repayTime,
+          amount: line.amount,
+          status: line.repayStatus,
+        }))}
+      />
+    )}
+  </LoadedPage>
+);
