@@ -26,7 +26,8 @@ type NearbyStationCardProps = {
 export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(32) }]}>
+    // The map's scale stands below.
+    <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(64) }]}>
       <View pointerEvents="box-none" style={styles.keys}>
         <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />

@@ -24,6 +24,8 @@ type WheelProps = {
   wrap: boolean;
   color: string;
   column: number;
+  /** Its share of the width. */
+  share: number;
   /** Follows every movement. */
   onMove(column: number, position: number): void;
   /** Tells where the wheel has come to rest. */
@@ -44,7 +46,7 @@ const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
   ));
 }, sameRows);
 
-function Wheel({ rows, position, wrap, color, column, onMove, onTurn }: WheelProps) {
+function Wheel({ rows, position, wrap, color, column, share, onMove, onTurn }: WheelProps) {
   const times = rounds(rows.length, wrap);
   const firstOfHome = times === 1 ? 0 : rows.length;
   const list = useRef<ScrollView>(null);
@@ -90,7 +92,7 @@ function Wheel({ rows, position, wrap, color, column, onMove, onTurn }: WheelPro
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, snapping]}
+      style={[styles.wheel, { flex: share }, snapping]}
       contentContainerStyle={styles.rows}
       contentOffset={{ x: 0, y: (firstOfHome + position) * rowHeight }}
       showsVerticalScrollIndicator={false}
@@ -114,6 +116,9 @@ type WheelsProps = {
   onTurn(column: number, position: number): void;
 };
 
+/** With a date and a time side by side a narrow phone has no room to spare: a year needs more of it than an hour. */
+const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
+
 /** Columns of texts that snap to a row; the row in the middle is the chosen one. */
 export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
   const move = (column: number, position: number) => {
@@ -126,6 +131,7 @@ export function Wheels({ columns, positions, live, wrap = false, color = Colors.
         <Wheel
           key={i}
           column={i}
+          share={shareOf(rows, columns.length)}
           rows={rows}
           position={positions[i]}
           wrap={wrap}
@@ -146,7 +152,7 @@ const snapPoint = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as Vie
 
 const styles = StyleSheet.create({
   wheels: { height, flexDirection: 'row', paddingHorizontal: 12, marginBottom: 8 },
-  wheel: { flex: 1, height },
+  wheel: { height },
   rows: { paddingVertical: (height - rowHeight) / 2 },
   row: {
     height: rowHeight,

@@ -9,7 +9,7 @@ type PayFeedModalProps = { visible: boolean; closeFeedModal: () => unknown };
 export const PayFeedModal = ({ visible, closeFeedModal }: PayFeedModalProps) => (
   <BottomSheet visible={visible} isFirm onClose={closeFeedModal} backdropColor="rgba(0,0,0,0.5)">
     <PictureMessage
-      picture={<Icon name="base-icon-alert-circle" size={px2dp(120)} />}
+      picture={<Icon name="base-icon-alert-circle" size={120} />}
       title="核销失败"
       lines="请重新输入检修金额进行核销"
       button={{ text: '我知道了', onClick: closeFeedModal }}
