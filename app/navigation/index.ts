@@ -20,6 +20,7 @@ export {
   hold,
   messageBox,
   messageBoxBig,
+  refresh,
   resetTo,
   returnTo,
   showOverlay,

@@ -33,10 +33,15 @@ export function hold<Outcome>(work: Outcome) {
   return work;
 }
 
+/** Draws screens afresh that are open somewhere below. */
+export function refresh(...routeNames: RouteName[]) {
+  routeNames.forEach((routeName) => msg.emit('router: refreshRoute', { routeName }));
+}
+
 /** Goes back to the screen that asked for a job and draws it afresh. */
-export function returnTo(routeName: string, params?: AnyParams) {
-  msg.emit('router: refreshRoute', { routeName });
-  msg.emit('router: goToNext', { ...params, routeName });
+export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
+  refresh(routeName);
+  msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }
 
 /** Makes a route the only one. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { goBack, msg, returnTo, tip, useResult } from '@/app/navigation';
+import { goBack, refresh, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
@@ -25,7 +25,7 @@ type AllocationPageProps = {
   /** The one card that gets money; without it the user picks cards. */
   card?: OilSubCard;
   /** Where the user came from and goes back to, drawn afresh. */
-  routeFrom: string;
+  routeFrom: RouteName;
   balanceTitle?: string;
   /** What the account that pays still holds. */
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
@@ -67,7 +67,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
 
   /** What it shows is from before. */
-  const refreshOpener = () => msg.emit('router: refreshRoute', { routeName: routeFrom });
+  const refreshOpener = () => refresh(routeFrom);
   async function submit() {
     const missing = missingFor(cards, props.missingTerm);
     if (missing) return tip(missing);

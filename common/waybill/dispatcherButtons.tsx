@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { goTo, goToNamed, type RouteName } from '@/app/navigation';
+import { goTo, goToNamed } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -10,12 +10,13 @@ import { QVToolTip } from '../layers/QVToolTip';
 import { codeOf, dueReport } from './codes';
 import { type DispatcherAction, dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
+import type { Opener } from './openers';
 import { openReport } from './openReport';
 import type { WaybillAction, WaybillButtonsProps } from './WaybillButtons';
 
 export type DispatcherWork = {
   /** The route to which the opened screens return. */
-  routerFrom: RouteName;
+  routerFrom: Opener;
   /** Holders of the right "freight:update" change the freight from here. */
   mayChangeFreight?: boolean;
   /** Offers for every waybill what an ordinary one has, whatever its type. */

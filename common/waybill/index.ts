@@ -1,5 +1,6 @@
 export { type Code, codeOf, dueReport, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
+export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
 export { hasAmount, type Waybill } from './waybill';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';

@@ -1,11 +1,12 @@
 import { api } from '@/app/api';
-import { goTo, type RouteName, tip } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 
 import { owedReports } from './codes';
+import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
 /** Opens the report that a driver owes next for a waybill, with the platform's guide to it. */
-export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: RouteName) {
+export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
   const { transportNo, loadingStatus = 0 } = waybill;
   if (!owedReports[loadingStatus]) return;
   const reply = await api.supply.getUploadTick<{ id?: string; loadingStatus?: number } | null>({ transportNo });

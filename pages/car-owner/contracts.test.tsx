@@ -27,7 +27,7 @@ test.each([
   ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
   ['a contract that exists', { contractStatus: 2, data: document }, 1],
-])('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
+] as const)('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
   const { asked } = platform(answers);
   show(ContractDetail, params);
   await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
@@ -58,7 +58,7 @@ test.each([
   ['a driver', 'DriverVehicleInfo', `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
   ['an account', 'ContractList', `${service}account/verifyCfcaAccountAuthSms`, { instId: 'i1' }, '13900000000'],
-])('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
+] as const)('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { asked } = platform({ ...answers, [path]: check });
@@ -105,7 +105,7 @@ test.each([
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
   ['ContractList', ['refreshRoute ContractSYSList', 'goToNext ContractSYSList']],
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
-])('who has signed leaves for where he came from (%s)', async (routerFrom, moves) => {
+] as const)('who has signed leaves for where he came from (%s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');

@@ -22,7 +22,16 @@ export type Contract = {
 export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
 export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
-type Origin = string | undefined;
+/** Where the road to a contract can begin. Without one, an owner has just certified his vehicle. */
+export type Origin =
+  | 'ContractList'
+  | 'AddTruck'
+  | 'DriverMain'
+  | 'DriverVehicleInfo'
+  | 'SubmitCar'
+  | 'ownerCarDetail'
+  | 'contractFeedback'
+  | undefined;
 
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId ?? id;

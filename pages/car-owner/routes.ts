@@ -1,6 +1,6 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
 
-import type { ClauseForm, Contract } from './contracts';
+import type { ClauseForm, Contract, Origin } from './contracts';
 import type { Person } from './people';
 import type { OwnedVehicle } from './vehicles';
 
@@ -29,14 +29,14 @@ declare module '@/app/navigation/routes' {
     ContractDetail: {
       contractStatus?: number;
       data?: Contract | null;
-      routerFrom?: string;
+      routerFrom?: Origin;
       contractId?: string;
       /** Where the road began that ended with this signed contract. */
-      signedFrom?: string;
+      signedFrom?: Origin;
     };
-    ConTractPerfect: { data: ClauseForm; routerFrom?: string }; // sic
-    ContractAutograph: { data: Contract; routerFrom?: string };
-    ContractSignResult: { data: Contract; routerFrom?: string };
+    ConTractPerfect: { data: ClauseForm; routerFrom?: Origin }; // sic
+    ContractAutograph: { data: Contract; routerFrom?: Origin };
+    ContractSignResult: { data: Contract; routerFrom?: Origin };
   }
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { msg, type ScreenProps, tip } from '@/app/navigation';
+import { refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { ContractTypePanel } from './parts/ContractTypePanel';
@@ -11,7 +11,7 @@ import { TruckCertForm } from './parts/TruckCertForm';
 import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
 
-const reloadVehicles = (params = {}) => msg.emit('router: refreshRoute', { routeName: 'CarOwnerTruckList', ...params });
+const reloadVehicles = () => refresh('CarOwnerTruckList');
 
 /** How the certification of a vehicle stands, as far as that needs telling. */
 function standing({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
@@ -28,14 +28,14 @@ function standing({ certificationState, reason = '' }: VehicleRecord, recert: ()
 
 /** An owner hands in the papers of his truck, follows their review, and then signs its contract. */
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
-  const { type, data, routerFrom } = route.params;
+  const { type, data } = route.params;
   const [isForm, setIsForm] = useState(type === 'add');
   const [vehicle, setVehicle] = useVehicleProgress(data);
 
   function wait() {
     setVehicle({ certificationState: 1, state: 0 });
     setIsForm(false);
-    reloadVehicles({ routerFrom });
+    reloadVehicles();
   }
   async function recert() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams, type RouteParams } from '@/app/navigation';
 
 import type { VehicleRecord } from './vehicleRecord';
 
@@ -22,6 +22,9 @@ export type VehiclePapers = {
   carNo?: string;
   trailerCarNo?: string;
 };
+
+/** Where the road to a contract has begun. */
+export type ContractOrigin = RouteParams['ContractDetail']['routerFrom'];
 
 /** What the contract platform says of a contract that an enterprise has to complete. */
 type ContractData = { linkUrl?: string; qrCode?: string; state?: number } | null;
@@ -65,8 +68,8 @@ declare module '@/app/navigation/routes' {
     DriverAddDriveVehicle: NoParams;
 
     // Contracts
-    CarContract: { data?: VehicleRecord; enterpriseId?: string; routerFrom?: string; type?: string };
-    DriverContractQrCode: { data?: ContractData; routerFrom?: string; contractStatus?: number };
+    CarContract: { data?: VehicleRecord; enterpriseId?: string; routerFrom?: ContractOrigin; type?: string };
+    DriverContractQrCode: { data?: ContractData; routerFrom?: ContractOrigin; contractStatus?: number };
     DriverScanH5: { qrCodeString?: string };
     DriverAgreementSign: NoParams;
   }

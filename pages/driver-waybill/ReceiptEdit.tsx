@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
 import { Notice } from '@/common/messages/Notice';
 import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
-import { type Code, codeOf } from '@/common/waybill';
+import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { changesProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useReports } from './useReports';
 
 type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList?: ReceiptRecord[] | null };
-
-const ownersDetail = 'SupplySharingSourceAndCarriageDetail';
 
 /** Stored cards don't say under which name their items are set up, and may leave a container's number to the report. */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
@@ -28,6 +26,7 @@ const named = (report: ReceiptRecord): ReceiptRecord => ({
 /** What a driver has reported of a waybill, to be corrected and sent again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
+  const side = sideOf(routerFrom);
   const reports = useReports('ReceiptEdit');
 
   const sent = useServerData(async () => {
@@ -37,6 +36,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   }, transportNo);
 
   async function submit() {
+    if (side !== 'driver' && side !== 'carrier') return tip(unknownOpener);
     const problem = changesProblem(reports.reports);
     if (problem) return tip(problem);
     const changed = reports.reports.map((report) => ({
@@ -45,14 +45,14 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
       // The platform keeps a container's number with the point, too.
       ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
     }));
-    const isOwner = routerFrom === ownersDetail;
-    const send = isOwner ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
+    const isCarrier = side === 'carrier';
+    const send = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () => send(changed));
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
-    if (isOwner) return returnTo(ownersDetail);
-    msg.emit('router: refreshRoute', { routeName: 'CommonPersonTab' });
-    msg.emit('router: refreshRoute', { routeName: 'DriverWayOrder' });
+    if (isCarrier) return returnTo('SupplySharingSourceAndCarriageDetail');
+    refresh('CommonPersonTab');
+    refresh('DriverWayOrder');
     goBack();
   }
 

@@ -75,10 +75,10 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
 
 const publisher = 'SupplySharingSourceWaybillOrder';
 test.each([
-  ['which has it, is not sent again', 'G2', 1, 'CommonPersonTab', supply.uploadTick],
-  ['which still waits for it, is sent again', 'G1', 2, 'CommonPersonTab', supply.uploadTick],
+  ['which has it, is not sent again', 'G2', 1, 'DriverMain', supply.uploadTick],
+  ['which still waits for it, is sent again', 'G1', 2, 'DriverMain', supply.uploadTick],
   ['which still waits for it, is sent again by a publisher', 'G1', 2, publisher, supply.uploadTickCargOwner],
-])('a report without an answer from the platform, %s', async (_, due, times, routerFrom, service) => {
+] as const)('a report without an answer from the platform, %s', async (_, due, times, routerFrom, service) => {
   const replies: object[] = [new Error('Network Error'), {}];
   const { asked } = platform({
     ...units,
@@ -92,14 +92,26 @@ test.each([
   expect(went).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: routerFrom }]));
+  const place = routerFrom === publisher ? publisher : 'CommonPersonTab';
+  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: place }]));
   expect(tips.at(-1)).toBe('提交成功');
   expect(asked.filter(([asking]) => asking === path(service))).toHaveLength(times);
 });
 
+test('a report that an unknown screen has opened goes out for nobody', async () => {
+  const { asked } = platform(units);
+  const guide = { id: 'G1', waybillType: 3 };
+  const routerFrom = 'NewList' as never;
+  const { tips } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
+  expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
+});
+
 test('what was filled in is there again after the app was closed, until the platform has it', async () => {
   platform({ ...units, [path(expense.queryUploadConfigItem)]: { data: items }, [path(supply.uploadTick)]: {} });
-  const open = (id: string) => show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id } });
+  const open = (id: string) =>
+    show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
   const first = open('G1');
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
   type('毛重', '48.62');
@@ -134,7 +146,11 @@ test('what was filled in is there again after the app was closed, until the plat
 test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [path(expense.queryUploadConfigItem)]: () => replies.shift()! });
-  show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: { ...guideData, isWeighing: 0 } });
+  show(ReceiptUpload, {
+    data: { loadingStatus: 2 },
+    guideData: { ...guideData, isWeighing: 0 },
+    routerFrom: 'DriverWayOrder',
+  });
   fireEvent.click(await screen.findByText('需要上传的内容加载失败，点击重试'));
   await screen.findByText('磅单');
   expect(asked.map(([asking]) => asking)).not.toContain(path(supply.uploadTick));
@@ -143,7 +159,7 @@ test('without the list of what to upload nothing is sent; a tap loads it again',
 test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
-])('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
+] as const)('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
   const { asked } = platform({ ...units, [path(service)]: {} });
   const voucherGuide = { id: 'G2', waybillType: 4 };
   const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
@@ -160,7 +176,12 @@ test('the number of a container is read from its photo, which stays when that fa
   const replies: object[] = [{ success: false, msg: '未能识别箱号' }, { data: '4837216' }];
   const { asked } = platform({ [path(supply.boxNumIdentify)]: () => replies.shift()!, [path(supply.uploadTick)]: {} });
   const guide = { id: 'G3', waybillType: 4 };
-  const { tips } = show(ReceiptBoxUpload, { data: { loadingStatus: 5 }, guideData: guide, transportNo: 'YD1' });
+  const { tips } = show(ReceiptBoxUpload, {
+    data: { loadingStatus: 5 },
+    guideData: guide,
+    transportNo: 'YD1',
+    routerFrom: 'DriverMain',
+  });
 
   await photograph(screen.getByLabelText('添加图片'), 'p1');
   fireEvent.click(await screen.findByText('我知道了'));

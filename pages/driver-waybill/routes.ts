@@ -1,5 +1,6 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 import type { ReceiptGuide } from '@/common/receipt';
+import type { Opener } from '@/common/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { WaybillOfReport } from './exceptions';
@@ -9,8 +10,8 @@ type ReportParams = {
   data?: { loadingStatus?: number; waybillType?: number };
   guideData: ReceiptGuide;
   transportNo?: string;
-  /** The opener, which decides who reports and where the app goes afterwards. */
-  routerFrom?: string;
+  /** It decides who reports, and where the app goes afterwards. */
+  routerFrom: Opener;
 };
 /** The form that wants pictures, and how many it takes; without a form photos are only taken or looked at. */
 type PhotoParams = { routerFrom?: string; imgsLength?: number };
@@ -23,7 +24,7 @@ declare module '@/app/navigation/routes' {
     DriverMapViewLine: { waybillNo?: string };
     ReceiptUpload: ReportParams;
     ReceiptBoxUpload: ReportParams;
-    ReceiptEdit: { transportNo?: string; routerFrom?: string; data?: AnyParams };
+    ReceiptEdit: { transportNo?: string; routerFrom: Opener; data?: AnyParams };
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };

@@ -4,46 +4,45 @@ import { api } from '@/app/api';
 import { goBack, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
+import { type Opener, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
 
-type Side = {
+type Reporter = {
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
-  leave: (routerFrom: string) => void;
+  leave: (opener: Opener) => void;
 };
 
-const driver: Side = {
-  send: 'uploadTick',
-  leave() {
-    // The home may be a new page above this one, and a way back to the sent form would invite to send it again.
-    goBack();
-    returnTo('CommonPersonTab');
-  },
-};
-const company: Side = { send: 'uploadTickLegal', leave: returnTo };
-const owner: Side = {
+/** Both ends of a shared source. */
+const partner: Reporter = {
   send: 'uploadTickCargOwner',
-  leave(routerFrom) {
+  leave(opener) {
     sendEvent('flist');
-    goToNamed(routerFrom);
+    goToNamed(opener);
   },
 };
-/** Who reports, by the screen from which the form was opened; all others are the driver's own. */
-const sides: Record<string, Side | undefined> = {
-  TransportOrderMain: company,
-  DispatchOrderDetailAndWaybill: company,
-  SupplySharingSourceWaybillOrder: owner,
-  SupplySharingSourceAndCarriageDetail: owner,
+const reporters: Record<Side, Reporter> = {
+  driver: {
+    send: 'uploadTick',
+    leave() {
+      // The home may be a new page above this one, and a way back to the sent form would invite to send it again.
+      goBack();
+      returnTo('CommonPersonTab');
+    },
+  },
+  dispatcher: { send: 'uploadTickLegal', leave: (opener) => opener && returnTo(opener) },
+  carrier: partner,
+  publisher: partner,
 };
 
 const noReply = 0;
 
 /** The report that is due at one point: kept on the phone while it is filled in, and taken by the platform once. */
 export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
-  const { guideData: guide, transportNo, routerFrom = '' } = params;
+  const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
-  const { send, leave } = sides[routerFrom] ?? driver;
+  const side = sideOf(routerFrom);
   const reports = useReports(name, () => [{ ...guide, type, details: draftOf(id) }]);
   const [report] = reports.reports;
   const { details } = report;
@@ -57,7 +56,7 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
     if (isUnanswered) return () => sendEvent('flist');
   }, [isUnanswered]);
 
-  async function deliver(cards: readonly ReceiptCard[]) {
+  async function deliver(send: Reporter['send'], cards: readonly ReceiptCard[]) {
     if (isUnanswered) {
       // The service that has named this report; another one could know it by another id.
       const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
@@ -71,7 +70,9 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
 
   /** Goes back to where the waybill is; after a refusal the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
-    const reply = await withProgress('提交中...', () => deliver(cards));
+    if (!side) return tip(unknownOpener);
+    const { send, leave } = reporters[side];
+    const reply = await withProgress('提交中...', () => deliver(send, cards));
     if (!reply.success) return tip(reply.msg);
     dropDraft();
     tip('提交成功');

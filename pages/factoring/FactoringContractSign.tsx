@@ -1,8 +1,8 @@
-import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { goBack, refresh, type ScreenProps } from '@/app/navigation';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 function leave() {
-  msg.emit('router: refreshRoute', { routeName: 'FactoringContract' });
+  refresh('FactoringContract');
   goBack();
 }
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { msg, tip } from '@/app/navigation';
+import { refresh, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
@@ -127,7 +127,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
 });
 
 /** Drops the changes: the page is drawn afresh from the menus. */
-const cancel = () => msg.emit('router: refreshRoute', { routeName: 'ApplicationCenter' });
+const cancel = () => refresh('ApplicationCenter');
 
 const HeaderKey = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>

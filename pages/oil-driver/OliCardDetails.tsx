@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { goBack, goTo, msg, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, refresh, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CardFace } from '@/common/cards';
 import { CardCodePage, usePayCode } from '@/common/paycode';
@@ -23,7 +23,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
       ask: askOwnWriteOff,
       take(found, pumpOilNo) {
         const onPaid = () => {
-          msg.emit('router: refreshRoute', { routeName: 'OilCardPlatform' });
+          refresh('OilCardPlatform');
           goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilCardPlatform' });
         };
         return tellOwnWriteOff(found, 'ended', { onPaid, onShort: goBack });

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, msg, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
@@ -40,7 +40,6 @@ export function Order({ route }: ScreenProps<'Order'>) {
   useEvent('updateOrder', reload);
 
   function leave() {
-    msg.emit('router: refreshRoute', { routeName: 'Tab' });
     sendEvent('UPDATE_INTEGRAL', true);
     goBack();
   }

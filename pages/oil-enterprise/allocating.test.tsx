@@ -26,7 +26,7 @@ const form = {
 test('money goes to several cards in one request, once, and only when every card has an amount', async () => {
   let answer: object | Error = { success: false, msg: '企业账户余额不足' };
   const { asked } = platform({ ...form, [`${fuel}distributionBatch`]: async () => answer });
-  const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'Opener', oilType: 'more' });
+  const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   const sent = () => asked.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
 
   await tap('确定');
@@ -64,7 +64,7 @@ test('money goes to several cards in one request, once, and only when every card
   await tap('查看记录');
   // The opener may be these records, as they were before.
   expect(went.slice(-2)).toEqual([
-    ['refreshRoute', { routeName: 'Opener' }],
+    ['refreshRoute', { routeName: 'OilPlatformOilTransferManage' }],
     ['goToNext', { routeName: 'OilPlatformOilTransferRecordEnterprise' }],
   ]);
 
@@ -72,15 +72,15 @@ test('money goes to several cards in one request, once, and only when every card
   await tap('确定');
   await waitFor(() =>
     expect(went.slice(-2)).toEqual([
-      ['refreshRoute', { routeName: 'Opener' }],
-      ['goToNext', { routeName: 'Opener' }],
+      ['refreshRoute', { routeName: 'OilPlatformOilTransferManage' }],
+      ['goToNext', { routeName: 'OilPlatformOilTransferManage' }],
     ]),
   );
 });
 
 test('the same amount for every card is refused when the account cannot pay for all of them', async () => {
   platform(form);
-  show(OilPlatformOilTransfer, { routeFrom: 'Opener', oilType: 'more' });
+  show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
   act(() => sendEvent('oilCardList', [card('1'), card('2'), card('3')]));
   await tap('等额分配');

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
 import type { OilSubCard } from '@/common/oil';
 
 import type { OwnStationAccount, RealUser } from './ownCards';
@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     OilPlatformQvyhAppllyFeedBack: { isOpen: boolean };
     OilPlatformOilTransferManage: NoParams;
     ChargeDriverOil: { userAccountId?: string; item: OilSubCard };
-    OilPlatformOilTransfer: { card?: OilSubCard; routeFrom: string; oilType: 'one' | 'more' };
+    OilPlatformOilTransfer: { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more' };
     ChargeDriver: { cardList?: OilSubCard[] };
     OilPlatformOilTransferRecordEnterprise: NoParams;
     OilPlatformOilTransferRecordEnterpriseDetail: Titled<'userDistributionRecordId'>;
@@ -35,7 +35,7 @@ declare module '@/app/navigation/routes' {
     OilPlatformBalanceChangeDetailQvyz: Titled<'transactionId'>;
     BalanceTransferQvyz: { item: OwnStationAccount };
     ChargeDriverQvyz: { sDriverList?: RealUser };
-    OilTransferQvyz: { card?: OwnStationAccount; routeFrom: string };
+    OilTransferQvyz: { card?: OwnStationAccount; routeFrom: RouteName };
     OilDisplacementRecordQvyh: NoParams;
     OilTransferDetailsQvyz: Titled<'id'>;
     OilAllocationRecordEnterprise: NoParams;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, msg, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
 import { mayBeDone, tellRefusal } from '@/common/data/refusal';
@@ -31,7 +31,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
       tip('充值成功');
       return returnTo('OilPlatFormOrgManageList');
     }
-    if (mayBeDone(reply)) msg.emit('router: refreshRoute', { routeName: 'OilPlatFormOrgManageList' });
+    if (mayBeDone(reply)) refresh('OilPlatFormOrgManageList');
     tellRefusal(reply, () => goTo('EntOrgAccountList', { item: orgInfo }));
   }
   return (

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
 import type { OilSubCard } from '@/common/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
@@ -16,9 +16,9 @@ declare module '@/app/navigation/routes' {
     EntOrgAccountList: { item: Organisation };
     EntOrgAccountDetail: OneChange;
     DirverMechanismCardManager: OfOrganisation;
-    DriverOrgAddOilCrad: OfOrganisation & { routeFrom: string; type: 'driver' };
+    DriverOrgAddOilCrad: OfOrganisation & { routeFrom: RouteName; type: 'driver' };
     DriverOrgAllocator: ({ type: 'add' } & OfOrganisation) | { type: 'edit'; item: OilSubCard };
-    DriverOrgTransfer: OfOrganisation & { card?: OilSubCard; routeFrom: string; oilType: 'one' | 'more' };
+    DriverOrgTransfer: OfOrganisation & { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more' };
     DriverOrgSelectCard: OfOrganisation & { cardList?: OilSubCard[] };
     DirverOrgOilManage: OfOrganisation;
     DirverOrgOilManageDetail: { title: string; userDistributionRecordId: string };

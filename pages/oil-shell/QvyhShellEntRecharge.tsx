@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, msg, tip } from '@/app/navigation';
+import { goBack, goTo, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
@@ -35,7 +35,7 @@ export function QvyhShellEntRecharge() {
     const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
     const reply = await api.energy.editRechargeRecord(recharge);
     if (!reply.success) return tellRefusal(reply, seeRecords);
-    msg.emit('router: refreshRoute', { routeName: 'QvyhShellEntMain' });
+    refresh('QvyhShellEntMain');
     goBack();
     tip('充值成功');
   }

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
 import type { OilSubCard } from '@/common/oil';
 
 /** The page of one record: its id, and what the list calls it. */
@@ -12,7 +12,7 @@ declare module '@/app/navigation/routes' {
     QvyhShellEntCardListChengdu: { cur?: number };
     QvyhShellEntRecharge: NoParams;
     QvyhShellEntRechargeRecord: NoParams;
-    QvyhShellEntOilTransfer: { card?: OilSubCard; routeFrom: string; oilType: 'one' | 'more'; cur?: number };
+    QvyhShellEntOilTransfer: { card?: OilSubCard; routeFrom: RouteName; oilType: 'one' | 'more'; cur?: number };
     QvyhShellEntChargeShellCard: { cardList?: OilSubCard[]; cur?: number };
     QvyhShellChargeShellCardChengdu: { cardList?: OilSubCard[]; cur?: number };
     QvyhShellEntChargeDriverOil: { userAccountId?: string; item: OilSubCard };

@@ -94,7 +94,7 @@ test.each([
     });
     const { tips } = show(QvyhShellEntOilTransfer, {
       card: given,
-      routeFrom: 'Opener',
+      routeFrom: 'QvyhShellEntCardList',
       oilType: given ? 'one' : 'more',
       cur,
     });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, Text, Touchable, withProgress } from '@/common';
@@ -25,7 +25,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     );
     if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '项目可能已经保存');
     tip('提交成功');
-    msg.emit('router: refreshRoute', { routeName: 'PurposeLList' });
+    refresh('PurposeLList');
     goBack();
   }
   async function remove() {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goBack, goTo, messageBox, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, Text } from '@/common';
@@ -26,7 +26,7 @@ const tell = (title: string, text: string, okText: string, okFn: () => unknown) 
   messageBox({ title, text, okText, okFn, isClickBg: false });
 
 function leavePaid() {
-  msg.emit('router: refreshRoute', { routeName: 'WlRepair' });
+  refresh('WlRepair');
   goBack();
 }
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type AttachedFile, DetailHead, joinFiles, Upload } from '@/common';
@@ -22,8 +22,8 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
     const seeBills = () => goTo('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
     if (!reply.success) return tellRefusal(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
-    msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightSettle' });
-    msg.emit('router: refreshRoute', { routeName: 'SupplySharingFreightDetailList' });
+    refresh('SupplySharingFreightSettle');
+    refresh('SupplySharingFreightDetailList');
     goTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }
   return (

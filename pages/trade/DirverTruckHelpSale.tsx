@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, tip } from '@/app/navigation';
+import { goTo, messageBox, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { BackImageOn, Text, Touchable } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
@@ -24,7 +24,7 @@ const photoRows = [
 const exampleOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
 const failed = '上传失败，请重试';
 
-const startAgain = () => msg.emit('router: refreshRoute', { routeName: 'DirverTruckHelpSale' });
+const startAgain = () => refresh('DirverTruckHelpSale');
 const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
 /** A driver offers his truck: companies that buy trucks value it and call him. */

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { goBack, refresh, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -20,7 +20,7 @@ import { TruckValuationModal } from './parts/TruckValuationModal';
 /** What may have changed here shows in the list as well. */
 function leave() {
   goBack();
-  msg.emit('router: refreshRoute', { routeName: 'DirverTruckSaleList' });
+  refresh('DirverTruckSaleList');
 }
 
 const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
@@ -11,7 +11,7 @@ import { imageAssets, Picture } from '@/images';
 import { OrderInfoLine } from './parts/OrderInfoLine';
 
 function seeOrders() {
-  msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
+  refresh('BusinessRefundVerif');
   goTo('BusinessRefundVerif');
 }
 

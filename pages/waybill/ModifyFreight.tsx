@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
-import { goBack, msg, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
 import { BottomSubmitBar, typedAmount } from '@/common/freight';
@@ -76,7 +76,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     });
     if (!reply.success) return tip(reply.msg);
     tip('修改成功');
-    msg.emit('router: refreshRoute', { routeName: 'TransportOrderMain' });
+    refresh('TransportOrderMain');
     goBack();
   }
 

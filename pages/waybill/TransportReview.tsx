@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
 import { Notice } from '@/common/messages/Notice';
-import { codeOf } from '@/common/waybill';
+import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
@@ -29,9 +29,11 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
 
 /** Sends the reviewer's decision with what he corrected, and tells the lists that show the waybill. */
 async function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
+  const side = sideOf(routerFrom);
+  if (!side) return tip(unknownOpener);
   const receipts = receiptsToSend(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
-  if (routerFrom !== 'SupplySharingSourceWaybillOrder') {
+  if (side !== 'publisher') {
     const reply = await api.dispatch.checkCallBackOrder(decision);
     if (!reply.success) return tip(reply.msg);
     goBack();
@@ -44,11 +46,11 @@ async function decide(detail: ReviewDetail, state: number, remark: string, { rou
   if (!reply.success) return tip(reply.msg);
   goBack();
   sendEvent('flist');
-  if (isCorrection) msg.emit('router: refreshRoute', { routeName: 'TransportOrderMain' });
+  if (isCorrection) refresh('TransportOrderMain');
 }
 
 function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
-  const { transportId, type, freightUnit, enterType } = params;
+  const { transportId, type, freightUnit, enterType, routerFrom } = params;
   const [detail, setDetail] = useState(receipts);
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
@@ -62,7 +64,6 @@ function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return messageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
-    const routerFrom = params.routerFrom || 'SupplySharingSourceAndCarriageDetail';
     goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
   }
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { BottomSubmitBar } from '@/common/freight';
+import type { Opener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { isCounted, receiptsFault, receiptsToSend, type ReviewDetail, type ReviewPoint } from './parts/review';
@@ -11,7 +12,7 @@ import { ReviewPoints } from './parts/ReviewPoints';
 
 /** Corrects receipts that were reviewed before, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
-  const { transportId, freightUnit, routerFrom = 'SupplySharingSourceAndCarriageDetail' } = route.params;
+  const { transportId, freightUnit, routerFrom } = route.params;
   return (
     <ReceiptsPage title="编辑回单" transportId={transportId} freightUnit={freightUnit}>
       {(receipts) => <Editor receipts={receipts} routerFrom={routerFrom} />}
@@ -27,7 +28,7 @@ const shortened = (points: ReviewPoint[], former: ReviewPoint[]) =>
       : { ...point, netWeight: Number(point.netWeight).toFixed(2) },
   );
 
-function Editor({ receipts, routerFrom }: { receipts: ReviewDetail; routerFrom: string }) {
+function Editor({ receipts, routerFrom }: { receipts: ReviewDetail; routerFrom: Opener }) {
   const [detail, setDetail] = useState(receipts);
 
   async function save() {

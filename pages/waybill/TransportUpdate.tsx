@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, msg, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVTextArea, Text, useServerData } from '@/common';
 import { useRecord } from '@/common/data/useRecord';
@@ -78,7 +78,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     if (!reply.success) return tip(reply.msg);
     goBack();
     sendEvent('refrashTransportList', 3);
-    msg.emit('router: refreshRoute', { routeName: 'TransportOrderMain' });
+    refresh('TransportOrderMain');
   }
 
   /** Another oil standard may not count any more, or only with the dispatcher's consent. */

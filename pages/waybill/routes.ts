@@ -1,12 +1,13 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { Opener } from '@/common/waybill';
 
 type Receipts = {
   transportId: string;
   /** 1 reviews the receipts, 2 shows them. */
   type: number;
   freightUnit?: string | number;
-  /** "SupplySharingSourceWaybillOrder" makes the reviewer the cargo owner. */
-  routerFrom?: string;
+  /** It decides who reviews. */
+  routerFrom: Opener;
   /** "edit" lets receipts be changed that were reviewed before. */
   enterType?: string;
 };

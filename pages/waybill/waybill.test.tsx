@@ -101,12 +101,11 @@ const point = {
   netWeight: 6,
 };
 const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [] };
-const owner = 'SupplySharingSourceWaybillOrder';
 
 test.each([
-  ['the company', undefined, `${legal}finishWayBill`],
-  ['the cargo owner', owner, `${supply}finishWayBillCargOwner`],
-])('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
+  ['the company', 'TransportOrderMain', `${legal}finishWayBill`],
+  ['the cargo owner', 'SupplySharingSourceWaybillOrder', `${supply}finishWayBillCargOwner`],
+] as const)('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
   const { asked } = platform({ ...units, [`${legal}getWayBillTickResponse`]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
 
@@ -129,7 +128,12 @@ test('receipts of a settled waybill stay as they are', async () => {
     [`${legal}getWayBillTickResponse`]: { data: receipts },
     [`${supply}isRecipeModified`]: () => ({ data: isOpen }),
   });
-  const { went } = show(TransportReview, { transportId: '7', type: 2, enterType: 'edit' });
+  const { went } = show(TransportReview, {
+    transportId: '7',
+    type: 2,
+    enterType: 'edit',
+    routerFrom: 'SupplySharingSourceAndCarriageDetail',
+  });
   fireEvent.click(await screen.findByText('编辑回单'));
   await screen.findByText('已结算运单不能修改回单');
   fireEvent.click(screen.getByText('确定'));

@@ -9,14 +9,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 
-import type { Contract } from '../contracts';
+import type { Contract, Origin } from '../contracts';
 
 import { ContractSignAuthSheet } from './ContractSignAuthSheet';
 
 type ContractDocumentViewProps = {
   contract: Contract;
   isRead: boolean;
-  routerFrom?: string;
+  routerFrom?: Origin;
   /** In place of going back. */
   onLeave?: () => void;
 };

@@ -6,12 +6,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, Text, TextInput } from '@/common';
 import { sheetGone } from '@/common/layers/afterSheet';
 
-import { type Contract, sendCode, verifyCode } from '../contracts';
+import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
 
 type ContractSignAuthSheetProps = {
   visible: boolean;
   contractData: Contract;
-  routerFrom?: string;
+  routerFrom?: Origin;
   onClose: () => void;
 };
 

@@ -7,14 +7,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
+import type { ContractOrigin } from '../routes';
 import type { VehicleRecord } from '../vehicleRecord';
 
 import { ContractTypeCard } from './ContractTypeCard';
 
 type ContractTypePanelProps = {
   data?: VehicleRecord;
-  /** Where the road of signing returns to. */
-  routerFrom?: string;
+  routerFrom?: ContractOrigin;
 };
 
 /** The contract that a vehicle needs, and the first step to sign it. */

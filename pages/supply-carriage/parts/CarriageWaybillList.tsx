@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { goTo, msg, useEvent } from '@/app/navigation';
+import { goTo, refresh, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
@@ -95,7 +95,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         transportId={voided}
         onClose={() => setVoided(null)}
         // The source itself counts its vehicles, too.
-        onDone={() => msg.emit('router: refreshRoute', { routeName: routerFrom })}
+        onDone={() => refresh(routerFrom)}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
-import { goTo, hold, msg, tip } from '@/app/navigation';
+import { goTo, hold, refresh, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
@@ -26,7 +26,7 @@ import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 function tell(reply: ServerReply) {
   tip(reply.success ? '操作成功' : reply.msg);
   // Without an answer the money may have gone back: only the orders as they are now tell.
-  if (mayBeDone(reply)) msg.emit('router: refreshRoute', { routeName: 'BusinessRefundVerif' });
+  if (mayBeDone(reply)) refresh('BusinessRefundVerif');
 }
 
 /** The merchant's word on what a buyer asks for. */
