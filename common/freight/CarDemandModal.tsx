@@ -24,6 +24,9 @@ const toggled = (options: readonly Option[], option: Option) =>
 const listed = (chosen: Option[], options?: Option[] | null) =>
   options?.length ? options.filter((option) => has(chosen, option)) : chosen;
 
+/** The platform takes its own entries with the mark of a choice. */
+const marked = (chosen: readonly Option[]) => chosen.map((option) => ({ ...option, isClick: true }));
+
 /** Which kinds and lengths of vehicles are needed. */
 export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
   const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
@@ -38,7 +41,10 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
       title="用车需求"
       first={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
       getData={(chosen) =>
-        getData({ carModel: listed(chosen.carModel, types.data), carLength: listed(chosen.carLength, lengths.data) })
+        getData({
+          carModel: marked(listed(chosen.carModel, types.data)),
+          carLength: marked(listed(chosen.carLength, lengths.data)),
+        })
       }
     >
       {(fields, change) =>

@@ -71,10 +71,9 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     const contract = payload as ContractRow;
     // Confirming what the order has already must not undo what was typed since.
     if (!contract.contractNo || contract.contractNo === order.contractNo) return;
-    setIsFromSource(false);
-    const next = change((now) => ({ ...withContract(now, contract), sourceId: '', sourceCode: '' }));
+    const next = change((now) => withContract(now, contract));
     void addContacts(next);
-    void match(next);
+    if (contract.provinceFrom) void match(next);
   });
 
   async function takeSource(row: object) {
@@ -82,10 +81,6 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));
-  }
-  function dropSource() {
-    setIsFromSource(false);
-    set({ sourceId: '', sourceCode: '' });
   }
   function submit() {
     const missing = missingInOrder(order);
@@ -106,7 +101,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
           order={order}
           onOpenContracts={() => goTo('OrderContract', { selectContractMap: order.contractNo ? order : {} })}
           onDropContract={() => change(withoutContract)}
-          onDropSource={dropSource}
+          onDropSource={() => set({ sourceId: '', sourceCode: '' })}
         />
         <AddressModeSwitch curVersionCode={byMap} changeVersion={() => setByMap(!byMap)} />
         <PlacesSection
@@ -114,7 +109,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
           owner={{ ownerId: order.custId, ownerType: order.custType, custName: order.custName }}
           routerFrom="AddOrEditOrder"
           byMap={byMap}
-          isFixed={isFromSource}
+          isFixed={isFromSource && Boolean(order.sourceId)}
           onChange={(next, isMoved) => {
             const now = change(next);
             if (isMoved) void match(now);

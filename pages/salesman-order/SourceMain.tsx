@@ -84,7 +84,12 @@ export const SourceMain = observer(function SourceMain() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="货源管理" />
       <View style={styles.modes}>
-        <QVSubsection key={mode} list={modes} current={mode - 1} onChange={(chosen) => show(chosen.mode)} />
+        <QVSubsection
+          key={mode}
+          list={modes}
+          current={mode - 1}
+          onChange={(chosen) => chosen.mode !== mode && show(chosen.mode)}
+        />
       </View>
       {mode === 2 ? null : (
         <View style={styles.tabs}>

@@ -53,7 +53,11 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('立即派车'));
   const params = { orderId: '77', orderMode: 2, routerFrom: 'CarDispatchMain' };
-  expect(went).toEqual([['replace', { routeName: 'ImmediateSendCar', ...params }]]);
+  expect(went).toEqual([
+    ['back', undefined],
+    ['goToNext', { routeName: 'CarDispatchMain' }],
+    ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
+  ]);
   expect(asked('/createOrder')).toHaveLength(1);
   expect(asked('/createOrder')[0][1]).not.toHaveProperty('orderId');
   expect(tips).toEqual([]);
@@ -125,4 +129,19 @@ test('the route line is sought between the first and the last place, and its cos
     { district: '楚雄市', type: 2 },
   ]);
   await screen.findByText('789元');
+  fireEvent.change(screen.getByLabelText('预估放空里程(km)'), { target: { value: '' } });
+  await waitFor(() => expect(screen.queryByText('789元')).toBeNull());
+  expect(asked('/getExpectedCost')).toHaveLength(1);
+});
+
+test('a place that was only confirmed keeps its point of the map', async () => {
+  const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
+  const { asked } = open(
+    { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
+    { [`${orders}/updateOrder`]: { data: null } },
+  );
+  act(() => sendEvent('setAddress', { detail: mapped, index: 0 }));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
+  expect(asked('/updateOrder')[0][1]).toMatchObject({ loadAddress: [{ lat: 24.9, lgt: 102.4 }] });
 });

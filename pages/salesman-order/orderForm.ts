@@ -42,9 +42,15 @@ const copyOf = (order: Order): OrderForm => ({
   orderEndTime: unlessPast(order.orderEndTime),
 });
 
+/** A contract and a cargo source belong to one customer: an order for another one is tied to neither. */
+const forCustomer = (order: OrderForm, custId?: string): OrderForm =>
+  order.custId && String(order.custId) !== String(custId)
+    ? { ...order, contractNo: '', contractName: '', sourceId: '', sourceCode: '' }
+    : order;
+
 /** The order takes over what the source says of customer, places, vehicles and goods. */
 export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => ({
-  ...order,
+  ...forCustomer(order, source.ownerId),
   sourceId: source.id,
   sourceCode: source.sourceCode,
   custId: source.ownerId,
@@ -64,22 +70,37 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
   consignorType: source.consignorType,
 });
 
-/** The order is carried under a contract: for its customer, between its two ends, with its goods. */
-export const withContract = (order: OrderForm, contract: ContractRow): OrderForm => ({
-  ...order,
-  contractNo: contract.contractNo,
-  contractName: contract.contractName || contract.contractNo,
-  loadAddress: [{ ...newAddress(1), ...addressAt(contract, 'From') }],
-  unLoadAddress: [{ ...newAddress(2), ...addressAt(contract, 'To') }],
-  custId: contract.custId ?? contract.ownerId,
-  custName: contract.custName ?? contract.cargoOwnerName,
-  custType: contract.custType ?? contract.ownerType,
-  businessName: contract.cargoOwnerVO?.businessName ?? '',
-  businessMobile: contract.cargoOwnerVO?.businessMobile ?? '',
-  followerVOList: contract.cargoOwnerVO?.followerVOList ?? [],
-  goodsTypeName: contract.goodsName,
-  goodsTypeId: contract.goodsTypeId ?? '',
-});
+/**
+ * The order is carried under a contract: for its customer, between its two ends, with its goods. Of a logistics contract
+ * only the number is certain; what it does not name stays as it was entered.
+ */
+export function withContract(order: OrderForm, contract: ContractRow): OrderForm {
+  const { cargoOwnerVO, goodsName } = contract;
+  const custId = contract.custId ?? contract.ownerId;
+  const custName = contract.custName ?? contract.cargoOwnerName;
+  const hasPlaces = Boolean(contract.provinceFrom);
+  const hasCustomer = hasPlaces || custId || custName;
+  return {
+    ...(hasCustomer ? forCustomer(order, custId) : order),
+    contractNo: contract.contractNo,
+    contractName: contract.contractName || contract.contractNo,
+    ...(hasPlaces && {
+      sourceId: '',
+      sourceCode: '',
+      loadAddress: [{ ...newAddress(1), ...addressAt(contract, 'From') }],
+      unLoadAddress: [{ ...newAddress(2), ...addressAt(contract, 'To') }],
+    }),
+    ...(hasCustomer && {
+      custId,
+      custName,
+      custType: contract.custType ?? contract.ownerType,
+      businessName: cargoOwnerVO?.businessName ?? '',
+      businessMobile: cargoOwnerVO?.businessMobile ?? '',
+      followerVOList: cargoOwnerVO?.followerVOList ?? [],
+    }),
+    ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
+  };
+}
 
 /** Without its contract an order keeps its customer only. */
 export const withoutContract = (order: OrderForm): OrderForm => ({
@@ -103,7 +124,10 @@ export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
     : order;
 
 export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
-  withContacts({ ...order, custId: customer.id, custName: customer.name, custType: customer.ownerType }, customer);
+  withContacts(
+    { ...forCustomer(order, customer.id), custId: customer.id, custName: customer.name, custType: customer.ownerType },
+    customer,
+  );
 
 /** With what the form opens, by where it was opened. */
 export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {

@@ -24,6 +24,12 @@ export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): Freight
   ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
 });
 
+/** Whether an address was only confirmed, so that it keeps its point of the map. */
+export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
+  (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
+    (field) => (one[field] ?? '') === (other[field] ?? ''),
+  );
+
 /** A region and perhaps a street, without coordinates. */
 export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
   province: detail.province,

@@ -59,7 +59,7 @@ export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown
     if (!reply.data) return onMatch({ ...roadFields(), ...pointFields() });
     const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
     if (mine !== turn.now) return;
-    onMatch({ ...roadFields((road.success && road.data) || undefined), ...pointFields(reply.data) });
+    onMatch({ ...roadFields({ ...(road.success && road.data), id: reply.data.roadId }), ...pointFields(reply.data) });
   };
 }
 
@@ -69,6 +69,7 @@ const pause = 500;
 export function useExpectedCost(order: OrderForm, onCost: (expectedCost: Amount) => unknown) {
   const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = order;
   const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
+  const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
   const asked = useRef(about);
   const told = useRef(onCost);
   useEffect(() => {
@@ -77,11 +78,12 @@ export function useExpectedCost(order: OrderForm, onCost: (expectedCost: Amount)
   useEffect(() => {
     if (asked.current === about) return;
     asked.current = about;
-    const params = JSON.parse(about) as Record<string, Amount>;
-    if (!Object.values(params).every((value) => value && value !== '0')) return;
+    // What was worked out before is the cost of another run.
+    told.current('');
+    if (!isKnown) return;
     let isNewest = true;
     const timer = setTimeout(async () => {
-      const reply = await api.dispatch.getExpectedCost<Amount>(params);
+      const reply = await api.dispatch.getExpectedCost<Amount>(JSON.parse(about) as object);
       if (!isNewest) return;
       if (!reply.success) tip(reply.msg);
       told.current(reply.success ? reply.data : '');
@@ -90,5 +92,5 @@ export function useExpectedCost(order: OrderForm, onCost: (expectedCost: Amount)
       isNewest = false;
       clearTimeout(timer);
     };
-  }, [about]);
+  }, [about, isKnown]);
 }

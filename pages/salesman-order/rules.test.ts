@@ -3,7 +3,15 @@ import dayjs from 'dayjs';
 import { newAddress } from '@/common/freight';
 
 import { missingInSource, sentSource, type SourceForm, sourceForm, withCustomer } from './goodsSource';
-import { missingInOrder, type OrderForm, orderForm, sentOrder } from './orderForm';
+import {
+  missingInOrder,
+  type OrderForm,
+  orderForm,
+  sentOrder,
+  withContract,
+  withCustomer as withOrderCustomer,
+  withSource,
+} from './orderForm';
 
 const place = { province: '云南省', loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -76,6 +84,28 @@ test('an order takes customer, places and goods of its cargo source; places are 
     [2, 3],
     [2, 4],
   ]);
+});
+
+test('an order for another customer leaves the contract of the former one behind', () => {
+  const ties = { contractNo: 'HT1', contractName: '钢材合同', sourceId: '7601', sourceCode: 'HY7601' };
+  const tied = { ...order, custId: '3001', custName: '昆明钢铁', ...ties };
+  const free = { contractNo: '', contractName: '', sourceId: '', sourceCode: '' };
+  expect(withOrderCustomer(tied, { id: '3001', name: '昆明钢铁' })).toMatchObject(ties);
+  expect(withOrderCustomer(tied, { id: '3002', name: '何永昌' })).toMatchObject({ custId: '3002', ...free });
+  expect(withOrderCustomer(tied, { id: '', name: '' })).toMatchObject(free);
+  expect(withSource(tied, { id: '7602', ownerId: '3002' })).toMatchObject({ sourceId: '7602', contractNo: '' });
+});
+
+test('of a contract that names only its number the rest of the order stays as entered', () => {
+  const filled = { ...order, custId: '3001', custName: '昆明钢铁', sourceId: '7601' };
+  const named = { contractNo: 'WL1', contractName: 'WL1' };
+  expect(withContract(filled, { contractNo: 'WL1' })).toEqual({ ...filled, ...named });
+  expect(withContract(filled, { contractNo: 'WL1', goodsName: '石膏' })).toMatchObject({
+    ...named,
+    custId: '3001',
+    loadAddress: filled.loadAddress,
+    goodsTypeName: '石膏',
+  });
 });
 
 const source: SourceForm = {

@@ -1,15 +1,17 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, messageBox, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
 /** The form has done its work: the way back must not lead to it, or the order would be sent twice. */
-const leaveFor = (routeName: string, params = {}) => msg.emit('router: replace', { ...params, routeName });
-
+function leaveForDispatch() {
+  goBack();
+  goTo('CarDispatchMain');
+}
 function finish() {
-  leaveFor('CarDispatchMain');
+  leaveForDispatch();
   sendEvent('refrashOrderList', 3);
 }
 
@@ -26,7 +28,11 @@ function offerDispatch(orderId: string, orderMode?: number) {
     okText: '立即派车',
     cancelText: '取消',
     isClickBg: false,
-    okFn: () => leaveFor('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' }),
+    okFn() {
+      // Whoever has sent the vehicle returns there.
+      leaveForDispatch();
+      goTo('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' });
+    },
     cancelFn: finish,
   });
 }

@@ -34,8 +34,11 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [typed, setTyped] = useState('');
-  const { data } = useServerData(
-    () => api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id ?? '' }),
+  const { data, failed, run } = useServerData(
+    async () =>
+      goodsType.id
+        ? api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id })
+        : { success: true, code: 200, msg: '', data: {} },
     goodsType,
   );
 
@@ -70,6 +73,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
           />
           <OptionTiles
             title="包装方式"
+            onRetry={failed ? run : undefined}
             options={options.map((one) => ({
               one,
               name: one.id && one.id === data?.hotPackagingId ? `${one.name}（常用）` : one.name,

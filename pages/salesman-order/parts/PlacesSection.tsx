@@ -15,7 +15,7 @@ import {
   newAddress,
 } from '@/common/freight';
 
-import { fieldsOf, type PickedAddress, regionFieldsOf, type RegionIds } from '../places';
+import { fieldsOf, isSamePlace, type PickedAddress, regionFieldsOf, type RegionIds } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -50,9 +50,10 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       isMoved,
     );
 
-  useResult('setAddress', ({ detail, index = place.index }) =>
-    fill(place.kind, index, regionFieldsOf(detail as FreightAddress), true),
-  );
+  useResult('setAddress', ({ detail, index = place.index }) => {
+    const address = detail as FreightAddress;
+    if (!isSamePlace(address, places[lists[place.kind]][index])) fill(place.kind, index, regionFieldsOf(address), true);
+  });
   useResult('sourceAddOrEdit', async ({ item, index = place.index, type = place.kind }) => {
     if ('sourceCode' in item) return onOther?.(item);
     const picked = item as PickedAddress;
