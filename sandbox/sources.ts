@@ -6,6 +6,11 @@ import { sourceReply, surplusOf } from './sourceReplies';
 const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
 const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
 const models = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
+const special: Record<string, string[] | undefined> = {
+  钢材: ['螺纹钢', '线材'],
+  果蔬: ['苹果', '柑橘'],
+  煤炭: ['焦炭'],
+};
 const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
 /** Whether a company may carry a source: its own, one for everybody, or one that names it. */
@@ -104,5 +109,11 @@ export const sources: Answers = {
     allCarLength: () => dictionary(lengths, 'l'),
     allCarModel: () => dictionary(models, 't'),
   }),
-  ...answers('salesman', { allGoods: () => dictionary(goods, 'g') }),
+  ...answers('salesman', {
+    allGoods: () =>
+      dictionary(goods, 'g').map((kind) => ({
+        ...kind,
+        sons: dictionary([kind.name, ...(special[kind.name] ?? [])], kind.id),
+      })),
+  }),
 };

@@ -11,6 +11,7 @@ import { FilterCheck } from './FilterCheck';
 import { FilterInput } from './FilterInput';
 import { FilterInputTwo } from './FilterInputTwo';
 import { FilterTime } from './FilterTime';
+import { GroupedOptions } from './GroupedOptions';
 import { datesOf } from './ranges';
 import { Section } from './Section';
 import type { Amounts, DateRange, FilterSection, Held } from './sections';
@@ -72,6 +73,10 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
         <Text style={styles.none}>{section.none}</Text>
       </Section>
     );
+  }
+  if (options.some(({ group }) => group)) {
+    const choose = ({ val }: { val: string | number }) => onChange((now) => (now.includes(val) ? [] : [val]));
+    return <GroupedOptions title={title} options={options} value={value} onChoose={choose} />;
   }
   return (
     <FilterCheck

@@ -3,7 +3,8 @@ import dayjs from 'dayjs';
 import type { FilterOption } from './choices';
 
 type Value = string | number;
-type Option = Pick<FilterOption, 'name'> & { val: Value };
+/** Options that name their `group` are shown by groups. */
+type Option = Pick<FilterOption, 'name'> & { val: Value; group?: string };
 export type DateRange = { startTime: string; endTime: string };
 
 type OptionsSection = {

@@ -1,4 +1,5 @@
 export { EnterpriseSwitchPanel } from './EnterpriseSwitchPanel';
+export { EntryTileStrip } from './EntryTileStrip';
 export { HomeBar } from './HomeBar';
 export { HomeFrame } from './HomeFrame';
 export { entriesOf, homeMenu, shownOf } from './menu';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import {
   type DateRange,
@@ -17,10 +17,17 @@ import {
   wholeDays,
 } from '@/common';
 import { PictureHead } from '@/common/header/PictureHead';
+import { EntryTileStrip } from '@/common/home';
 import { Picture } from '@/images';
 
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
+
+/** What the salesman's home has no tab for. */
+const entries = [
+  { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
+  { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
+] as const;
 
 type ContractRow = TransportContract & { id: string; contractNo: string };
 
@@ -42,7 +49,7 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
 };
 
 /** The contracts with the company's customers, each with what can be done with it. */
-export function TransportContractList() {
+export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [sections] = useState(filterOf);
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);
@@ -82,6 +89,7 @@ export function TransportContractList() {
         renderRow={(contract: ContractRow) => (
           <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />
         )}
+        renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
         renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
         // The last card stays clear of the button.
         noMoreText=""

@@ -5,8 +5,8 @@ import type { StatisticsAsked } from './statistics';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** A tab. */
-    TransportContractList: NoParams;
+    /** The first tab of the salesman's home, too. */
+    TransportContractList: { isTab?: boolean };
     /** "edit" loads the contract of that number; without one it starts from `detail`. */
     AddOrEditContract: { type: string; contractNo?: string; detail?: TransportContract };
     /** `cur` 1 shows the waybills first. */

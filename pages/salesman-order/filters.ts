@@ -3,19 +3,20 @@ import { type DateRange, wholeDays } from '@/common';
 
 type Goods = { name: string; sons?: { name: string }[] | null };
 
-/** The kinds of goods of the catalogue, without the groups in which they stand. */
+/** The kinds of goods of the catalogue, in their groups as far as it has any. */
 async function goodsTypes() {
   const reply = await api.salesman.allGoods<Goods[] | null>();
   if (!reply.success) return undefined;
-  const names = (reply.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]));
-  return [...new Set(names.map(({ name }) => name))].map((name) => ({ name, val: name }));
+  const groups = reply.data ?? [];
+  if (!groups.some(({ sons }) => sons?.length)) return groups.map(({ name }) => ({ name, val: name }));
+  return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
 }
 
 const created = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
 const places = {
   from: { title: '装卸货地址', placeholder: '装货地' },
   to: { title: '', placeholder: '卸货地' },
-  goods: { title: '货物种类', folded: true, options: goodsTypes },
+  goods: { title: '货物种类', options: goodsTypes },
 } as const;
 
 /** The states of sources, to choose one quickly. */

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Touchable } from '../base/Touchable';
+
+import { Section } from './Section';
+
+type Value = string | number;
+type GroupedOption = { name: string; val: Value; group?: string };
+type GroupedOptionsProps = {
+  title: string;
+  options: readonly GroupedOption[];
+  value: readonly Value[];
+  onChoose: (option: GroupedOption) => void;
+};
+
+type EntryProps = { name: string; isMarked: boolean; role: 'tab' | 'radio'; onPress: () => void };
+
+const Entry = ({ name, isMarked, role, onPress }: EntryProps) => (
+  <Touchable
+    accessibilityRole={role}
+    {...(role === 'tab' ? { 'aria-selected': isMarked } : { 'aria-checked': isMarked })}
+    onPress={onPress}
+    style={styles.entry}
+  >
+    <Text numberOfLines={1} style={[styles.name, isMarked && styles.marked]}>
+      {name}
+    </Text>
+  </Touchable>
+);
+
+/** Options that stand in groups: the groups at the left, and at the right what is in the present one. */
+export function GroupedOptions({ title, options, value, onChoose }: GroupedOptionsProps) {
+  const groups = [...new Set(options.map(({ group = '' }) => group))];
+  const [opened, setOpened] = useState<string>();
+  const present = opened ?? options.find(({ val }) => value.includes(val))?.group ?? groups[0];
+  return (
+    <Section title={title}>
+      <View style={styles.columns}>
+        <ScrollView nestedScrollEnabled style={styles.groups}>
+          {groups.map((group) => (
+            <Entry key={group} name={group} role="tab" isMarked={group === present} onPress={() => setOpened(group)} />
+          ))}
+        </ScrollView>
+        <ScrollView key={present} nestedScrollEnabled style={styles.options}>
+          {options
+            .filter(({ group }) => group === present)
+            .map((option) => (
+              <Entry
+                key={option.val}
+                name={option.name}
+                role="radio"
+                isMarked={value.includes(option.val)}
+                onPress={() => onChoose(option)}
+              />
+            ))}
+        </ScrollView>
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { height: px2dp(400), flexDirection: 'row', marginHorizontal: px2dp(10) },
+  groups: { flex: 2, backgroundColor: Colors.fill4 },
+  options: { flex: 3 },
+  entry: { height: px2dp(80), justifyContent: 'center', paddingHorizontal: px2dp(24) },
+  name: { fontSize: px2dp(28), color: Colors.text5 },
+  marked: { color: Colors.primary4 },
+});
