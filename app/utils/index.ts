@@ -1,19 +1,12 @@
+import { clearDotNumTo2, clearNoNum, formatPrice } from './amounts';
 import { customStyle } from './customStyle';
 import { callPhone, ifIphoneX, isIphoneX, STATUSBAR_HEIGHT } from './device';
 import { turn2MapApp } from './maps';
 import { saveBase64ImageToCameraRoll, saveUrlImageOrVideoToPhotoAlbum, shareBase64ImageToWechat } from './pictures';
-import {
-  arrayBuffer2Base64,
-  calculatJD,
-  checkCurrentEnv,
-  checkMobile,
-  clearDotNumTo2,
-  clearNoNum,
-  formatPrice,
-  getDistance,
-  ovImageUrl,
-} from './text';
+import { arrayBuffer2Base64, calculatJD, checkCurrentEnv, checkMobile, getDistance, ovImageUrl } from './text';
 import { debounce, debounce2, throttle } from './timing';
+
+export { parseFormatNum, typedAmount, typedApplication, typedFigure } from './amounts';
 
 export const noop = () => {};
 

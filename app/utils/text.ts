@@ -10,29 +10,9 @@ export function getDistance(lat1: number, lng1: number, lat2: number, lng2: numb
   return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(1);
 }
 
-/** Puts commas between the thousands; the decimals stay as they are. */
-export const formatPrice = (value?: number | string | null) =>
-  String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
-
 /** So many percent of a value, with two decimals. */
 export const calculatJD = (value?: number | string | null, percentage = 100) =>
   ((Number(value) * percentage) / 100 || 0).toFixed(2);
-
-/** What of a text that is being typed can be an amount. */
-export function clearNoNum(text: string) {
-  const [whole, ...decimals] = text
-    .replace(/[^\d.]/g, '')
-    .replace(/^\./, '')
-    .replace(/\.{2,}/g, '.')
-    .split('.');
-  return decimals.length ? `${whole}.${decimals.join('')}` : whole;
-}
-
-/** Keeps an amount that is being typed at two decimals; weights have three. */
-export const clearDotNumTo2 = (text: string, decimals = 2) => {
-  const end = text.indexOf('.') + 1 + decimals;
-  return text.startsWith('00') ? '0' : text.includes('.') ? text.slice(0, end) : text;
-};
 
 export const checkMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
 

@@ -1,7 +1,7 @@
 import { config } from '@/app/config';
 import { standIn } from '@/app/host';
 
-import { _ } from '.';
+import { _, parseFormatNum, typedAmount, typedApplication, typedFigure } from '.';
 import { mapLinks } from './maps';
 
 config.fileUrl = 'https://platform/viewFile?fileId=';
@@ -16,7 +16,7 @@ test.each<[unknown, unknown]>([
   [_.calculatJD('abc'), '0.00'],
   [_.calculatJD(50, 10), '5.00'],
   [_.clearNoNum('a1.2.3'), '1.23'],
-  [_.clearNoNum('..5'), '.5'],
+  [_.clearNoNum('..5'), '5'],
   [_.clearNoNum('12.'), '12.'],
   [_.clearDotNumTo2('3.14159'), '3.14'],
   [_.clearDotNumTo2('007'), '0'],
@@ -30,6 +30,39 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
 ])('%s is %s', (value, expected) => expect(value).toBe(expected));
+
+test.each([
+  [1234.5, undefined, '1,234.50'],
+  ['￥1,234,567', undefined, '1,234,567.00'],
+  [999.999, undefined, '1,000.00'],
+  [-1234, undefined, '-1,234.00'],
+  [-123, undefined, '-123.00'],
+  [1234.5, 0, '1,235'],
+  [0.5, 0, '1'],
+  [1.005, 2, '1.00'],
+  [7, 25, '7.00'],
+  [0.1, 4, '0.1000'],
+  [undefined, undefined, '0.00'],
+])('the amount %s with %s decimals reads %s', (value, places, text) => {
+  expect(parseFormatNum(value, places)).toBe(text);
+});
+
+test.each([
+  ['12.3456', '12.34', '12.345', '12.34'],
+  ['1,000元', '1000', '1000', '1000'],
+  ['1..2', '1.2', '1.2', '1.2'],
+  ['1.2.3', '1.23', '1.23', '1.23'],
+  ['40.', '40.', '40.', '40.'],
+  ['-3', '3', '3', '3'],
+  ['0.5', '0.5', '0.5', '0.5'],
+  ['00', '0', '0', '0'],
+  ['007', '0', '0', '0'],
+  ['05', '05', '05', '0'],
+  ['0012.5', '0', '0', '0.5'],
+  ['.5', '5', '5', ''],
+])('of the typed "%s" an amount keeps "%s", a figure "%s", an application "%s"', (typed, ...kept) => {
+  expect([typedAmount(typed), typedFigure(typed), typedApplication(typed)]).toEqual(kept);
+});
 
 test.each([
   ['each burst runs once, at its end', (run: () => void) => _.debounce(run, 100), [0, 0, 0, 1]],

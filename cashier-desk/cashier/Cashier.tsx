@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Text } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
 
@@ -11,7 +12,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { useCashier } from '../context';
 
 import { BankChannel } from './BankChannel';
-import { type Channel, deductionOf, grouped, labelsOf, parseFormatNum, rowChoice } from './channels';
+import { type Channel, deductionOf, grouped, labelsOf, rowChoice } from './channels';
 import { FactoringChannel } from './FactoringChannel';
 import { PayModal } from './PayModal';
 import { PayTypeRow } from './PayTypeRow';

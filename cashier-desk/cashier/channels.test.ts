@@ -1,4 +1,4 @@
-import { type Channel, deductionOf, firstChoice, groupOf, labelsOf, parseFormatNum } from './channels';
+import { type Channel, deductionOf, firstChoice, groupOf, labelsOf } from './channels';
 
 const channel = (paymentBrandCode: string, more: Partial<Channel> = {}): Channel => ({
   paymentBrandCode,
@@ -40,13 +40,3 @@ test('only the channel that gives the fixed deduction takes it off', () => {
   const amounts = ['BOCM', 'QVKJZF'].map((brand) => deductionOf({ channel: channel(brand, { activity }), fields: {} }));
   expect(amounts).toEqual(['195.00', undefined]);
 });
-
-test.each([
-  [100000, undefined, '100,000.00'],
-  ['￥1,234.5', undefined, '1,234.50'],
-  [999.999, undefined, '1,000.00'],
-  [1234.5, 0, '1,235'],
-  [1.5, 25, '1.50'],
-  [1.005, 2, '1.00'],
-  ['', undefined, '0.00'],
-])('%s with %s decimals reads %s', (value, decimals, text) => expect(parseFormatNum(value, decimals)).toBe(text));

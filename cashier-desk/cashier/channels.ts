@@ -110,12 +110,3 @@ export function deductionOf(choice?: Choice) {
   const fixed = choice.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
   return fixed && (fixed.finalAmount || '0.00');
 }
-
-/** An amount with commas between its thousands. */
-export function parseFormatNum(value: string | number, decimals = 2) {
-  const places = decimals === 0 || (decimals >= 1 && decimals <= 20) ? decimals : 2;
-  const number = parseFloat(String(value).replace(/[^\d.-]/g, '')) || 0;
-  const [whole, rest] = number.toFixed(places).split('.');
-  const withCommas = whole.replace(/\B(?=(\d{3})+$)/g, ',');
-  return rest ? `${withCommas}.${rest}` : withCommas;
-}

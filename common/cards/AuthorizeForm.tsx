@@ -17,7 +17,7 @@ import { tellRefusal } from '../data/refusal';
 import { Toggle } from '../forms/Toggle';
 import { Row, RowValue } from '../rows/Row';
 
-import { typedAmount, typedCount } from './amounts';
+import { typedCardAmount, typedCount } from './amounts';
 
 export type SharedCard = { accountCarownerId?: string; legalCustId?: string };
 type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string };
@@ -148,7 +148,7 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpos
                 noLimit={`不限制${purpose}金额`}
                 placeholder={`请输入最大${purpose}金额`}
                 unit="元"
-                clean={typedAmount}
+                clean={typedCardAmount}
                 value={amount}
                 onChange={setAmount}
               />

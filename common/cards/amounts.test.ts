@@ -1,17 +1,11 @@
-import { dateForm, typedAmount, typedCount } from '.';
+import { dateForm, typedCardAmount, typedCount } from '.';
 
 test.each([
   ['.', ''],
-  ['05', '0'],
-  ['0.5', '0.5'],
-  ['12.345', '12.34'],
-  ['1..2', '1.2'],
-  ['1.2.3', '1.23'],
-  ['1a2', '12'],
   ['99999.99', '99999.99'],
   ['100000.5', '100000'],
   ['999999', '100000'],
-])('of the typed amount "%s" stays "%s"', (typed, kept) => expect(typedAmount(typed)).toBe(kept));
+])('of the typed amount "%s" stays "%s"', (typed, kept) => expect(typedCardAmount(typed)).toBe(kept));
 
 test('a count begins with no zero', () => expect(['0', '10', '1x'].map(typedCount)).toEqual(['', '10', '1']));
 

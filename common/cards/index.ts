@@ -1,4 +1,4 @@
-export { typedAmount, typedCount } from './amounts';
+export { typedCardAmount, typedCount } from './amounts';
 export { AuthorizeForm, type SharedCard } from './AuthorizeForm';
 export { EntityOilCardFace, printedNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';

@@ -1,9 +1,10 @@
+import { typedFigure } from '@/app/utils';
+
 import { useUnits } from '../data/units';
 import { FormInput } from '../forms/FormInput';
 
 import { FormSheet } from './FormSheet';
 import { OptionTiles } from './OptionTiles';
-import { typedAmount } from './typedAmount';
 
 type Amount = { weight: string; unit?: string };
 
@@ -31,7 +32,7 @@ export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalPro
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
-            onChange={(typed) => change({ weight: typedAmount(typed) })}
+            onChange={(typed) => change({ weight: typedFigure(typed) })}
             style={{ paddingHorizontal: 16 }}
           />
           <OptionTiles

@@ -1,10 +1,11 @@
+import { typedFigure } from '@/app/utils';
+
 import { useUnits } from '../data/units';
 import { FormInput } from '../forms/FormInput';
 
 import { FormSheet } from './FormSheet';
 import { lossModes, type LossTerms } from './losses';
 import { OptionTiles } from './OptionTiles';
-import { typedAmount } from './typedAmount';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -46,7 +47,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
-                onChange={(typed) => change({ deductibleNum: typedAmount(typed) })}
+                onChange={(typed) => change({ deductibleNum: typedFigure(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <FormInput
@@ -54,7 +55,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.lossesAmount ?? '')}
-                onChange={(typed) => change({ lossesAmount: typedAmount(typed) })}
+                onChange={(typed) => change({ lossesAmount: typedFigure(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <OptionTiles

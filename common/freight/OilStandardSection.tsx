@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showWheels } from '@/app/host';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
@@ -12,7 +13,6 @@ import { FormInput } from '../forms/FormInput';
 import { FormSelect } from '../forms/FormSelect';
 
 import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
-import { typedAmount } from './typedAmount';
 
 type OilStandardSectionProps = {
   choice: OilChoice;
@@ -88,7 +88,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
           label="标准油耗"
           keyboardType="decimal-pad"
           value={standardOilConsumption}
-          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typedAmount(typed) }))}
+          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typedFigure(typed) }))}
           iconVisible
           renderRight={() => <Text style={styles.unit}>{unit}</Text>}
         />

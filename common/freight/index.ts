@@ -21,7 +21,6 @@ export { OptionTiles } from './OptionTiles';
 export { LossSettingModal } from './LossSettingModal';
 export { lossText, type LossTerms } from './losses';
 export { AmountModal } from './AmountModal';
-export { typedAmount } from './typedAmount';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';
 export { AddressBlock, AddAddressRow } from './AddressBlock';

@@ -1,12 +1,7 @@
-/** What of a text that is being typed can be an amount: digits, one point, two decimals; a 0 in front stands alone. */
-export function cleanAmount(text: string) {
-  const [whole, ...decimals] = text
-    .replace(/^\..*/, '')
-    .replace(/^0\d+/, '0')
-    .replace(/[^\d.]/g, '')
-    .split('.');
-  return decimals.length ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
-}
+import { parseFormatNum } from '@/app/utils';
 
 /** The quota as the amount to begin with. */
 export const amountOf = (quota: unknown) => String(Number(quota) || 0);
+
+/** A sum over records; as long as they did not load it is unknown, not nothing. */
+export const sumText = (isKnown: boolean, value: unknown) => (isKnown ? parseFormatNum(value) : '--');

@@ -2,9 +2,8 @@ import { methodsOf } from '@/app/api';
 
 import { lendivaDriverTable, lendivaTable } from './tables';
 
-export { amountOf, cleanAmount } from './amount';
+export { amountOf, sumText } from './amount';
 export { dayOf } from './dayOf';
-export { parseFormatNum, sumText } from './parseFormatNum';
 export { lendivaDriverTable, lendivaTable } from './tables';
 
 export const lendivaApi = methodsOf(lendivaTable);

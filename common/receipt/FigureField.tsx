@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
-import { typedAmount } from '../freight/typedAmount';
 
 import { leftFigure } from './weights';
 
@@ -33,7 +33,7 @@ export function FigureField({
   name = label,
   value,
   onChange,
-  clean = typedAmount,
+  clean = typedFigure,
   unit,
   hint,
   ...props

@@ -1,15 +1,4 @@
-import { typedAmount } from '@/common/freight';
 import { configCodeOf, missingFiles, missingWeight, netOf, storedItems } from '@/common/receipt';
-
-test.each([
-  ['12.3456', '12.345'],
-  ['005', '0'],
-  ['.5', '5'],
-  ['1.2.3', '1.23'],
-  ['a1b2', '12'],
-  ['-3', '3'],
-  ['40.', '40.'],
-])('a weight typed as %s becomes %s', (typed, kept) => expect(typedAmount(typed)).toBe(kept));
 
 test.each([
   ['12.5', '', '12.500'],

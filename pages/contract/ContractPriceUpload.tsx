@@ -6,9 +6,10 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar, typedAmount } from '@/common/freight';
+import { BottomSubmitBar } from '@/common/freight';
 import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { formRow } from './parts/formRow';
@@ -60,7 +61,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           keyboardType="decimal-pad"
           maxLength={200}
           value={letter.amountPer}
-          onChange={(text) => change({ amountPer: typedAmount(text, 2) })}
+          onChange={(text) => change({ amountPer: typedAmount(text) })}
           iconVisible
           renderRight={() => <UnitKey prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
           style={formRow.row}

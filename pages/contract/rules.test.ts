@@ -1,5 +1,3 @@
-import { typedAmount } from '@/common/freight';
-
 import { lossSummary, type Party, type TransportContract } from './contract';
 import { missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
 import { keepPlace, chosenPlaces, placesIn } from './releaseAddress';
@@ -69,17 +67,6 @@ test.each([
   [{}, ''],
 ])('losses %j read "%s"', (terms, text) => {
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
-});
-
-test.each([
-  ['12.3456', 3, '12.345'],
-  ['12a.3.4', 2, '12.34'],
-  ['1.2345', 2, '1.23'],
-  ['.5', 2, '5'],
-  ['007', 2, '0'],
-  ['12.', 2, '12.'],
-])('of the amount %s with %i decimals %s stays', (typed, decimals, kept) => {
-  expect(typedAmount(typed, decimals)).toBe(kept);
 });
 
 test('a place that is chosen again moves to the end of the history; what is no history counts as none', async () => {

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 
 import { type AnyParams, goBack, goTo, goToNamed, returnTo } from '@/app/navigation';
-import { _ } from '@/app/utils';
 
 import { type CostType, isFuel } from './costs';
 
@@ -20,9 +19,6 @@ export type ReportParams = {
 /** Whether the form starts with what was reported before. */
 export const isAgain = ({ routerFrom = '' }: ReportParams) =>
   ['DriverExpenseReportDetail', 'DriverAddOilReportDetail', 'MessageCenterList'].includes(routerFrom);
-
-/** An amount as it is being typed: digits, one point, at most two decimals. */
-export const typedAmount = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
 
 const limit = 1000000;
 type Fuel = { money: string; oilCount?: string; mileage?: string };

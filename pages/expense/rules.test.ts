@@ -1,6 +1,6 @@
 import { auditTabs, linkOf, missingAnswer, missingFact, typesOf } from './audits';
 import { wholeRange } from './costs';
-import { fault, rangeFault, typedAmount } from './reports';
+import { fault, rangeFault } from './reports';
 
 const now = new Date('2026-12-10T09:00:00');
 beforeEach(() => void jest.useFakeTimers({ now }));
@@ -15,8 +15,6 @@ test.each([
 ])('a report of %j (odometer wanted: %s) is stopped with %s', (values, needsMileage, text) =>
   expect(fault(values, needsMileage)).toBe(text),
 );
-
-test('an amount keeps digits, one point and two decimals', () => expect(typedAmount('12a.3.456')).toBe('12.34'));
 
 test.each([
   ['', '', '2026-12-10', '2026-12-10'],

@@ -6,6 +6,7 @@ import { api } from '@/app/api';
 import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import {
   LabelRows,
   QVEmpty,
@@ -17,7 +18,7 @@ import {
   useServerData,
   wholeDays,
 } from '@/common';
-import { parseFormatNum, pathOf } from '@/common/loan';
+import { pathOf } from '@/common/loan';
 
 import { dayRanges } from './applyStates';
 import { costColor } from './costs';

@@ -7,9 +7,9 @@ import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigat
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
-import { parseFormatNum } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';

@@ -1,5 +1,6 @@
+import { parseFormatNum } from '@/app/utils';
 import type { LabelRow } from '@/common';
-import { dayOf, parseFormatNum } from '@/common/loan';
+import { dayOf } from '@/common/loan';
 
 import type { Coded } from './application';
 import { lines } from './lines';

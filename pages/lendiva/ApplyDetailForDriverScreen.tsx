@@ -2,10 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text, useServerData } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { Loaded } from '@/common/loading/Loaded';
-import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { lendivaApi } from '@/common/loan';
 
 import { stateColor } from './applications';
 import { VideoTile } from './parts/VideoTile';

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { parseFormatNum } from '@/app/utils';
+import { lendivaApi } from '@/common/loan';
 
 import { ApplyCard } from './parts/ApplyCard';
 import { LoadedPage } from './parts/LoadedPage';

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/app/navigation';
-import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { parseFormatNum } from '@/app/utils';
+import { lendivaApi } from '@/common/loan';
 
 import { myStateColor, stepRows, view } from './driverRecords';
 import { ApplyCard } from './parts/ApplyCard';

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
-import { type Entry, lendivaDriverApi, lendivaDriverTable, parseFormatNum } from '@/common/loan';
+import { type Entry, lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type MyApply, myStateColor, viewOf } from './driverRecords';

@@ -4,9 +4,10 @@ import { SectionList, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { FigureStrip } from '@/common/details/FigureStrip';
-import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 
 import { LoadedPage } from './parts/LoadedPage';

@@ -5,10 +5,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text, Touchable, withProgress } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { lendivaApi, parseFormatNum } from '@/common/loan';
+import { lendivaApi } from '@/common/loan';
 import { Picture, type PictureName } from '@/images';
 
 import { type Account, factoryTypeCode, openContract } from './applications';

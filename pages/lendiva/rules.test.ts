@@ -1,23 +1,6 @@
-import { cleanAmount } from '@/common/loan';
-
 import { progressOf } from './bills';
 import { marksOf, stepRows } from './driverRecords';
 import { readTexts } from './texts';
-
-test.each([
-  ['5', '5'],
-  ['05', '0'],
-  ['00', '0'],
-  ['0012.5', '0.5'],
-  ['0.5', '0.5'],
-  ['.5', ''],
-  ['1..2', '1.2'],
-  ['1.2.3', '1.23'],
-  ['12.345', '12.34'],
-  ['3,000元', '3000'],
-])('of "%s" the amount keeps "%s"', (typed, kept) => {
-  expect(cleanAmount(typed)).toBe(kept);
-});
 
 test.each([
   [3, 5, 0.5],

@@ -16,7 +16,7 @@ import {
   withProgress,
 } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
-import { CardFace, typedAmount } from '@/common/cards';
+import { CardFace, typedCardAmount } from '@/common/cards';
 import { tellRefusal } from '@/common/data/refusal';
 
 import { faceOf } from './payCards';
@@ -48,7 +48,7 @@ const RechargeAmountPicker = ({ price, onChange }: AmountPickerProps) => (
         placeholder="请输入金额"
         maxLength={11}
         keyboardType="decimal-pad"
-        onChangeText={(text) => onChange(typedAmount(text))}
+        onChangeText={(text) => onChange(typedCardAmount(text))}
         style={styles.input}
       />
       <Text style={styles.label}>元</Text>

@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { typedAmount } from '@/app/utils';
+import { QVHeader, QVSafeAreaView, Text } from '@/common';
 import { tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
 import { AmountField, FormCard } from '@/common/oil';
@@ -60,7 +61,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
             label="转入金额"
             placeholder="0.00"
             value={transferMoney}
-            onChange={(text) => setTransferMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+            onChange={(text) => setTransferMoney(typedAmount(text))}
           />
         </FormCard>
       </ScrollView>

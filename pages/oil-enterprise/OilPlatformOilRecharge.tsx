@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
+import { typedAmount } from '@/app/utils';
+import { QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { tellRefusal } from '@/common/data/refusal';
 import { AmountField, FormCard, HeaderKey } from '@/common/oil';
@@ -39,7 +40,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
             label="充值金额"
             placeholder="请输入金额"
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+            onChange={(text) => setRechargeMoney(typedAmount(text))}
           />
           <Text style={styles.arrives}>{`充值到账金额:${Number(rechargeMoney).toFixed(2)}元`}</Text>
         </FormCard>

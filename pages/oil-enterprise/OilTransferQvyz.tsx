@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import {
   _,
   type AttachedFile,
@@ -24,7 +25,6 @@ import { AmountField, FormCard } from '@/common/oil';
 import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, type RealUser, totalOf } from './ownCards';
 import { DriverField } from './parts/DriverField';
 
-const amountOf = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
 const unit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
 
 /** Gives a driver money for the platform's own stations; it counts once it is approved. */
@@ -66,7 +66,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         label={title}
         placeholder="0.00"
         value={form[field]}
-        onChange={(text) => change({ [field]: amountOf(text) })}
+        onChange={(text) => change({ [field]: typedAmount(text) })}
       />
     </View>
   );

@@ -4,13 +4,14 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
 import { mayBeDone, tellRefusal } from '@/common/data/refusal';
 import { BottomSubmitBar } from '@/common/freight';
 import { RetryKey } from '@/common/loading/RetryKey';
 import { AmountField, FormCard } from '@/common/oil';
 
-import { rechargeFault, typedYuan } from './organisations';
+import { rechargeFault } from './organisations';
 
 /** Moves money from the enterprise's account to one of its organisations. */
 export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatFormOrgManageRecharge'>) {
@@ -57,7 +58,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
             placeholder="请输入金额"
             maxLength={12}
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(typedYuan(text))}
+            onChange={(text) => setRechargeMoney(typedAmount(text))}
           />
         </FormCard>
         <FormCard title="充值备注" note="(选填)">

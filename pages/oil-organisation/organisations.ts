@@ -1,4 +1,3 @@
-import { _ } from '@/app/utils';
 import { type Coded, exceeds } from '@/common/oil';
 
 /** An organisation of the enterprise, with an account of its own, as the enterprise's manager gets it. */
@@ -32,9 +31,6 @@ export const switched = ({ organizationState }: Organisation): Coded => ({
 
 export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Organisation) =>
   `${authorizeUserName || '暂无管理员'}${authorizeUserMobile ? `(${authorizeUserMobile})` : ''}`;
-
-/** What is typed as an amount: yuan with at most two decimals. */
-export const typedYuan = (text: string) => _.clearDotNumTo2(_.clearNoNum(text));
 
 /** What keeps an amount from being taken back from an organisation. */
 export function recallFault(amount: string, balance?: number | string) {

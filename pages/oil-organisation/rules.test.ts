@@ -1,5 +1,5 @@
 import { organisationCardView, type OrganisationChange, organisationChangeView } from './changeViews';
-import { rechargeFault, recallFault, switched, typedYuan } from './organisations';
+import { rechargeFault, recallFault, switched } from './organisations';
 
 test.each([
   ['', '100.00', '请输入金额', '请输入充值金额'],
@@ -12,10 +12,6 @@ test.each([
 ])('amount "%s" against a balance of %s', (amount, balance, ofRecall, ofRecharge) => {
   expect(recallFault(amount, balance)).toBe(ofRecall);
   expect(rechargeFault(amount, balance)).toBe(ofRecharge);
-});
-
-test('an amount is typed in yuan and cents', () => {
-  expect(['12a.3.456', '1,000', '00'].map(typedYuan)).toEqual(['12.34', '1000', '0']);
 });
 
 test('a state goes back whole, only its code changes', () => {

@@ -6,7 +6,8 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
+import { typedAmount } from '@/app/utils';
+import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { tellRefusal } from '@/common/data/refusal';
 import { AmountField, FormCard, HeaderKey } from '@/common/oil';
@@ -56,7 +57,7 @@ export function QvyhShellEntRecharge() {
             label="充值金额"
             placeholder="请输入金额"
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(_.clearDotNumTo2(_.clearNoNum(text)))}
+            onChange={(text) => setRechargeMoney(typedAmount(text))}
           />
         </FormCard>
         <FormCard title="充值信息">

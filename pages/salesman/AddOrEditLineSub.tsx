@@ -4,8 +4,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar, typedAmount } from '@/common/freight';
+import { BottomSubmitBar } from '@/common/freight';
 
 import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
 
@@ -68,7 +69,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.mileage ?? '')}
-          onChange={(text) => change({ mileage: typedAmount(text, 2) })}
+          onChange={(text) => change({ mileage: typedAmount(text) })}
           style={styles.row}
         />
         <FormInput
@@ -76,7 +77,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.oilConsumption ?? '')}
-          onChange={(text) => change({ oilConsumption: typedAmount(text, 2) })}
+          onChange={(text) => change({ oilConsumption: typedAmount(text) })}
           style={styles.row}
         />
       </ScrollView>

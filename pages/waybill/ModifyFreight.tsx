@@ -5,8 +5,9 @@ import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
-import { BottomSubmitBar, typedAmount } from '@/common/freight';
+import { BottomSubmitBar } from '@/common/freight';
 import { Loaded } from '@/common/loading/Loaded';
 import { RetryKey } from '@/common/loading/RetryKey';
 import { Picture } from '@/images';
@@ -86,7 +87,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
       labelWidth={styles.labelWidth}
       keyboardType="decimal-pad"
       value={terms[field]}
-      onChange={(typed) => change({ [field]: typedAmount(typed) })}
+      onChange={(typed) => change({ [field]: typedFigure(typed) })}
       iconVisible
       renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       style={field === 'messageCost' && styles.last}

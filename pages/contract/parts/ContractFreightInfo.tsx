@@ -1,6 +1,6 @@
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { typedAmount } from '@/common/freight';
 
 import { lossSummary, type TransportContract } from '../contract';
 
@@ -24,7 +24,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: Contr
         required
         keyboardType="decimal-pad"
         value={String(detail.amountPer ?? '')}
-        onChange={(text) => onChangeDetail({ amountPer: typedAmount(text) })}
+        onChange={(text) => onChangeDetail({ amountPer: typedFigure(text) })}
         iconVisible
         renderRight={() => (
           <UnitKey

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
 import { SelectTag } from '@/common/forms/SelectTag';
-import { typedAmount } from '@/common/freight';
 
 import type { TransportContract } from '../contract';
 
@@ -69,7 +69,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
           required
           keyboardType="decimal-pad"
           value={String(detail.weightTotal ?? '')}
-          onChange={(text) => onChangeDetail({ weightTotal: typedAmount(text) })}
+          onChange={(text) => onChangeDetail({ weightTotal: typedFigure(text) })}
           iconVisible
           renderRight={() => (
             <UnitKey

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
 import { Toggle } from '@/common/forms/Toggle';
-import { typedAmount } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { SendForm } from '../sending';
@@ -62,7 +62,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入计划发货量"
         keyboardType="decimal-pad"
         value={form.weight}
-        onChange={(typed) => onChange({ weight: typedAmount(typed) })}
+        onChange={(typed) => onChange({ weight: typedFigure(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       />
@@ -72,7 +72,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入标准时效"
         keyboardType="decimal-pad"
         value={form.hours}
-        onChange={(typed) => onChange({ hours: typedAmount(typed) })}
+        onChange={(typed) => onChange({ hours: typedFigure(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>h</Text>}
       />

@@ -6,6 +6,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { FormInput, FormSelect, Picker, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { WideButton } from '@/common/buttons/WideButton';
 import { SectionCard } from '@/common/details/SectionCard';
@@ -13,7 +14,6 @@ import { Loaded } from '@/common/loading/Loaded';
 import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';
-import { typedAmount } from '../reports';
 import { type Audit, useAudit } from '../useAudit';
 
 import { AuditAnswers } from './AuditAnswers';

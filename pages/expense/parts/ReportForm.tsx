@@ -7,12 +7,13 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { FormSelect } from '@/common';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { AnnexFields, FieldTitle, FigureField } from '@/common/receipt';
 import { Picture } from '@/images';
 
-import { type ReportParams, typedAmount } from '../reports';
+import { type ReportParams } from '../reports';
 import { type ReportStart, useReport } from '../useReport';
 
 type ReportFormProps = { params: ReportParams; start: ReportStart; isFuelForm: boolean };

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text } from '@/common';
 import { Collapse } from '@/common/insurance';
-import { parseFormatNum } from '@/common/loan';
 
 import { groups, inGroup, type InsuranceItem } from '../types';
 

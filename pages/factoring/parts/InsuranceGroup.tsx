@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { typedApplication } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { Collapse, Radio } from '@/common/insurance';
-import { cleanAmount } from '@/common/loan';
 
 import { type Chosen, idOf, type InsuranceItem, toggled, toggledGroup } from '../types';
 
@@ -47,7 +47,7 @@ export function InsuranceGroup({ title, items, chosen, onChange }: InsuranceGrou
               accessibilityLabel={`${item.insuranceName}保障金额`}
               editable={id in chosen}
               value={chosen[id] ?? String(item.defaultGrantAmount ?? '')}
-              onChangeText={(text) => onChange((now) => ({ ...now, [id]: cleanAmount(text) }))}
+              onChangeText={(text) => onChange((now) => ({ ...now, [id]: typedApplication(text) }))}
               keyboardType="decimal-pad"
               placeholder="请输入"
               placeholderTextColor={Colors.text2}

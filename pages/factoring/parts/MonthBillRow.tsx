@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Text, Touchable } from '@/common';
-import { dayOf, parseFormatNum } from '@/common/loan';
+import { dayOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { Coded } from '../application';

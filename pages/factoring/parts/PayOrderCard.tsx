@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
-import { parseFormatNum } from '@/common/loan';
 
 import { actionsFor, type PayOrder, payStateColors } from '../payments';
 

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { Button, type LabelRow, LabelRows, Text, withProgress } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
 import { BoxStrip, FileUploader } from '@/common/insurance';
-import { parseFormatNum } from '@/common/loan';
 
 import type { ApplyRecord } from '../application';
 import { accountModeOf, type Payment, vouchersOf } from '../payment';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows } from '@/common';
 import { SectionCard } from '@/common/details/SectionCard';
-import { parseFormatNum } from '@/common/loan';
 
 import type { ApplyRecord } from '../application';
 import { type Payment, premiumWithTax } from '../payment';

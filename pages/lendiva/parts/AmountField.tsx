@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { typedApplication } from '@/app/utils';
 import { Text, TextInput } from '@/common';
-import { cleanAmount } from '@/common/loan';
 import { Picture } from '@/images';
 
 type AmountFieldProps = {
@@ -23,7 +23,7 @@ export const AmountField = ({ caption, value, preset, onChange }: AmountFieldPro
         value={value}
         keyboardType="decimal-pad"
         maxLength={12}
-        onChangeText={(text) => onChange(cleanAmount(text))}
+        onChangeText={(text) => onChange(typedApplication(text))}
         onBlur={() => value || onChange(preset)}
         style={styles.input}
       />

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text, Touchable } from '@/common';
-import { parseFormatNum } from '@/common/loan';
 
 /** An application that is with the lender. */
 export type FactoringApply = {

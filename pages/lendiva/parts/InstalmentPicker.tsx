@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { BottomSheet, Text, Touchable } from '@/common';
 import { Spinner } from '@/common/loading/Loading';
-import { parseFormatNum } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { Instalment } from '../applications';

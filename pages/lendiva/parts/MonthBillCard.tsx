@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text, Touchable } from '@/common';
-import { dayOf, parseFormatNum } from '@/common/loan';
+import { dayOf } from '@/common/loan';
 
 import { progressOf } from '../bills';
 

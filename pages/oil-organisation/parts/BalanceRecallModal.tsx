@@ -4,12 +4,13 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { typedAmount } from '@/app/utils';
 import { LabelRows, Text, Touchable } from '@/common';
 import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 import { mayBeDone, tellRefusal } from '@/common/data/refusal';
 import { AmountField, FormBox } from '@/common/oil';
 
-import { type Organisation, recallFault, typedYuan } from '../organisations';
+import { type Organisation, recallFault } from '../organisations';
 
 type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void; initList: () => void };
 
@@ -51,7 +52,7 @@ export function BalanceRecallModal({ organisation, onClose, initList }: BalanceR
         maxLength={12}
         value={amount}
         onChange={(text) => {
-          setAmount(typedYuan(text));
+          setAmount(typedAmount(text));
           setFault(undefined);
         }}
       />

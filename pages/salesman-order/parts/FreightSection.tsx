@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, QVTextArea, Row } from '@/common';
 import { useUnitLabel } from '@/common/data/useUnitLabel';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 import { Toggle } from '@/common/forms/Toggle';
-import { AmountModal, LossSettingModal, lossText, typedAmount } from '@/common/freight';
+import { AmountModal, LossSettingModal, lossText } from '@/common/freight';
 
 import type { Amount } from '../order';
 import { oilCardTypes, type OrderForm } from '../orderForm';
@@ -60,7 +61,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={(order[field] as Amount) ?? ''}
-      onChange={(typed) => onChange({ [field]: typedAmount(typed) })}
+      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
     />
   );
   const toggle = (label: string, field: 'isTax' | 'isDaijie') => (

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, Row, RowValue } from '@/common';
 import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { typedAmount } from '@/common/freight';
 
 import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';
@@ -55,7 +55,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: typedAmount(typed) })}
+      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
     />
   );
   return (
