@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 
-import { QVSearchBar, type QVSearchBarProps } from '../search/QVSearchBar';
+import { useHandle } from '@/app/host';
+
+import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
 import { QVFilter } from './QVFilter';
 import { SearchBtn } from './SearchBtn';
@@ -11,14 +13,16 @@ import {
   type FilterSections,
   firstOf,
   type HeldChoices,
+  isUsed,
   presetsOf,
-  usedIn,
 } from './sections';
 
 export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
+  /** Empties the search and tells nobody; the marks stay. */
+  ref?: Ref<SearchBarHandle>;
   /** On the key that opens the filter. */
   actionText?: string;
   /** The sections of the filter under names of the screen's own; without any there is only the search. */
@@ -26,105 +30,134 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   /** The text, or what is chosen, has changed: ask for the list with both. `key` is the one that the filter was left by. */
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
-  /** "重置" narrows the list anew at once and closes the filter, not only the next "确定". */
-  resetApplies?: boolean;
-  /** Marks that were not confirmed are still there when the filter is opened again. */
-  keepsMarks?: boolean;
-  /** Marks count before "确定" already: in the number on the key, and with the next text. They stay, too. */
-  marksCount?: boolean;
-  /** Choices that the screen can change elsewhere, too, and therefore keeps itself. */
+  /** "重置" narrows the list anew at once, not only the next "确定", and closes the filter unless it 'staysOpen'. */
+  resetApplies?: boolean | 'staysOpen';
+  /** After "重置" the next "确定" searches without a text, too. */
+  resetForgetsText?: boolean;
+  /**
+   * What becomes of marks that were not confirmed with "确定". They are 'sent' with the next text, or 'wait' in the
+   * filter, where typed names count on the key only once they are confirmed, or are 'dropped' when the filter closes.
+   */
+  marks?: 'sent' | 'wait' | 'dropped';
+  /** What the number on the key counts: all marks, those that the list was asked for with, or nothing. */
+  counts?: 'marks' | 'asked' | 'nothing';
+  /** Choices that the screen can change elsewhere, too; the filter follows them. */
   kept?: HeldChoices;
-  /** Draws fields of the screen's own in place of the search; gets the key that opens the filter. */
-  renderBar?: (filterKey: ReactNode) => ReactNode;
+  /** Draws fields of the screen's own in place of the search; gets the key that opens the filter, and what asks as a text would. */
+  renderBar?: (filterKey: ReactNode, ask: () => void) => ReactNode;
 };
 
 const pause = 400;
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** The search of a list with its filter. What is chosen counts after "确定"; closing the filter otherwise drops it. */
+/** The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. */
 export function SearchFilterBar<const Sections extends FilterSections>({
+  ref,
   actionText = '筛选',
   sections = {} as Sections,
   onChange,
   title,
   resetApplies = false,
-  keepsMarks = false,
-  marksCount = false,
+  resetForgetsText = false,
+  marks = 'sent',
+  counts = 'marks',
   kept,
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
-  const [own, setApplied] = useState(() => firstOf(sections));
-  const applied = { ...own, ...kept };
-  const [edited, setEdited] = useState(applied);
-  const counted = marksCount ? edited : applied;
+  const [own, setAsked] = useState(() => firstOf(sections));
+  const asked = { ...own, ...kept };
+  const [edited, setEdited] = useState(asked);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
   // Makes text fields anew, which keep their texts themselves.
   const [resets, setResets] = useState(0);
+  const bar = useRef<SearchBarHandle>(null);
   const text = useRef('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function tell(choices: HeldChoices, key?: 'submit' | 'reset') {
+  const [followed, setFollowed] = useState(kept);
+  if (kept && !isSame(kept, followed)) {
+    const changed = Object.entries(kept).filter(([name, held]) => !isSame(held, followed?.[name]));
+    setFollowed(kept);
+    // What this filter was left with itself is there already.
+    if (changed.some(([name, held]) => !isSame(held, edited[name]))) {
+      setEdited({ ...edited, ...Object.fromEntries(changed) });
+      setResets(resets + 1);
+    }
+  }
+
+  function forgetText() {
     clearTimeout(timer.current);
+    text.current = '';
+  }
+  useHandle(ref, {
+    clear() {
+      forgetText();
+      bar.current?.clear();
+    },
+  });
+  function ask(choices: HeldChoices, key?: 'submit' | 'reset') {
+    clearTimeout(timer.current);
+    setAsked(choices);
     return onChange(text.current, choicesOf(sections, choices), key);
   }
   const newest = useRef(() => {});
   useEffect(() => {
-    newest.current = () => tell(counted);
+    newest.current = () => void ask(marks === 'sent' ? edited : asked);
   });
-  function tellSoon() {
+  function askSoon() {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => newest.current(), pause);
   }
   function type(typed: string) {
     text.current = typed.trim();
-    tellSoon();
+    askSoon();
   }
   function edit(name: string, change: (value: never) => HeldChoices[string]) {
     setEdited((all) => ({ ...all, [name]: change(all[name] as never) }));
     const section = sections[name];
     if (!('atOnce' in section && section.atOnce)) return;
-    setApplied((all) => ({ ...all, [name]: change(all[name] as never) }));
-    tellSoon();
+    setAsked((all) => ({ ...all, [name]: change(all[name] as never) }));
+    askSoon();
   }
 
   function toggle() {
-    if (!isOpen && !keepsMarks && !marksCount) setEdited(applied);
+    if (!isOpen && marks === 'dropped') setEdited(asked);
     setIsOpen(!isOpen);
-  }
-  function apply(choices: HeldChoices, key: 'submit' | 'reset') {
-    setApplied(choices);
-    return tell(choices, key);
   }
   function reset() {
     const presets = presetsOf(sections);
     setEdited(presets);
     setResets(resets + 1);
+    if (resetForgetsText) forgetText();
     if (!resetApplies) return;
-    setIsOpen(false);
-    return apply(presets, 'reset');
+    if (resetApplies !== 'staysOpen') setIsOpen(false);
+    return ask(presets, 'reset');
   }
   function submit() {
     setIsOpen(false);
-    return apply(edited, 'submit');
+    return ask(edited, 'submit');
   }
 
   const names = Object.keys(sections);
-  const used = usedIn(counted);
+  const countsAsked = (name: string) =>
+    counts === 'asked' || marks === 'dropped' || (marks === 'wait' && 'placeholder' in sections[name]);
+  const used = names.filter((name) => isUsed(sections[name], (countsAsked(name) ? asked : edited)[name]));
+  const look = { actionText, isBtnIcon: true, filterNumber: counts === 'nothing' ? 0 : used.length };
   return (
     <>
       {renderBar ? (
-        renderBar(<SearchBtn isBtnIcon visible={isOpen} filterNumber={used} onSearch={toggle} />)
+        renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => newest.current())
       ) : (
         <QVSearchBar
           {...field}
+          {...look}
+          ref={bar}
           onChange={type}
           showAction={names.length > 0}
-          actionText={actionText}
-          isBtnIcon
           btnStatus={isOpen}
-          filterNumber={used}
           onSearch={names.length > 0 ? toggle : undefined}
         />
       )}

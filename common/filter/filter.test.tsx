@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { standIn } from '@/app/host';
@@ -7,7 +7,7 @@ import { show } from '@/test';
 import { FilterCheck } from './FilterCheck';
 import { FilterTime } from './FilterTime';
 import { datesOf } from './ranges';
-import { SearchFilterBar } from './SearchFilterBar';
+import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 
 const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
 
@@ -86,61 +86,101 @@ describe('the bar of search and filter', () => {
       preset: [1],
     },
     lengths: { title: '车长', several: true, options: async () => [{ name: '13米', val: '13' }] },
-    created: { title: '日期', ranges: ['今天'] },
+    driver: { title: '司机', placeholder: '司机姓名' },
   } as const;
 
-  function open(resetApplies = false) {
+  type Settings = Pick<SearchFilterBarProps<typeof sections>, 'marks' | 'counts' | 'resetApplies' | 'resetForgetsText'>;
+  function open(settings: Settings = {}) {
     const asked: object[] = [];
     show(() => (
       <SearchFilterBar
         placeholder="运单号"
         sections={sections}
-        resetApplies={resetApplies}
-        onChange={(text, { state, lengths }) => asked.push({ text, state, lengths })}
+        {...settings}
+        onChange={(text, choices) => asked.push({ text, ...choices })}
       />
     ));
     return asked;
   }
   const tap = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+  const type = (field: string, value: string) =>
+    fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
+  const presets = { state: 1, lengths: [], driver: '' };
+  const marked = { state: 2, lengths: ['13'], driver: '李' };
 
-  test('what is chosen counts after 确定 only; closing the filter drops it', async () => {
-    const asked = open();
+  test.each<[Settings, object, string, string, string]>([
+    [{}, marked, '筛选 3', '筛选 3', '已完成'],
+    [{ counts: 'asked' }, marked, '筛选 1', '筛选 3', '已完成'],
+    [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
+    [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
+  ])('with %j a text after marks without 确定 asks for %j', async (settings, sent, closed, typed, reopened) => {
+    const asked = open(settings);
     tap(/筛选/);
     fireEvent.click(screen.getByText('已完成'));
     fireEvent.click(await screen.findByText('13米'));
+    type('司机姓名', '李');
     tap(/筛选/);
-    expect(asked).toEqual([]);
+    expect(screen.getByRole('button', { name: closed })).toBeTruthy();
 
-    tap(/筛选/);
-    expect(screen.getByRole('radio', { name: '运输中', checked: true })).toBeTruthy();
-    fireEvent.click(screen.getByText('13米'));
+    type('运单号', 'Y2');
+    await waitFor(() => expect(asked).toEqual([{ text: 'Y2', ...sent }]));
+    tap(typed);
+    expect(screen.getByRole('radio', { name: reopened, checked: true })).toBeTruthy();
     tap('确定');
-    await waitFor(() => expect(asked).toEqual([{ text: '', state: 1, lengths: ['13'] }]));
-    expect(screen.getByRole('button', { name: '筛选 2' })).toBeTruthy();
+    await waitFor(() => expect(asked).toHaveLength(2));
   });
 
-  test.each([
-    [false, []],
-    [true, [{ text: '', state: 1, lengths: [] }]],
-  ])('重置 gives the presets back; asks for the list at once: %s', async (applies, asks) => {
-    const asked = open(applies);
+  test.each<[Settings, object[], boolean, string]>([
+    [{}, [], true, 'Y2'],
+    [{ resetForgetsText: true }, [], true, ''],
+    [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
+    [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
+  ])('with %j 重置 asks for %j; leaves the filter open: %s', async (settings, asks, staysOpen, text) => {
+    const asked = open(settings);
+    type('运单号', 'Y2');
+    await waitFor(() => expect(asked).toHaveLength(1));
     tap(/筛选/);
     fireEvent.click(screen.getByText('已完成'));
     tap('重置');
-    // What applies at once has closed the filter, too.
-    if (applies) await waitFor(() => tap('筛选 1'));
-    await waitFor(() => expect(screen.getByRole('radio', { name: '运输中', checked: true })).toBeTruthy());
-    expect(asked).toEqual(asks);
+    await waitFor(() => expect(asked.slice(1)).toEqual(asks));
+    await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
+
+    if (!staysOpen) tap('筛选 1');
+    tap('确定');
+    await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
+  });
+
+  test('a choice that the screen drops leaves the filter, too; other marks stay', async () => {
+    function Screen() {
+      const [state, setState] = useState<string | number | undefined>(2);
+      return (
+        <>
+          <SearchFilterBar
+            sections={sections}
+            kept={{ state: state === undefined ? [] : [state] }}
+            onChange={(_, choices) => setState(choices.state)}
+          />
+          <button onClick={() => setState(undefined)}>全部状态</button>
+        </>
+      );
+    }
+    show(Screen);
+    tap('筛选 1');
+    type('司机姓名', '李');
+    tap('筛选 2');
+    tap('全部状态');
+    tap('筛选 1');
+    expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+    expect(screen.getByDisplayValue('李')).toBeTruthy();
   });
 
   test('a text is searched for when the typing pauses', () => {
     jest.useFakeTimers();
     const asked = open();
-    const field = screen.getByPlaceholderText('运单号');
-    fireEvent.change(field, { target: { value: 'Y2' } });
+    type('运单号', 'Y2');
     jest.advanceTimersByTime(300);
-    fireEvent.change(field, { target: { value: 'Y26 ' } });
-    jest.advanceTimersByTime(1000);
-    expect(asked).toEqual([{ text: 'Y26', state: 1, lengths: [] }]);
+    type('运单号', 'Y26 ');
+    act(() => jest.advanceTimersByTime(1000));
+    expect(asked).toEqual([{ text: 'Y26', ...presets }]);
   });
 });

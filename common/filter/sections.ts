@@ -88,16 +88,24 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
     return typeof first === 'string' || 'startTime' in first ? first : [...first];
   });
 
-const isUsed = (held: Held) =>
-  typeof held === 'string' || Array.isArray(held) ? held.length > 0 : Object.values(held).some(Boolean);
-/** How many sections narrow the list. */
-export const usedIn = (held: HeldChoices) => Object.values(held).filter(isUsed).length;
+/** The marks of options that are on offer; a screen can change them. */
+const offered = (section: FilterSection, held: Held) => {
+  const options = 'options' in section && typeof section.options !== 'function' ? section.options : undefined;
+  return options && Array.isArray(held) ? held.filter((value) => options.some(({ val }) => val === value)) : held;
+};
+
+/** Whether a section narrows the list. */
+export function isUsed(section: FilterSection, held: Held) {
+  const marks = offered(section, held);
+  return typeof marks === 'string' || Array.isArray(marks) ? marks.length > 0 : Object.values(marks).some(Boolean);
+}
 
 /** The choices as the screen gets them. */
 export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
   mapped(held, (value, name) => {
     const section = sections[name];
-    return 'options' in section && !section.several ? (value as Value[])[0] : value;
+    const marks = offered(section, value);
+    return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
   }) as FilterChoices<Sections>;
 
 /** What long lists start with. */

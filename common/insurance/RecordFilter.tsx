@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
-import { SearchFilterBar } from '../filter/SearchFilterBar';
-import { wholeDays } from '../filter/sections';
+import { SearchFilterBar, type SearchFilterBarProps } from '../filter/SearchFilterBar';
+import { type FilterSections, wholeDays } from '../filter/sections';
 
 type Options = readonly { name: string; val: number | string }[];
-type RecordFilterProps = {
+type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'resetApplies'> & {
   /** The states to choose from, or how to load them; without them only the time narrows the list. */
   states?: Options | (() => Promise<Options | undefined>);
   /** Names of the quick ranges. */
@@ -22,10 +22,11 @@ const sectionsOf = ({ states: options = [], ranges = usualRanges }: Pick<RecordF
 });
 
 /** Narrows a list of applications by when they were made and how they stand. */
-export function RecordFilter({ states, ranges, onChange }: RecordFilterProps) {
+export function RecordFilter({ states, ranges, onChange, ...filter }: RecordFilterProps) {
   const { created, state } = sectionsOf({ states, ranges });
   return (
     <SearchFilterBar
+      {...filter}
       sections={states ? { created, state } : ({ created } as unknown as ReturnType<typeof sectionsOf>)}
       renderBar={(filterKey) => (
         <View style={styles.bar}>

@@ -88,7 +88,6 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
         <SearchFilterBar
           sections={sections}
           resetApplies
-          keepsMarks
           renderBar={bar}
           onChange={(_, chosen) => setChoices(chosen)}
         />

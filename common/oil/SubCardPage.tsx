@@ -7,8 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
-import { useSettled } from '../data/useSettled';
-import { SearchFilterBar } from '../filter/SearchFilterBar';
+import { SearchFilterBar, type SearchFilterBarProps } from '../filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '../filter/sections';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView } from '../lists/QVListView';
@@ -16,7 +15,7 @@ import { useListFacts } from '../lists/useListFacts';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
-import { QVSearchBar } from '../search/QVSearchBar';
+import type { SearchBarHandle } from '../search/QVSearchBar';
 import { QVTabs } from '../tabs/QVTabs';
 
 import type { CardTab } from './CardPickPage';
@@ -34,21 +33,22 @@ type AskedCards<Sections> = {
   isConfirmed: boolean;
 };
 
-type SubCardPageProps<Sections extends FilterSections> = Management & {
-  action: HeaderAction;
-  tabs: readonly [ListTab, ...ListTab[]];
-  /** Where the last chosen tab is kept. */
-  tabKey?: (typeof cache)[keyof typeof cache];
-  /** Without them there is no search either. */
-  sections?: Sections;
-  dataPropsName: string;
-  fields: (asked: AskedCards<Sections>) => object;
-  /** What to say about cards that are running low. */
-  warning?: (tab: ListTab, count: number) => string | false;
-  /** Says how many cards there are. */
-  countText?: (count: number | string) => string;
-  emptyText?: string;
-};
+type SubCardPageProps<Sections extends FilterSections> = Management &
+  Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
+    action: HeaderAction;
+    tabs: readonly [ListTab, ...ListTab[]];
+    /** Where the last chosen tab is kept. */
+    tabKey?: (typeof cache)[keyof typeof cache];
+    /** Without them there is no search either. */
+    sections?: Sections;
+    dataPropsName: string;
+    fields: (asked: AskedCards<Sections>) => object;
+    /** What to say about cards that are running low. */
+    warning?: (tab: ListTab, count: number) => string | false;
+    /** Says how many cards there are. */
+    countText?: (count: number | string) => string;
+    emptyText?: string;
+  };
 
 function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
   const [position, setPosition] = useState<number | undefined>(key ? undefined : 0);
@@ -64,12 +64,12 @@ function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
 
 /** The sub-cards of an account, and everything its manager does with them. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
-  const { action, tabs, sections } = props;
+  const { action, tabs, sections, marks = 'wait' } = props;
   const [position, choosePosition] = useKeptTab(props.tabKey);
-  const [typed, setTyped] = useState('');
+  const [text, setText] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const [isConfirmed, setIsConfirmed] = useState(false);
-  const settled = useSettled(typed).trim();
+  const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
   const reload = () => list.current?._init();
@@ -81,7 +81,8 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const warning = low > 0 && props.warning?.(tab, low);
 
   function changeTab(_: unknown, chosen: number) {
-    setTyped('');
+    search.current?.clear();
+    setText('');
     choosePosition(chosen);
   }
   return (
@@ -90,19 +91,17 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
       {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
       {sections ? (
         <SearchFilterBar
+          ref={search}
+          placeholder={tab.placeholder}
+          actionText={props.actionText}
           sections={sections}
+          marks={marks}
           resetApplies
-          keepsMarks
-          onChange={(_, chosen, key) => {
+          onChange={(typed, chosen, key) => {
+            setText(typed);
             setChoices(chosen);
             if (key) setIsConfirmed(key === 'submit');
           }}
-          renderBar={(filterKey) => (
-            <View style={styles.bar}>
-              <QVSearchBar key={position} placeholder={tab.placeholder} onChange={setTyped} style={styles.search} />
-              {filterKey}
-            </View>
-          )}
         />
       ) : null}
       {warning ? (
@@ -119,7 +118,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           methods="GET"
           dataPropsName={props.dataPropsName}
           keyProps="userAccountId"
-          params={props.fields({ text: typed && settled, tab, position, choices, isConfirmed })}
+          params={props.fields({ text, tab, position, choices, isConfirmed })}
           {...told}
           renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
           renderEmpty={() =>
@@ -134,8 +133,6 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), backgroundColor: Colors.fill1 },
-  search: { flex: 1, paddingRight: 0 },
   count: {
     paddingHorizontal: px2dp(32),
     paddingTop: px2dp(16),

@@ -11,24 +11,31 @@ type PlaceFilterBarProps<Sections extends FilterSections> = {
   sections: Sections;
   /** "重置" asks for the list at once. */
   resetApplies?: boolean;
+  /** Marks that were not confirmed are sent with the places, too. */
+  placesSendMarks?: boolean;
   onPlaces: (places: Places) => unknown;
   onFilter: (choices: FilterChoices<Sections>) => unknown;
 };
 
 /** From where to where, which counts while it is typed, and a filter, which counts after "确定". */
 export function PlaceFilterBar<const Sections extends FilterSections>({
+  placesSendMarks = false,
   onPlaces,
   onFilter,
   ...filter
 }: PlaceFilterBarProps<Sections>) {
   return (
     <SearchFilterBar
-      keepsMarks
       {...filter}
       onChange={(_, choices) => onFilter(choices)}
-      renderBar={(filterKey) => (
+      renderBar={(filterKey, ask) => (
         <View style={styles.bar}>
-          <TypedPlaces onPlaces={onPlaces} />
+          <TypedPlaces
+            onPlaces={(places) => {
+              onPlaces(places);
+              if (placesSendMarks) ask();
+            }}
+          />
           {filterKey}
         </View>
       )}

@@ -4,25 +4,24 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVEmpty, QVListView, SearchFilterBar, Text, Touchable, useUnits, wholeDays } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
-import { SearchField } from '@/common/search/SearchField';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
 
 const noDates = { startTime: '', endTime: '' };
+const sections = {
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
+} as const;
 
 /** The waybills behind one of a customer's figures. */
 export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'>) {
   const { ownerId, status } = params;
   const { units } = useUnits();
-  const [plate, setPlate] = useState('');
-  const carNo = useSettled(plate).trim();
+  const [carNo, setCarNo] = useState('');
   const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
   const [goodsName, setGoodsName] = useState(params.goodsName);
   const [total, setTotal] = useState(0);
-  // A condition that is dropped here has to leave the filter too, which then starts anew.
-  const [dropped, setDropped] = useState(0);
 
   const { startTime: time1, endTime: time2 } = wholeDays(created);
   const chips = [
@@ -34,26 +33,15 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   return (
     <View style={styles.page}>
       <SearchFilterBar
-        key={dropped}
-        sections={{
-          created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: created },
-          goodsName: { title: '货物名称', placeholder: '请输入货物名称', first: goodsName },
-        }}
-        onChange={(_, choices) => {
+        placeholder="请输入车牌号搜索"
+        actionText="搜索"
+        sections={sections}
+        kept={{ created, goodsName }}
+        onChange={(text, choices) => {
+          setCarNo(text);
           setCreated(choices.created);
-          setGoodsName(choices.goodsName.trim());
+          setGoodsName(choices.goodsName);
         }}
-        renderBar={(filterKey) => (
-          <View style={styles.search}>
-            <SearchField
-              value={plate}
-              placeholder="请输入车牌号搜索"
-              onChangeText={setPlate}
-              onClear={() => setPlate('')}
-            />
-            {filterKey}
-          </View>
-        )}
       />
       <View style={styles.bar}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
@@ -64,10 +52,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
                   key={chip.name}
                   accessibilityRole="button"
                   accessibilityLabel={`删除条件 ${chip.name}`}
-                  onPress={() => {
-                    chip.drop();
-                    setDropped(dropped + 1);
-                  }}
+                  onPress={chip.drop}
                   style={styles.chip}
                 >
                   <Text style={styles.text}>{chip.name}</Text>

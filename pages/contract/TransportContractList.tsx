@@ -76,6 +76,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
       <PictureHead background="contractBg" title="htglText" />
       <SearchFilterBar
         placeholder="请输入合同标题搜索"
+        actionText="搜索"
         title="全部筛选"
         sections={sections}
         onChange={(text, { created, goodsName, creator }) => setParams(paramsOf(text, created, goodsName, creator))}

@@ -118,7 +118,7 @@ test('a dropped condition leaves the waybills and the filter, the plate stays', 
   fireEvent.click(screen.getByText('水泥'));
   const left = { carNo: '云A', goodsName: '', time1: '2026-12-01 00:00:00', statisticsStatus: 2 };
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(left));
-  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(screen.getByText('搜索'));
   expect((await screen.findByPlaceholderText<HTMLInputElement>('请输入货物名称')).value).toBe('');
 });
 

@@ -61,7 +61,8 @@ export function CarManagementExpenseAudit() {
     carNo: search.carNo,
     time1: search.days.startTime,
     time2: search.days.endTime,
-    types: search.types,
+    // Each tab has types of its own.
+    types: search.types.filter((id) => types?.some(({ val }) => val === id)),
     states: search.states,
     kind: tab.kinds[0],
   };
@@ -71,20 +72,15 @@ export function CarManagementExpenseAudit() {
       <bizComponents.HeadTabs
         tabSources={auditTabs}
         status={tab.type}
-        changeStatus={(type) => {
-          setTab(auditTabs.find((one) => one.type === type) ?? tab);
-          setSearch({ ...search, types: [] });
-        }}
+        changeStatus={(type) => setTab(auditTabs.find((one) => one.type === type) ?? tab)}
       />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
         title="全部筛选"
         sections={sections}
         resetApplies
-        kept={{ types: search.types }}
-        onChange={(carNo, choices) =>
-          setSearch({ carNo, ...choices, types: choices.types.filter((id) => types?.some(({ val }) => val === id)) })
-        }
+        marks="wait"
+        onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
       />
       <View style={styles.total}>
         <Text style={styles.caption}>汇总金额</Text>

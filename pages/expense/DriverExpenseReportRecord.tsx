@@ -5,7 +5,6 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
-import { presetsOf } from '@/common/filter/sections';
 import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 
 import { isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
@@ -50,9 +49,8 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         title="全部筛选"
         sections={sections}
         resetApplies
-        keepsMarks
-        // A tab lifts the filter.
-        kept={search.isTabs ? presetsOf(sections) : undefined}
+        // A tab lifts the filter, whose marks stay for the next "确定".
+        counts={search.isTabs ? 'nothing' : 'asked'}
         onChange={(_, { days, state, paid }) => setSearch({ days: wholeRange(days), state, paid })}
         renderBar={(filterKey) => (
           <View style={styles.bar}>

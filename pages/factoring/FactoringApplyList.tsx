@@ -76,7 +76,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
               notOpened={Boolean(examined) && examined?.code !== 2}
               goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
             />
-            <RecordFilter states={loadStates} ranges={dayRanges} onChange={setFilter} />
+            <RecordFilter marks="dropped" states={loadStates} ranges={dayRanges} onChange={setFilter} />
           </>
         )}
         renderRow={(record: ApplyRecord) => (

@@ -84,7 +84,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
       <QVHeader title="支付凭证" />
       <SearchFilterBar
         sections={sections}
-        resetApplies
+        marks="dropped"
         onChange={(_, { days, costType }) => {
           const { startTime, endTime } = wholeDays(days);
           setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });

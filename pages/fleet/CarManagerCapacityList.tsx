@@ -41,6 +41,7 @@ export function CarManagerCapacityList() {
       <SearchFilterBar
         placeholder="请输入车牌号或司机名字/手机号"
         actionText="搜索"
+        resetForgetsText
         sections={sections}
         onChange={(carNo, { coos, deviceStatus }) =>
           setAsked({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })

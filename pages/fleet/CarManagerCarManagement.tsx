@@ -82,6 +82,7 @@ export function CarManagerCarManagement() {
       <SearchFilterBar
         placeholder="请输入车牌号"
         actionText="搜索"
+        resetForgetsText
         sections={sections}
         onChange={(carNo, { isDelete = null, ...choices }) => setAsked({ carNo, ...choices, isDelete })}
       />

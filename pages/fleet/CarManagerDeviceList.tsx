@@ -50,6 +50,7 @@ export function CarManagerDeviceList() {
       <SearchFilterBar
         placeholder="请输入设备号或绑定车辆"
         actionText="搜索"
+        resetForgetsText
         sections={sections}
         onChange={(equOrCarNo, { status = '', equType = '' }) => setAsked({ equOrCarNo, status, equType })}
       />

@@ -35,6 +35,7 @@ export function CarManagerDriverManagement() {
       <SearchFilterBar
         placeholder="请输入司机名字或手机号"
         actionText="搜索"
+        resetForgetsText
         sections={sections}
         onChange={(nameAndMobile, { isDelete = null }) => setAsked({ nameAndMobile, isDelete })}
       />

@@ -77,7 +77,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           placeholder="搜索姓名/手机号"
           sections={{ ...sections, enterprise: { ...owners, folded: true } }}
           resetApplies
-          keepsMarks
+          marks="wait"
           onChange={(nameOrMobile, { balance, order, status, enterprise }) =>
             setParams({ nameOrMobile, accountOrderByType: order ?? 1, status, enterpriseId: enterprise, ...balance })
           }

@@ -25,6 +25,8 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
         },
       ]}
       sections={sections}
+      actionText="搜索"
+      marks="sent"
       dataPropsName="data.list"
       fields={({ text, tab, choices }) => ({
         distributionState: choices?.distributionState ?? '',

@@ -12,6 +12,7 @@ import {
   QVListView,
   QVSafeAreaView,
   QVTabs,
+  type SearchBarHandle,
   SearchFilterBar,
 } from '@/common';
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
@@ -47,6 +48,7 @@ export function MaintenanceMain() {
   const [type, setType] = useState<OrderList>(2);
   const [text, setText] = useState('');
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
+  const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle<RepairOrder>>(null);
   const { facts, told } = useListFacts<Totals>(list);
   const reload = () => list.current?._init();
@@ -99,16 +101,16 @@ export function MaintenanceMain() {
       <QVTabs
         list={tabs}
         onChange={({ code }) => {
-          if (code === type) return reload();
-          setType(code);
+          search.current?.clear();
           setText('');
+          if (code !== type) setType(code);
+          else if (!text) reload();
         }}
       />
       <SearchFilterBar
-        key={type}
+        ref={search}
         placeholder={view.placeholder}
-        marksCount
-        sections={{ days: { title: view.days, ranges: ['今天', '近3天', '近7天', '近1月'], first: days } }}
+        sections={{ days: { title: view.days, ranges: ['今天', '近3天', '近7天', '近1月'] } }}
         onChange={(typed, chosen) => {
           setText(typed);
           setDays(chosen.days);

@@ -75,7 +75,7 @@ function PublishedWaybills() {
     <>
       <WaybillStatusTabs listData={counts} status={status} changeStatus={setStatus} />
       <SearchFilterBar
-        keepsMarks
+        marks="wait"
         placeholder="请输入车牌号、司机搜索"
         sections={sections}
         resetApplies

@@ -85,7 +85,7 @@ test('a source opened at one state of its waybills shows these, until the filter
   expect(screen.queryByText('作废')).toBeNull();
   expect(screen.queryByText('复制承运车辆信息')).toBeNull();
 
-  fireEvent.click(screen.getByRole('button', { name: '筛选 1' }));
+  fireEvent.click(screen.getByRole('button', { name: '搜索 1' }));
   await click('重置');
   await waitFor(() => expect(last()).toMatchObject({ status: '' }));
 });

@@ -43,7 +43,6 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         placeholder="输入车牌号"
         title="全部筛选"
         sections={sections[fromType] as typeof sections.enterprise}
-        keepsMarks
         onChange={(carNo, choices) => {
           const { startTime, endTime } = wholeDays(choices.created);
           setSearch({

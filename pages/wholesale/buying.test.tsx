@@ -128,7 +128,7 @@ test('a search takes what is marked in the filter along, also before it was conf
     [`${service}brand/queryBrandList`]: { data: [] },
   });
   show(BuyOilRecord);
-  await tap('筛选');
+  await tap('搜索');
   await tap('已完成');
   await tap('未支付');
   fireEvent.change(screen.getByPlaceholderText('请输入油库名称查询'), { target: { value: '安宁' } });

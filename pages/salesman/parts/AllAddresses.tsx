@@ -24,6 +24,7 @@ export function AllAddresses() {
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
+        marks="dropped"
         resetApplies
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />

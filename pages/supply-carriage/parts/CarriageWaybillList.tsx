@@ -65,7 +65,8 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   return (
     <>
       <SearchFilterBar
-        keepsMarks
+        counts="asked"
+        actionText="搜索"
         placeholder="输入车牌号"
         sections={sections}
         resetApplies

@@ -57,6 +57,7 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
       <PlaceFilterBar
         sections={sections}
         resetApplies
+        placesSendMarks
         onPlaces={want}
         onFilter={({ carried, goodsTypeName }) => want({ ...carried, goodsTypeName })}
       />

@@ -90,7 +90,6 @@ export function SettlementList<Row, Data>({
   return (
     <>
       <SearchFilterBar
-        keepsMarks
         sections={sections}
         resetApplies
         onChange={(_, { party, dates }) => onFilter({ ...dates, party: party as string | undefined })}

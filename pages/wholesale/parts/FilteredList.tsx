@@ -33,7 +33,7 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         sections={sections}
         title="全部筛选"
         resetApplies
-        marksCount
+        actionText={placeholder ? '搜索' : '筛选'}
         renderBar={placeholder ? undefined : onlyFilter}
         onChange={(text, choices) => setAsked({ text, choices })}
       />
