@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MapModule, type Place, useNativeEventEmitter } from '@/app/host';
+import { type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { Colors } from '@/app/theme';
 
@@ -13,6 +13,7 @@ import { QVSearchBar } from '../search/QVSearchBar';
 import { AddressSuggestList } from './AddressSuggestList';
 import type { PointAddress } from './points';
 import { PoiSearchList } from './PoiSearchList';
+import { usePlaceSearch } from './usePlaceSearch';
 
 type MapPointPickerProps = {
   /** `null` puts the way back beside the search and leaves more room to the map. */
@@ -21,32 +22,12 @@ type MapPointPickerProps = {
   onPick: (address: PointAddress) => unknown;
 };
 
-/** Places whose name or address holds the text; only those of the newest text. */
-function useSuggestions() {
-  const [found, setFound] = useState<Place[]>([]);
-  const newest = useRef('');
-  useEffect(() => {
-    MapModule.registerSuggestionListener();
-    return () => MapModule.unregisterSuggestionListener();
-  }, []);
-
-  function search(keyword: string) {
-    newest.current = keyword;
-    if (!keyword) return setFound([]);
-    MapModule.suggestionSearch({ keyword, city: '' }, (json) => {
-      if (newest.current === keyword) setFound(json ? (JSON.parse(json) as Place[]) : []);
-    });
-  }
-  return { found, search };
-}
-
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
 export function MapPointPicker({ title = '地图选点', placeholder = '输入地址名称', onPick }: MapPointPickerProps) {
   const { top } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
-  const [text, setText] = useState('');
   const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
-  const { found, search } = useSuggestions();
+  const { keyword, found, search } = usePlaceSearch();
 
   useEffect(() => {
     const view = map.current;
@@ -60,14 +41,7 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
     <View style={styles.page}>
       <View style={[styles.head, title === null && styles.line, { paddingTop: top }]}>
         {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
-        <QVSearchBar
-          placeholder={placeholder}
-          style={title === null && styles.search}
-          onChange={(typed) => {
-            setText(typed.trim());
-            search(typed.trim());
-          }}
-        />
+        <QVSearchBar placeholder={placeholder} style={title === null && styles.search} onChange={search} />
       </View>
       <View style={styles.room}>
         <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />
@@ -81,13 +55,13 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
             changePenson={onPick}
           />
         </View>
-        {text ? (
+        {keyword ? (
           <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
-            {found.map((place, index) => (
+            {found?.map((place, index) => (
               <AddressSuggestList
                 key={`${place.name} ${index}`}
                 addressInfo={place}
-                addressSeachKey={text}
+                addressSeachKey={keyword}
                 changePenson={onPick}
               />
             ))}

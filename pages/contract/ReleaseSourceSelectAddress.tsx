@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BridgeManager, MapModule, useNativeEventEmitter } from '@/app/host';
 import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
+import { usePlaceSearch } from '@/common/places';
 import { SearchField } from '@/common/search/SearchField';
 import { Picture, type PictureName } from '@/images';
 
@@ -37,8 +38,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
   const [text, setText] = useState('');
   const [here, setHere] = useState<FoundPlace>();
   const [history, setHistory] = useState<FoundPlace[]>([]);
-  const [found, setFound] = useState<FoundPlace[]>();
-  const newest = useRef('');
+  const { found, search } = usePlaceSearch();
 
   useEffect(() => {
     void chosenPlaces().then(setHistory);
@@ -46,22 +46,15 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
       if (!position.city) return tip('获取地理位置信息失败');
       setHere({ ...position, area: position.district, name: position.addressDetail });
     });
-    MapModule.registerSuggestionListener();
-    return () => MapModule.unregisterSuggestionListener();
   }, []);
   useNativeEventEmitter('map_position', (position) => {
     sendEvent('selectAddress', { ...addressOf(position), type, sort });
     goBack();
   });
 
-  function search(keyword: string) {
-    newest.current = keyword;
-    setText(keyword);
-    setFound(undefined);
-    if (!keyword) return;
-    void MapModule.suggestionSearch({ keyword, city: '' }, (json) => {
-      if (newest.current === keyword) setFound(json ? (JSON.parse(json) as FoundPlace[]) : []);
-    });
+  function change(typed: string) {
+    setText(typed);
+    search(typed);
   }
   const clear = () =>
     messageBox({
@@ -79,7 +72,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
     <QVSafeAreaView style={styles.page}>
       <View style={styles.bar}>
         <BackImageOn />
-        <SearchField value={text} placeholder="请输入详细地址" onChangeText={search} onClear={() => search('')} />
+        <SearchField value={text} placeholder="请输入详细地址" onChangeText={change} onClear={() => change('')} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {found?.map((place, index) => (

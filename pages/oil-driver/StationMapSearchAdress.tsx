@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { MapModule, type Place, useBackKey } from '@/app/host';
+import { type Place, useBackKey } from '@/app/host';
 import { goBack, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { BackImageOn, QVEmpty, QVSafeAreaView, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
+import { usePlaceSearch } from '@/common/places';
 import { Picture } from '@/images';
 
 const isSame = (a: Place, b: Place) =>
@@ -30,28 +31,10 @@ const PlaceSearchRow = ({ place, onClick }: { place: Place; onClick: () => unkno
 /** Finds a place by its name for a station map; before anything is typed there are the places chosen before. */
 export function StationMapSearchAdress() {
   const [chosen, setChosen] = useState<Place[]>([]);
-  const [keyword, setKeyword] = useState('');
-  const [found, setFound] = useState<Place[]>([]);
-  const newest = useRef('');
+  const { keyword, found, search } = usePlaceSearch();
+  const type = useRef(_.debounce(search, 300)).current;
   useBackKey(leave);
-  useEffect(() => {
-    MapModule.registerSuggestionListener();
-    void history.list().then(setChosen);
-    return () => MapModule.unregisterSuggestionListener();
-  }, []);
-
-  const search = useRef(
-    _.debounce((typed: string) => {
-      const text = typed.trim();
-      newest.current = text;
-      setKeyword(text);
-      setFound([]);
-      if (!text) return;
-      MapModule.suggestionSearch({ keyword: text, city: '' }, (json) => {
-        if (newest.current === text) setFound(json ? (JSON.parse(json) as Place[]) : []);
-      });
-    }, 300),
-  ).current;
+  useEffect(() => void history.list().then(setChosen), []);
 
   async function choose(place: Place) {
     // The map gets the place even when the phone cannot remember it.
@@ -65,13 +48,13 @@ export function StationMapSearchAdress() {
     <QVSafeAreaView style={styles.page}>
       <View style={styles.head}>
         <BackImageOn onClick={leave} />
-        <QVSearchBar placeholder="请输入您要定位的地址" onChange={search} style={styles.search} />
+        <QVSearchBar placeholder="请输入您要定位的地址" onChange={type} style={styles.search} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {rows.map((place, index) => (
+        {rows?.map((place, index) => (
           <PlaceSearchRow key={`${place.name} ${index}`} place={place} onClick={() => choose(place)} />
         ))}
-        {rows.length ? null : (
+        {!rows || rows.length ? null : (
           <QVEmpty emptyImg="empty03" desc={keyword ? '暂无相关信息' : '暂无搜索记录'} boxStyle={styles.empty} />
         )}
       </ScrollView>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Customer } from '@/common/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
+import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/common/freight';
 
 import { addressAt, type ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -156,26 +156,15 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
 }
 
 /** What is missing before an order can be sent, the first thing first. */
-export function missingInOrder({ loadAddress, unLoadAddress, ...order }: OrderForm) {
-  const isOpen = loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province);
-  const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
-  const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
-  const checks = [
-    [isOpen, '请填写完整的装货路线信息'],
-    [unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
-    [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
-    [!order.goodsTypeName || !order.packagingTypeName, '请选择完整的货物信息'],
-    [!order.orderStartTime, '请选择发货开始时间'],
-    [!order.orderEndTime, '请选择发货结束始间'], // sic
-    [!order.weight, '发货量不能为空'],
-    [!order.weightUnit, '发货量单位不能为空'],
-    [!order.freightConsignorPer, '运费 (货主) 不能为空'],
-    [!order.deductibleMode, '损耗费不能为空'],
-    [needsLossUnit && !order.lossesUnit, '损耗单位不能为空'],
-    [!order.freightDriverPer, '运费（司机）不能为空'],
-  ] as const;
-  return checks.find(([isMissing]) => isMissing)?.[1] ?? '';
-}
+export const missingInOrder = (order: OrderForm) =>
+  orderLacks(order, {
+    loading: [
+      order.loadAddress.some((one) => !one.loadingStartTime || !one.loadingEndTime || !one.province),
+      '请填写完整的装货路线信息',
+    ],
+    goods: [order.goodsTypeName, order.packagingTypeName],
+    price: [!order.freightDriverPer, '运费（司机）不能为空'],
+  });
 
 /** The order as the platform takes it. */
 export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });

@@ -1,0 +1,47 @@
+import type { FreightAddresses } from './addresses';
+import type { LossTerms } from './losses';
+
+type Check = readonly [isMissing: unknown, tip: string];
+type Amount = number | string | null;
+
+type CheckedOrder = FreightAddresses &
+  LossTerms & {
+    /** 1 ordinary, 2 drop-and-hook. */
+    orderMode?: number;
+    vehicleType?: unknown[] | null;
+    vehicleLength?: unknown[] | null;
+    orderStartTime?: string;
+    orderEndTime?: string;
+    weight?: Amount;
+    weightUnit?: string;
+    freightConsignorPer?: Amount;
+  };
+
+type OwnChecks = {
+  loading: Check;
+  /** What has to be known of the goods. */
+  goods: unknown[];
+  /** What the carrier gets. */
+  price: Check;
+};
+
+/** What a transport order lacks to be sent, the first thing first; each form has some demands of its own. */
+export function orderLacks(order: CheckedOrder, own: OwnChecks) {
+  const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
+  const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
+  const checks: Check[] = [
+    own.loading,
+    [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
+    [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
+    [!own.goods.every(Boolean), '请选择完整的货物信息'],
+    [!order.orderStartTime, '请选择发货开始时间'],
+    [!order.orderEndTime, '请选择发货结束始间'], // sic
+    [!order.weight, '发货量不能为空'],
+    [!order.weightUnit, '发货量单位不能为空'],
+    [!order.freightConsignorPer, '运费 (货主) 不能为空'],
+    [!order.deductibleMode, '损耗费不能为空'],
+    [needsLossUnit && !order.lossesUnit, '损耗单位不能为空'],
+    own.price,
+  ];
+  return checks.find(([isMissing]) => isMissing)?.[1] ?? '';
+}

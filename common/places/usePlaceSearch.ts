@@ -1,0 +1,25 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { MapModule, type Place } from '@/app/host';
+
+/** Places whose name or address holds a text: `found` is there once the newest text is answered. */
+export function usePlaceSearch() {
+  const [keyword, setKeyword] = useState('');
+  const [found, setFound] = useState<Place[]>();
+  const newest = useRef('');
+  useEffect(() => {
+    MapModule.registerSuggestionListener();
+    return () => MapModule.unregisterSuggestionListener();
+  }, []);
+
+  function search(typed: string) {
+    const text = (newest.current = typed.trim());
+    setKeyword(text);
+    setFound(undefined);
+    if (!text) return;
+    void MapModule.suggestionSearch({ keyword: text, city: '' }, (json) => {
+      if (newest.current === text) setFound(json ? (JSON.parse(json) as Place[]) : []);
+    });
+  }
+  return { keyword, found, search };
+}
