@@ -15,18 +15,23 @@ journey(
     await tap('选择地址');
     await tap('经开区洛羊物流园3号');
     await see('滇中价区');
-    await tap('0#柴油');
-    await see('云岭能源');
-    await tap('自提');
-    await tap('请选择地址');
-    await tap('经开区洛羊物流园3号');
-    await tap('请输入购买数量');
-    await fill('购买数量', '30');
-    await tap('提交');
-    await see('¥215,400');
+    async function fillForm() {
+      await tap('0#柴油');
+      await see('云岭能源');
+      await tap('自提');
+      await tap('请选择地址');
+      await tap('经开区洛羊物流园3号');
+      await tap('请输入购买数量');
+      await fill('购买数量', '30');
+      await tap('提交');
+      await see('¥215,400');
+    }
+    await fillForm();
     await tap('创建询价单');
     await see('询价中');
+    // The way back leads past the form, so that nothing is sent twice.
     await page.getByRole('button', { name: '返回' }).last().click();
+    await fillForm();
     await tap('创建购油单');
 
     // Nobody can pay without a contract.
