@@ -120,7 +120,7 @@ const offline: Answers = answers('salesman', {
         .map((one) => logisticsRow(call, one)),
       call.params,
     ),
-  listLogisticsContract: (call) => own(call).map((one) => logisticsRow(call, one)),
+  listLogisticsContract: (call) => own(call).map(({ contractNo }) => ({ contractNo })),
   queryContractDetails(call) {
     const contract = found(call);
     const { custName: _, custType: __, ...fields } = logisticsRow(call, contract);

@@ -48,10 +48,15 @@ test('a changed order shows the orders among the sources, all of them when asked
   await waitFor(() => expect(asked.at(-1)).toMatchObject([`${orders}/pageOrder`, { userId: '', status: '' }]));
 });
 
-test('a state chosen quickly holds for the filter and the search, too', async () => {
+test('what was chosen holds for quick filter, search, drawer and a second tap on the list that is there', async () => {
   const { asked } = platform({
     'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource': list({ id: '1', sourceCode: 'HY1', status: 1 }),
-    'supply-app-api/api/v1/supply/dict/allGoods': { data: [] },
+    'supply-app-api/api/v1/supply/dict/allGoods': {
+      data: [
+        { name: '能源', sons: [{ name: '焦炭' }] },
+        { name: '建材', sons: [{ name: '水泥' }] },
+      ],
+    },
   });
   show(SourceMain, {});
   fireEvent.click(await screen.findByText('全部状态'));
@@ -61,10 +66,21 @@ test('a state chosen quickly holds for the filter and the search, too', async ()
   fireEvent.change(screen.getByPlaceholderText('请输入货源编号、客户名或电话'), { target: { value: 'HY' } });
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2, appSource: 'HY' }));
 
+  fireEvent.click(screen.getByText('货源'));
+  fireEvent.click(screen.getByText('全部货源'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userId: '', status: 2, appSource: 'HY' }));
+
+  fireEvent.click(screen.getByText('筛选'));
+  await screen.findByText('焦炭');
+  fireEvent.click(screen.getByText('建材'));
+  fireEvent.click(await screen.findByText('水泥'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ goodsTypeName: '水泥', status: 2 }));
+
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(await screen.findByText('重置'));
   await screen.findByText('全部状态');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', appSource: 'HY' }));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', goodsTypeName: '', appSource: 'HY' }));
 });
 
 test('the two places of a route line go to the form as they are read', async () => {
