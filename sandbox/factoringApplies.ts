@@ -28,6 +28,7 @@ const steps: Record<string, string> = {
   13: 'TO_BE_INSURED',
 };
 
+const groups: Record<string, string> = { MANDATORY: '交强险', BUSINESS: '商业险', APPEND: '附加险' };
 const types = [
   ['1', '机动车交通事故责任强制保险', 200000, 'MANDATORY'],
   ['2', '机动车损失保险', 320000, 'BUSINESS'],
@@ -51,7 +52,8 @@ const applied = (applyNo: string, state: string | number, days: number, plateNum
   ...{ applyNo, state, enterpriseId: '2001' },
   createTime: dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss'),
   sent: {
-    ...{ ...party('owner'), ...party('insured'), ...party('hold') },
+    ...{ ...party('owner'), ...party('insured'), ...party('hold'), applyRefName: '顺达物流有限公司' },
+    insuranceType: 'MANDATORY_BUSINESS',
     insuranceDTOS: [
       { insuranceTypeId: '1', insuredAmount: 200000 },
       { insuranceTypeId: '3', insuredAmount: 1500000 },
@@ -79,7 +81,8 @@ const own = ({ data, enterprise }: Call) =>
 const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');
 
 function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied) {
-  const { vehicleDTO, insuranceDTOS: _, ...parties } = sent as Row & { vehicleDTO: Row };
+  const { vehicleDTO, insuranceDTOS: _, insuranceType, ...parties } = sent as Row & { vehicleDTO: Row };
+  const code = String(insuranceType);
   const { premiums, orders } = premiumBook(data);
   const premium = premiums.find((other) => other.applyNo === applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
@@ -89,6 +92,13 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
   return {
     ...parties,
     ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, createTime },
+    insuranceType: {
+      code,
+      name: code
+        .split('_')
+        .map((group) => groups[group])
+        .join('+'),
+    },
     applyState: { code: state, name: states[state] },
     ...{ plateNumber: vehicleDTO.plateNumber, vehicleNo: vehicleDTO.vehicleNo },
     carType: carTypes.find(({ code }) => String(code) === String(vehicleDTO.carType)) ?? null,

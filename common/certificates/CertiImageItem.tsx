@@ -43,9 +43,9 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
           <ExamplePicture page={exempleImg} />
         </View>
       )}
-      {type ? null : (
+      {type && !isTitled ? null : (
         <View style={[styles.ask, isTitled && styles.titled]}>
-          {selectImg ? (
+          {type ? null : selectImg ? (
             <Picture name="iconCamera" color={isTitled ? Colors.text1 : undefined} size={px2dp(32)} />
           ) : (
             <Text style={styles.missing}>示例</Text>
@@ -53,7 +53,7 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
           {isTitled ? <Text style={styles.title}>{title}</Text> : null}
         </View>
       )}
-      <RetakeBadge addType={addType} fileId={type} isOutDate={isOutDate} />
+      <RetakeBadge addType={addType} fileId={type} isOutDate={isOutDate} isTitled={isTitled} />
     </Touchable>
   );
 }

@@ -5,12 +5,12 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 
-type RetakeBadgeProps = { addType?: string; fileId?: string; isOutDate?: boolean };
+type RetakeBadgeProps = { addType?: string; fileId?: string; isOutDate?: boolean; isTitled?: boolean };
 
 /** Tells in the corner of a stored photo that it can be replaced. */
-export const RetakeBadge = ({ addType, fileId, isOutDate }: RetakeBadgeProps) =>
+export const RetakeBadge = ({ addType, fileId, isOutDate, isTitled }: RetakeBadgeProps) =>
   fileId && (addType === 'edit' || addType === 'update') ? (
-    <View style={[styles.badge, isOutDate && styles.outdated]}>
+    <View style={[styles.badge, isTitled && styles.aboveTitle, isOutDate && styles.outdated]}>
       <Picture name="iconEditWhite" size={px2dp(24)} />
       <Text style={styles.text}>重新上传</Text>
     </View>
@@ -29,6 +29,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: px2dp(12),
     backgroundColor: 'rgba(0,0,0,0.55)',
   },
+  aboveTitle: { top: 0, bottom: 'auto', borderTopLeftRadius: 0, borderBottomLeftRadius: px2dp(12) },
   outdated: { backgroundColor: Colors.danger4 },
   text: { fontSize: px2dp(22), color: Colors.text1 },
 });

@@ -34,6 +34,8 @@ export type PagedListProps<Row> = {
   /** Whether a further page may come; asked for by hand where the list cannot tell what is in sight. */
   mayGrow?: boolean;
   header?: ReactNode;
+  /** Follows the header, and stays in sight once that has been scrolled away. For lists of one column. */
+  pinned?: ReactNode;
   footer?: ReactNode;
   empty?: ReactNode;
   separator?: ReactNode;
@@ -60,6 +62,9 @@ type CellProps = {
 const Cell = observer(function Cell({ row, index, renderRow }: CellProps) {
   return renderRow(row as never, index);
 });
+
+/** Stands for what is pinned, which a list can only hold among its rows. */
+const pin = {};
 
 const element = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
 
@@ -101,25 +106,34 @@ export function PagedList<Row>({
     props.onScroll?.(event);
   }
 
+  const { pinned } = props;
+  const first = pinned ? 1 : 0;
+  const empty = <View style={styles.empty}>{props.empty}</View>;
   return (
     <View style={[styles.list, props.style]}>
       <FlatList<Row>
         // The number of columns of a list cannot change.
         key={numColumns}
         ref={props.ref}
-        data={rows as Row[]}
-        renderItem={({ item, index }) => (
-          <Cell row={item} index={index} renderRow={renderRow} extraData={props.extraData} />
-        )}
-        keyExtractor={keyOf}
+        data={pinned ? [pin as Row, ...rows] : (rows as Row[])}
+        renderItem={({ item, index }) =>
+          item === pin ? (
+            <>{pinned}</>
+          ) : (
+            <Cell row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
+          )
+        }
+        keyExtractor={(item, index) => (item === pin ? 'pinned' : keyOf(item, index - first))}
+        stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
         extraData={props.extraData}
         numColumns={numColumns}
         columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
         horizontal={horizontal}
         ListHeaderComponent={element(props.header)}
-        ListEmptyComponent={<View style={styles.empty}>{props.empty}</View>}
+        ListEmptyComponent={empty}
         ListFooterComponent={
           <>
+            {pinned && rows.length === 0 ? empty : null}
             {props.footer}
             {endless && onMore && mayGrow && rows.length > 0 ? (
               <ListAskFooter text="加载更多" onPress={onMore} />

@@ -24,6 +24,8 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
+  /** Stands below the header, and stays in sight once that has been scrolled away. */
+  renderPinned?: () => ReactNode;
   renderFooter?: () => ReactNode;
   renderEmpty?: () => ReactNode;
   /** The user pulled the list down; it reloads by itself. */
@@ -91,6 +93,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       onMore={more}
       mayGrow={!ended && !loading && !failed}
       header={renderHeader?.()}
+      pinned={props.renderPinned?.()}
       footer={
         <>
           {renderFooter?.()}

@@ -35,6 +35,8 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   emptyText?: string;
   /** Stands there until something is searched for; nothing is asked before. */
   idleText?: string;
+  /** For how many milliseconds the user has to stop typing before the server is asked. */
+  pause?: number;
   rowStyle?: StyleProp<ViewStyle>;
 };
 
@@ -58,9 +60,9 @@ function PickRow({ onPress, style, children }: PickRowProps) {
 const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
 
 /** A search, and below it the rows that fit; a tap takes one. */
-export function PickList<Row>({ placeholder, onPick, countText, ...props }: PickListProps<Row>) {
+export function PickList<Row>({ placeholder, onPick, countText, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
-  const search = useSettled(typed).trim();
+  const search = useSettled(typed, pause).trim();
   const [total, setTotal] = useState<number>();
 
   const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));

@@ -14,6 +14,7 @@ import { pathOf } from '@/common/loan';
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
 import { operate } from './operations';
+import { ApplyEntries } from './parts/ApplyEntries';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
 import { askExamination } from './payPremium';
@@ -70,12 +71,15 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
         onDataReached={catchUp}
         extraData={examined}
         renderHeader={() => (
+          <ApplyStatisticsHeader
+            figures={statistics}
+            notOpened={Boolean(examined) && examined?.code !== 2}
+            goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
+          />
+        )}
+        renderPinned={() => (
           <>
-            <ApplyStatisticsHeader
-              figures={statistics}
-              notOpened={Boolean(examined) && examined?.code !== 2}
-              goToOpen={() => goTo('FactoringOpen', { state: examined?.code })}
-            />
+            <ApplyEntries />
             <RecordFilter marks="dropped" states={loadStates} ranges={dayRanges} onChange={setFilter} />
           </>
         )}

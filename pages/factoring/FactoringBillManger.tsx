@@ -43,11 +43,11 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               onRefresh={overview.run}
               onDataReached={() => void (overview.failed && overview.run())}
               renderHeader={() => (
-                <>
+                <View style={styles.overview}>
                   <BillOverviewCard overview={overview.data} />
-                  <View style={styles.filters}>{bar}</View>
-                </>
+                </View>
               )}
+              renderPinned={() => bar}
               renderRow={(bill: MonthBill) => (
                 <View style={styles.row}>
                   <MonthBillRow bill={bill} />
@@ -66,7 +66,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  filters: { marginTop: 12 },
+  overview: { marginBottom: 12 },
   row: { marginHorizontal: 12, marginTop: 10 },
   empty: { marginVertical: 60 },
   closed: { marginTop: 120 },

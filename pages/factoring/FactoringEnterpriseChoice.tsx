@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
+import { pathOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 type Company = { enterpriseId: string; entName: string; license?: string };
@@ -12,7 +14,7 @@ export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseCho
   <PickPage
     title="选择企业"
     placeholder="请输入企业名称进行搜索"
-    url="insurance-business-api/api/v1/allEnterprise"
+    url={pathOf(logisticsInsuranceApi.allEnterprise)}
     methods="GET"
     dataPropsName="data"
     isPagination={false}
@@ -20,6 +22,7 @@ export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseCho
     keyProps="enterpriseId"
     emptyText="暂无该企业"
     idleText="暂无数据"
+    pause={1000}
     renderRow={(company: Company) => (
       <View style={styles.row}>
         <Picture name="iconCompanyYellow" size={px2dp(56)} />

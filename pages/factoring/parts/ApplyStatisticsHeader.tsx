@@ -1,17 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
-
-const tiles = [
-  { text: '保险申请', picture: 'iconInsuranceGreen', open: () => goTo('FactoringApply', {}) },
-  { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
-] as const;
 
 type ApplyStatisticsHeaderProps = {
   /** Nothing until they have loaded. */
@@ -20,7 +14,7 @@ type ApplyStatisticsHeaderProps = {
   goToOpen: () => unknown;
 };
 
-/** A company's figures of insurance, the ways to apply and to pay, and the invitation to open factoring. */
+/** A company's figures of insurance, and the invitation to open factoring. */
 export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
   <View style={styles.head}>
     {notOpened ? (
@@ -43,19 +37,11 @@ export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplySta
         <Text style={styles.value}>{sumText(figures !== undefined, figures?.agencyApplyAmount)}</Text>
       </View>
     </View>
-    <View style={styles.tiles}>
-      {tiles.map(({ text, picture, open }) => (
-        <Touchable key={text} accessibilityRole="button" onPress={open} style={styles.tile}>
-          <Picture name={picture} size={px2dp(64)} />
-          <Text style={styles.tileText}>{text}</Text>
-        </Touchable>
-      ))}
-    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  head: { gap: px2dp(20), padding: px2dp(24) },
+  head: { gap: px2dp(20), padding: px2dp(24), paddingBottom: 0 },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -72,16 +58,4 @@ const styles = StyleSheet.create({
   second: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   value: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
-  tiles: { flexDirection: 'row', gap: px2dp(20) },
-  tile: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: px2dp(20),
-    minHeight: px2dp(120),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
-  tileText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
 });
