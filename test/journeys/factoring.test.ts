@@ -20,6 +20,7 @@ journey('a company insures one of its trucks and changes the application', async
   await page.getByText('投保人：云岭建材贸易有限公司').waitFor();
   await page.getByText('修改申请单').first().click();
   await tap('商业险');
+  await page.getByText('展开').nth(1).click();
   await page.getByLabel('第三者责任保险保障金额').fill('1000000');
   await tap('提交');
   await tap('确定');
