@@ -16,7 +16,6 @@ journey('an organisation gets money, its administrator hands it on, and every ba
   await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
   await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
   await tap('确定'); // of the sheet, then of the form
-  await tap('确定');
   await page.getByText('李建国', { exact: true }).waitFor();
   await tap('确定');
   await see('大理车队');
