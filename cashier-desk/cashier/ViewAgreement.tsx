@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { HtmlView, WebView } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Text } from '@/common';
 
 import { CashierHeader } from '../components/CashierHeader';
 import { useCashier, type ViewProps } from '../context';

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Text, Touchable, useGuardedPress } from '@/common';
 
 export type CashierButtonProps = {
   label: string;

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { Spinner } from '@/common/loading/Loading';
+import { Spinner, Text } from '@/common';
 
 type IconProps = { style?: StyleProp<ViewStyle>; loadingIcon?: ReactNode };
 

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
+import { Text, Touchable, useGuardedPress } from '@/common';
 import { useCountdown } from '@/common/buttons/useCountdown';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
 
 import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';

@@ -8,10 +8,10 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { BottomSubmitBar } from '../buttons/BottomSubmitBar';
 import { useServerData } from '../data/useServerData';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { regionOf } from '../freight/addresses';
-import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';

@@ -9,10 +9,10 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { BottomSubmitBar } from '../buttons/BottomSubmitBar';
 import { useServerData } from '../data/useServerData';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { Check } from '../forms/Check';
-import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { CustTypeTag } from '../freight/CustTypeTag';
 import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';

@@ -7,7 +7,6 @@ export {
   placeOf,
   regionOf,
 } from './addresses';
-export { BottomSubmitBar } from './BottomSubmitBar';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { missingOil, type OilChoice, withRoad } from './oilStandard';

@@ -7,11 +7,11 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 
-type HeaderKeyProps = { text: string; icon?: PictureName; color?: string; onPress: Action };
+export type HeaderKeyProps = { text: string; icon?: PictureName; color?: string; onClick: Action };
 
 /** What a page's header offers at its right end. */
-export function HeaderKey({ text, icon, color = Colors.primary4, onPress }: HeaderKeyProps) {
-  const { press } = useGuardedPress(onPress);
+export function HeaderKey({ text, icon, color = Colors.primary4, onClick }: HeaderKeyProps) {
+  const { press } = useGuardedPress(onClick);
   return (
     <Touchable accessibilityRole="button" onPress={press} style={styles.key}>
       {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
@@ -21,8 +21,8 @@ export function HeaderKey({ text, icon, color = Colors.primary4, onPress }: Head
 }
 
 /** Opens the record that a page shows on its form. */
-export const EditKey = ({ onPress }: Pick<HeaderKeyProps, 'onPress'>) => (
-  <HeaderKey text="编辑" icon="iconEditBlack" color={Colors.text6} onPress={onPress} />
+export const EditKey = ({ onClick }: Pick<HeaderKeyProps, 'onClick'>) => (
+  <HeaderKey text="编辑" icon="iconEditBlack" color={Colors.text6} onClick={onClick} />
 );
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import { Submit } from '../buttons/Submit';
 import { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
 import { useServerData } from '../data/useServerData';
 import { InfoSheet } from '../details/InfoSheet';
+import { HeaderKey } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
@@ -18,7 +19,6 @@ import { AllocationCardRow } from './AllocationCardRow';
 import { AllocationSums } from './AllocationSums';
 import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
-import { HeaderKey } from './RecordPage';
 import { balanceText, holdersOf, type OilSubCard, sumOf } from './records';
 
 type AllocationPageProps = {

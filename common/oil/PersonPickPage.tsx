@@ -7,9 +7,9 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { BottomSubmitBar } from '../buttons/BottomSubmitBar';
 import { useServerData } from '../data/useServerData';
 import { useSettled } from '../data/useSettled';
-import { BottomSubmitBar } from '../freight/BottomSubmitBar';
 import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';

@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Picture, type PictureName } from '@/images';
+import type { PictureName } from '@/images';
 
-import { Text } from '../base/Text';
-import { Touchable } from '../base/Touchable';
 import { useSettled } from '../data/useSettled';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { type FilterChoices, type FilterSections, lastMonth, wholeDays } from '../filter/sections';
+import { HeaderKey, type HeaderKeyProps } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
@@ -20,15 +19,6 @@ import { QVSearchBar } from '../search/QVSearchBar';
 import { PeriodBar, type Total } from './PeriodBar';
 import { monthRange, type Period, thisMonth } from './records';
 
-/** What stands at the right of a page's header. */
-export type HeaderAction = { text: string; icon?: PictureName; onClick: () => unknown };
-export const HeaderKey = ({ text, icon, onClick }: HeaderAction) => (
-  <Touchable accessibilityRole="button" hitSlop={8} onPress={onClick} style={styles.action}>
-    {icon ? <Picture name={icon} size={px2dp(32)} /> : null}
-    <Text style={styles.actionText}>{text}</Text>
-  </Touchable>
-);
-
 /** What the user asks for; `choices` are undefined until the filter was confirmed once. */
 export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
 
@@ -36,7 +26,7 @@ type Facts = Record<string, string | number | undefined>;
 
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
-  action?: HeaderAction;
+  action?: HeaderKeyProps;
   /** Between two days, or of one month. */
   period?: 'days' | 'month';
   /** How a month is written. */
@@ -115,6 +105,4 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   empty: { marginTop: px2dp(120) },
-  action: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), paddingRight: px2dp(24) },
-  actionText: { fontSize: px2dp(28), color: Colors.text5 },
 });

@@ -9,6 +9,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { SearchFilterBar, type SearchFilterBarProps } from '../filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '../filter/sections';
+import { HeaderKey, type HeaderKeyProps } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
@@ -20,7 +21,6 @@ import { QVTabs } from '../tabs/QVTabs';
 
 import type { CardTab } from './CardPickPage';
 import { ManagedCard, type Management } from './ManagedCard';
-import { type HeaderAction, HeaderKey } from './RecordPage';
 import type { OilSubCard } from './records';
 
 type ListTab = CardTab & { url: string };
@@ -35,7 +35,7 @@ type AskedCards<Sections> = {
 
 type SubCardPageProps<Sections extends FilterSections> = Management &
   Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
-    action: HeaderAction;
+    action: HeaderKeyProps;
     tabs: readonly [ListTab, ...ListTab[]];
     /** Where the last chosen tab is kept. */
     tabKey?: (typeof cache)[keyof typeof cache];

@@ -29,7 +29,7 @@ export { type Person, PersonPickPage } from './PersonPickPage';
 export { useOwnerSection } from './useOwnerSection';
 export { useReason } from './useReason';
 export { RecordDetailPage, type RebateCycle, type RecordView } from './RecordDetailPage';
-export { HeaderKey, RecordPage } from './RecordPage';
+export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {
   changeOf,

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { BottomSubmitBar } from '../freight/BottomSubmitBar';
+import { BottomSubmitBar } from '../buttons/BottomSubmitBar';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
 

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Check, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Check, Text, WideButton } from '@/common';
 
 import type { CancelNotice } from './routes';
 

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Text, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 const masked = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVSafeAreaView, Text, WideButton } from '@/common';
 
 /** Shows the number that the account is bound to and leads to a new one. */
 export const ChangePhoneConform = ({ route: { params } }: ScreenProps<'ChangePhoneConform'>) => (

@@ -6,9 +6,7 @@ import { WindowModule } from '@/app/host';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 

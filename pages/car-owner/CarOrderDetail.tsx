@@ -11,12 +11,12 @@ import {
   Loading,
   QVImage,
   QVImageViewer,
+  SectionCard,
   Text,
   Touchable,
   useServerData,
   useUnits,
 } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
 
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';

@@ -4,8 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { Button, HeaderKey, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -19,7 +18,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
-  const records = () => <HeaderKey text="认证记录" color={Colors.text4} onPress={() => goTo('CarAuthRecordList')} />;
+  const records = () => <HeaderKey text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />;
   function content() {
     if (loading) return <Loading />;
     if (failed) {

@@ -7,8 +7,7 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, Text, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { FormInput, FormSelect, Text, WideButton, withProgress } from '@/common';
 
 import type { Clause, Contract } from './contracts';
 

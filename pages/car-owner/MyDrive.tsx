@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { Button, HeaderKey, QVHeader, QVSafeAreaView } from '@/common';
 
 import { AddDriverModal } from './parts/AddDriverModal';
 import { DriverList } from './parts/DriverList';
@@ -16,7 +15,7 @@ export function MyDrive() {
   const search = useDrivers();
   const add = () => setIsShow(true);
 
-  const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onPress={add} />;
+  const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onClick={add} />;
   const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
   return (
     <QVSafeAreaView style={styles.page}>

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVTag, Row, RowValue, Text, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVTag, Row, RowValue, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { CarDriverRow } from './parts/CarDriverRow';

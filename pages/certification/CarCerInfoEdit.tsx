@@ -4,10 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVImageViewer, useServerData } from '@/common';
+import { BottomSubmitBar, fileAddress, LoadFailed, QVImageViewer, useServerData } from '@/common';
 import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { VehiclePapers } from './routes';
 

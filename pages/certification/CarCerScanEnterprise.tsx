@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar } from '@/common';
 
 import { CompanySearch } from './parts/CompanySearch';
 import { useCompanies } from './useCompanies';

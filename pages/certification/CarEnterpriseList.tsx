@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { Button, LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { HeaderLink } from './parts/HeaderLink';

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
 import type { VehiclePictures } from '@/common/certificates';
 import { Picture } from '@/images';
 

@@ -4,10 +4,16 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  fileAddress,
+  LoadFailed,
+  QVHeader,
+  QVImageViewer,
+  QVSafeAreaView,
+  useServerData,
+} from '@/common';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/common/certificates';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { HeaderLink } from './parts/HeaderLink';
 import type { DriverPapers } from './routes';

@@ -6,8 +6,7 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
+import { isPlatformPage, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };

@@ -4,10 +4,8 @@ import { api } from '@/app/api';
 import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { DrivenVehicle } from './drivenVehicle';
 import { DriveVehicleCard } from './parts/DriveVehicleCard';

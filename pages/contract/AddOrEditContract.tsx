@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
 import { newContract } from './contractForm';

@@ -4,9 +4,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVSafeAreaView, useServerData } from '@/common';
-import { SegmentHeader } from '@/common/header/SegmentHeader';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
 import { ContractTermsSection } from './parts/ContractTermsSection';

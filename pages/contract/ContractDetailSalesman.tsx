@@ -4,13 +4,19 @@ import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, LabelRows, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  EditKey,
+  FormSelect,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVSafeAreaView,
+  useServerData,
+  useUnitLabel,
+} from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 import type { Customer } from '@/common/customers';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { BottomSubmitBar } from '@/common/freight';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
 import { TitledCard } from './parts/TitledCard';
@@ -110,7 +116,7 @@ export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSal
   useEvent('rfContractList', run);
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="合同详情" renderRight={() => <EditKey onPress={() => data && edit(data)} />} />
+      <QVHeader title="合同详情" renderRight={() => <EditKey onClick={() => data && edit(data)} />} />
       <Loaded answer={answer}>
         {(contract) => (
           <>

@@ -7,10 +7,17 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import {
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  HeaderKey,
+  QVHeader,
+  QVSafeAreaView,
+  tellRefusal,
+  Text,
+  useUnits,
+} from '@/common';
 
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
@@ -52,7 +59,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="上传调价函" renderRight={() => <HeaderKey text="调价函记录" onPress={seeLetters} />} />
+      <QVHeader title="上传调价函" renderRight={() => <HeaderKey text="调价函记录" onClick={seeLetters} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"

@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BridgeManager, MapModule, useNativeEventEmitter } from '@/app/host';
 import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
+import { BackImageOn, QVSafeAreaView, SearchField, Text, Touchable } from '@/common';
 import { usePlaceSearch } from '@/common/places';
-import { SearchField } from '@/common/search/SearchField';
 import { Picture, type PictureName } from '@/images';
 
 import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapLink } from './releaseAddress';

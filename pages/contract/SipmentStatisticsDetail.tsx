@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';

@@ -9,6 +9,7 @@ import {
   type DateRange,
   lastMonth,
   type ListHandle,
+  PictureHead,
   QVEmpty,
   QVListView,
   SearchFilterBar,
@@ -16,7 +17,6 @@ import {
   Touchable,
   wholeDays,
 } from '@/common';
-import { PictureHead } from '@/common/header/PictureHead';
 import { EntryTileStrip } from '@/common/home';
 import { Picture } from '@/images';
 

@@ -6,8 +6,7 @@ import { wechat } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FilterTime, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { FilterTime, HeaderKey, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
@@ -52,7 +51,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="运输统计"
-        renderRight={() => <HeaderKey text="分享给客户" icon="iconShareBlue" onPress={share} />}
+        renderRight={() => <HeaderKey text="分享给客户" icon="iconShareBlue" onClick={share} />}
       />
       <View style={styles.head}>
         <View style={styles.tags}>
@@ -84,7 +83,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         changeVisible={() => setIsPicking(false)}
         title="统计时间"
         isBtn={false}
-        renderRight={() => <HeaderKey text="确定" onPress={confirm} />}
+        renderRight={() => <HeaderKey text="确定" onClick={confirm} />}
       >
         <FilterTime
           title="起止日期"

@@ -1,4 +1,5 @@
-import { type AddressResult, regionFrom } from '@/common/address/levels';
+import { regionFrom } from '@/common';
+import { type AddressResult } from '@/common/address/levels';
 import type { Customer } from '@/common/customers';
 import type { LossTerms } from '@/common/freight';
 

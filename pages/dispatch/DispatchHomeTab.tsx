@@ -7,6 +7,7 @@ import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
+  HeaderKey,
   lastMonth,
   type ListHandle,
   QVEmpty,
@@ -16,7 +17,6 @@ import {
   SearchFilterBar,
   wholeDays,
 } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
 
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
@@ -65,7 +65,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
       <QVHeader
         title="调度派车"
         renderLeft={route.params.isTab === false ? undefined : () => null}
-        renderRight={() => <HeaderKey text="我的运力" onPress={() => goTo('MyTransportAbility')} />}
+        renderRight={() => <HeaderKey text="我的运力" onClick={() => goTo('MyTransportAbility')} />}
       />
       <SearchFilterBar
         placeholder="输入客户名或电话"

@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVSafeAreaView, useServerData } from '@/common';
-import { SegmentHeader } from '@/common/header/SegmentHeader';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
 
 import type { Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';

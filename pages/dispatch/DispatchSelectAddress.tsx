@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar, type FreightAddress, PlaceFields, placeOf } from '@/common/freight';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { BottomSubmitBar, HeaderKey, QVHeader, QVSafeAreaView } from '@/common';
+import { type FreightAddress, PlaceFields, placeOf } from '@/common/freight';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
@@ -32,7 +31,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
-        renderRight={() => <HeaderKey text="客户地址簿" icon="iconFrame" onPress={find('user')} />}
+        renderRight={() => <HeaderKey text="客户地址簿" icon="iconFrame" onClick={find('user')} />}
       />
       <PlaceFields
         address={addressDetail}

@@ -4,10 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { useServerData } from '@/common';
-import { useRecord } from '@/common/data/useRecord';
-import { BottomSubmitBar, numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
+import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
+import { numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
 
 import { missingInOrder, type OrderForm } from './editing';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';

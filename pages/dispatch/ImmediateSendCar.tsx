@@ -4,9 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, QVSafeAreaView, QVSearchBar, Text } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
-import { SegmentHeader } from '@/common/header/SegmentHeader';
+import {
+  BottomSubmitBar,
+  type ListHandle,
+  QVEmpty,
+  QVListView,
+  QVSafeAreaView,
+  QVSearchBar,
+  SegmentHeader,
+  Text,
+} from '@/common';
 
 import type { PickedCar } from './cars';
 import { choiceAfter, isSearchable } from './choosing';

@@ -4,8 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
 
 import { type OilStandard, OilStandardItem, partsOf } from './parts/OilStandardItem';
 

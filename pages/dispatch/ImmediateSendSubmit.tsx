@@ -4,11 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { useServerData, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { BottomSubmitBar, OilStandardSection } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
+import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
+import { OilStandardSection } from '@/common/freight';
 
 import type { Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';

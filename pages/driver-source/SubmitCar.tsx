@@ -8,9 +8,17 @@ import { MapModule } from '@/app/host';
 import { goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { sheetGone } from '@/common/layers/afterSheet';
+import {
+  Button,
+  Loading,
+  PictureMessage,
+  QVEmpty,
+  QVSafeAreaView,
+  sheetGone,
+  tellRefusal,
+  Text,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

@@ -8,18 +8,18 @@ import { goTo, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type AttachedFile,
+  BottomSubmitBar,
   FormSelect,
+  HeaderKey,
   locate,
   QVHeader,
   QVSafeAreaView,
   Row,
+  tellRefusal,
   Text,
   useServerData,
   withProgress,
 } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { HeaderKey } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
@@ -84,7 +84,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onPress={openRecords} />} />
+      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onClick={openRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {hasTypes ? (

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Upload, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { LabelRows, Loaded, Upload, useServerData } from '@/common';
 import { hasAmount } from '@/common/waybill';
 
 import type { ExceptionRecord } from './exceptions';

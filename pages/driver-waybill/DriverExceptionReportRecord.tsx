@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
 import { DriverWaybillFreightBlock } from './parts/DriverWaybillFreightBlock';
 import { DriverWaybillInfoBlock } from './parts/DriverWaybillInfoBlock';

@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { HeaderKey, LabelRows, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
 import { hasAmount } from '@/common/waybill';
 
 import { netWeightOf, yuan } from './freight';
@@ -42,7 +41,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
         title="运费详情"
         renderRight={() =>
           details.waybillType === 1 ? (
-            <HeaderKey text="上报异常" icon="iconUnusualGray" color={Colors.text4} onPress={reportException} />
+            <HeaderKey text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={reportException} />
           ) : null
         }
       />

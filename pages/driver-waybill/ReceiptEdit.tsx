@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
-import { Loading, PictureMessage, useServerData, withProgress } from '@/common';
-import { Notice } from '@/common/messages/Notice';
+import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 

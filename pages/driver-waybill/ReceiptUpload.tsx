@@ -1,9 +1,7 @@
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { Notice } from '@/common/messages/Notice';
+import { listed, Notice, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 
 import { reportProblem, sentCard } from './checks';

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useSettled } from '@/common';
 
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 

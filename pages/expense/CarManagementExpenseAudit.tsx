@@ -4,9 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
-import { PictureHead } from '@/common/header/PictureHead';
-import { useListFacts } from '@/common/lists/useListFacts';
+import {
+  bizComponents,
+  type ListHandle,
+  PictureHead,
+  QVEmpty,
+  QVListView,
+  SearchFilterBar,
+  Text,
+  useListFacts,
+} from '@/common';
 
 import { auditLists, auditTabs, typesOf } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';

@@ -4,8 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { HeaderKey, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -45,7 +44,7 @@ export function DriverAddOilReportRecord() {
       <QVHeader
         title="加油记录"
         onLeftMenuPress={leave}
-        renderRight={() => <HeaderKey text="选择时间" onPress={() => change('isShowTimeSelect', true)} />}
+        renderRight={() => <HeaderKey text="选择时间" onClick={() => change('isShowTimeSelect', true)} />}
       />
       <ReportRecords
         isFuelList

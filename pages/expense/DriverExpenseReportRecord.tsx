@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { bizComponents, BottomSubmitBar, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
 
 import { isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';

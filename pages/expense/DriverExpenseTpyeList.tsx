@@ -4,9 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { Loaded } from '@/common/loading/Loaded';
+import { listed, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { useServerData, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { linkedTo, missingAnswer, missingFact, noLabel } from './audits';

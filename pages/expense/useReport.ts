@@ -3,8 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { locate, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { locate, tellRefusal, withProgress } from '@/common';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from './costs';

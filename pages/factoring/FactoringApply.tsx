@@ -1,8 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
-import { useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
 import { type AppliedDetail, emptyApplication, fromDetail, type VehicleRecord, withVehicle } from './draft';

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { goBack, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, useServerData } from '@/common';
 import { pathOf } from '@/common/loan';
 
 import type { BillOverview } from './bills';

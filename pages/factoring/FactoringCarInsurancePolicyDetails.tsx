@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { type DocumentFile, FileUploader } from '@/common/insurance';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { PolicyTag } from './parts/PolicyTag';
 import { Table, TableColumn } from './parts/Table';

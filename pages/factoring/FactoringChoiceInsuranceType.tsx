@@ -6,11 +6,8 @@ import { goTo, type ScreenProps, tip, useBusResult } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { Collapse } from '@/common/insurance';
-import { Loaded } from '@/common/loading/Loaded';
 
 import type { Application, Party, TypeChoiceParams } from './application';
 import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';

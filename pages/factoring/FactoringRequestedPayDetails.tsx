@@ -4,9 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LabelRows, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { Loaded } from '@/common/loading/Loaded';
+import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { NothingHere } from '@/common/loan/LoanList';
 
 type Amount = number | string;

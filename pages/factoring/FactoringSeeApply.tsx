@@ -4,9 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Loaded } from '@/common/loading/Loaded';
+import { BottomSubmitBar, DetailHead, Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { applyStateIcon } from './applyStates';

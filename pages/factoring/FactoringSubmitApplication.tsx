@@ -5,10 +5,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Loaded } from '@/common/loading/Loaded';
+import { BottomSubmitBar, LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { type Company, companyCards, isIncomplete, openingOf } from './opening';

@@ -8,8 +8,7 @@ import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, tellRefusal, Text, Touchable } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';

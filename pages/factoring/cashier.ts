@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, msg, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal } from '@/common';
 
 type Jump = { jumpData: Record<string, unknown> };
 

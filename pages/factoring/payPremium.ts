@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { seeOrders, tellOrdersChanged } from './cashier';

@@ -1,8 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, msg, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal, withProgress } from '@/common';
 
 import type { ApplyType, TypeChoiceParams } from './application';
 import type { submissionOf } from './types';

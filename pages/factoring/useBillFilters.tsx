@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
-import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 import { type Entry, lendivaApi } from '@/common/loan';
 
 const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>

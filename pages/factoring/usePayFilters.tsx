@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
-import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
 type Insurer = { enterpriseId: string; enterpriseName: string };
 

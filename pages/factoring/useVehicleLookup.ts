@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
-import { useServerData } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
+import { useServerData, useSettled } from '@/common';
 
 import type { Application } from './application';
 import type { VehicleRecord } from './draft';

@@ -6,10 +6,8 @@ import { api } from '@/app/api';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Picker, withProgress } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, Picker, withProgress } from '@/common';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
-import { mayBeDone } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
 
 import { type Noticed, noticeOf } from './fleet';
 import { modes, obstacleTo, recordOf } from './newDriver';

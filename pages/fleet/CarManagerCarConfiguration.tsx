@@ -4,11 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, OptionSheet, Row, withProgress } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { SelectTag } from '@/common/forms/SelectTag';
-import { BottomSubmitBar } from '@/common/freight';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { BottomSubmitBar, FormSelect, mayBeDone, OptionSheet, RetryKey, Row, SelectTag, withProgress } from '@/common';
 
 import { missingIn, updateOf } from './configuration';
 import type { Coded, FleetVehicle } from './fleet';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goToNamed, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, QVTabs } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVHeader, QVSafeAreaView, QVTabs } from '@/common';
 
 import { FootKeys } from './parts/FootKeys';
 import { useVehiclePapers } from './parts/useVehiclePapers';

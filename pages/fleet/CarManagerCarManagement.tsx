@@ -4,10 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { PictureHead } from '@/common/header/PictureHead';
-import { useListFacts } from '@/common/lists/useListFacts';
+import { type ListHandle, mayBeDone, PictureHead, QVEmpty, QVListView, SearchFilterBar, useListFacts } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';

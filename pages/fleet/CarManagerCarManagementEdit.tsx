@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, mayBeDone, Text, useServerData } from '@/common';
 
 import { BoundCard, BoundRow } from './parts/BoundCard';
 import { ChooseSheet } from './parts/ChooseSheet';

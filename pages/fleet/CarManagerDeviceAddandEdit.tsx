@@ -4,9 +4,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, OptionSheet, QVHeader, QVSafeAreaView, Text, TextInput, withProgress } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
+import {
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  mayBeDone,
+  OptionSheet,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  TextInput,
+  withProgress,
+} from '@/common';
 import { SelectOtherCarModal } from '@/common/vehicles';
 
 import { type Device, deviceTypes, newDevice } from './devices';

@@ -4,10 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { mayBeDone } from '@/common/data/refusal';
-import { PictureHead } from '@/common/header/PictureHead';
+import { type ListHandle, mayBeDone, PictureHead, QVEmpty, QVListView, SearchFilterBar, WideButton } from '@/common';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';

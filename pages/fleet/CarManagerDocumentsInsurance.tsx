@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
+import { Loaded, recorded, useServerData } from '@/common';
 import { CertiExpiredTip } from '@/common/certificates';
-import { recorded } from '@/common/data/listed';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { type DriverPapers, papersWithMarks, type StoredPapers } from './driverPapers';
 import { DownloadImageTile } from './parts/DownloadImageTile';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { withProgress } from '@/common';
+import { BottomSubmitBar, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
@@ -11,7 +11,6 @@ import {
   QualificationCertUpload,
   useCertificatePhotos,
 } from '@/common/certificates';
-import { BottomSubmitBar } from '@/common/freight';
 
 import { idsOf, type PaperKey } from './driverPapers';
 import { directory, wayOf } from './driverPhotos';

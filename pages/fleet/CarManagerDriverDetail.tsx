@@ -4,10 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { _, LabelRows, QVHeader, Text, Touchable, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { BottomSubmitBar } from '@/common/freight';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { _, BottomSubmitBar, LabelRows, listed, QVHeader, RetryKey, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';

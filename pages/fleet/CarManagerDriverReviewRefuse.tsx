@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput, withProgress } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, Text, TextInput, withProgress } from '@/common';
 
 const longest = 100;
 

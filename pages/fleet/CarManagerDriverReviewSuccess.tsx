@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { withProgress } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, withProgress } from '@/common';
 
 import { leaveAudit } from './audit';
 import type { Noticed } from './fleet';

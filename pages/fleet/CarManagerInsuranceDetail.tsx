@@ -6,10 +6,12 @@ import { PdfView } from '@/app/host/views';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
+  BottomSubmitBar,
   DetailHead,
   fileAddress,
   fileIds,
   LabelRows,
+  Loaded,
   QVHeader,
   QVImageViewer,
   QVSafeAreaView,
@@ -18,8 +20,6 @@ import {
   useServerData,
 } from '@/common';
 import { PaperPhoto } from '@/common/certificates';
-import { BottomSubmitBar } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { isInForce, policyState, renew } from './insurance';
 

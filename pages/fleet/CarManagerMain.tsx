@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { useListFacts } from '@/common/lists/useListFacts';
+import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, useListFacts } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -29,7 +27,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const groupsKey = (
     <HeaderKey
       text={chosen ? `分组(${chosen})` : '分组'}
-      onPress={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
+      onClick={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
     />
   );
   return (

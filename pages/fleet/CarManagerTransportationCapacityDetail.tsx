@@ -4,8 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { openVideoPage, shareCapacity } from './capacity';

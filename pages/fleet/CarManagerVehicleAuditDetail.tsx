@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, useServerData } from '@/common';
 
 import { corrected, missingNumber, numbersOf, type SubmittedVehicle } from './licences';
 import { FootKeys } from './parts/FootKeys';

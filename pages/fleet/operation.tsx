@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Text } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
+import { mayBeDone, Text } from '@/common';
 
 type Ask = () => Promise<ServerReply>;
 

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
+import { tellInBox } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
-import { tellInBox } from '@/common/data/refusal';
 
 import { directory, wayOf } from './driverPhotos';
 import { type Identity, type NewDriverPhoto, noCard, readNumber, readSide, unknownIdentity } from './newDriver';

@@ -7,9 +7,8 @@ import { config } from '@/app/config';
 import { refresh, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Button, HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { entriesOf, homeMenu, MenuCell } from '@/common/home';
-import { Loaded } from '@/common/loading/Loaded';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -87,7 +86,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="应用中心"
-        renderLeft={isEdit ? () => <HeaderKey text="取消" onPress={cancel} /> : undefined}
+        renderLeft={isEdit ? () => <HeaderKey text="取消" color={Colors.text5} onClick={cancel} /> : undefined}
         renderRight={
           isEdit
             ? () => <Button.Submit text="保存" onClick={save} boxStyle={styles.save} btnTextStyle={styles.saveText} />
@@ -129,12 +128,6 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
 /** Drops the changes: the page is drawn afresh from the menus. */
 const cancel = () => refresh('ApplicationCenter');
 
-const HeaderKey = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
-    <Text style={styles.keyText}>{text}</Text>
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   blocks: { paddingVertical: px2dp(24) },
@@ -155,8 +148,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary4,
   },
   editText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
-  key: { height: px2dp(88), justifyContent: 'center', paddingHorizontal: px2dp(32) },
-  keyText: { fontSize: px2dp(30), color: Colors.text5 },
   save: { width: px2dp(112), height: px2dp(56), marginRight: px2dp(24), borderRadius: px2dp(28) },
   saveText: { fontSize: px2dp(26) },
 });

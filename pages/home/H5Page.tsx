@@ -5,8 +5,7 @@ import { useBackKey } from '@/app/host';
 import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
-import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
+import { BackImageOn, isPlatformPage, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
 
 /** A page of the platform's web site, or of another. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {

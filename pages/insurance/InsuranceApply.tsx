@@ -7,9 +7,16 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { addToPlate, cutPlate, Picker, QVVehicleKeyBord, Text, Touchable } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import {
+  addToPlate,
+  BottomSubmitBar,
+  cutPlate,
+  Picker,
+  QVVehicleKeyBord,
+  SectionCard,
+  Text,
+  Touchable,
+} from '@/common';
 import { InputCell, SelectCell } from '@/common/insurance';
 
 import { frameNumberFault, type Mode, type Option } from './application';

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { StateMark } from './parts/StateMark';

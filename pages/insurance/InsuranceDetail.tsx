@@ -5,8 +5,7 @@ import { settings } from '@/app/config';
 import { wechat } from '@/app/host';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { ApiStateView, LabelRows, useServerData, withProgress } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { ApiStateView, LabelRows, SectionCard, useServerData, withProgress } from '@/common';
 
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
 import { PolicyUpload, policyTimes } from './parts/PolicyUpload';

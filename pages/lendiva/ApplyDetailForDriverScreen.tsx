@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LabelRows, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { Loaded } from '@/common/loading/Loaded';
+import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 
 import { stateColor } from './applications';

@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable, useServerData } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
-import { Loaded } from '@/common/loading/Loaded';
+import { FigureStrip, LabelRows, Loaded, Text, Touchable, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
 

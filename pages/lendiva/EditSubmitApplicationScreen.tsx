@@ -5,9 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, LabelRows, Text, useServerData } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, FormInput, LabelRows, tellRefusal, Text, useServerData } from '@/common';
 import { ListAskFooter } from '@/common/lists/footers';
 import { lendivaDriverApi } from '@/common/loan';
 

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { PictureMessage, WideButton } from '@/common';
 
 import { useFaceCheck } from './useFaceCheck';
 

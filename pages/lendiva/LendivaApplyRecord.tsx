@@ -5,8 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVSafeAreaView, useServerData, withProgress } from '@/common';
-import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import {
+  DropdownFilter,
+  type DropdownOption,
+  type ListHandle,
+  QVHeader,
+  QVSafeAreaView,
+  useServerData,
+  withProgress,
+} from '@/common';
 import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 

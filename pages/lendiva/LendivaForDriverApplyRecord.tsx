@@ -4,8 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import {
+  Button,
+  DropdownFilter,
+  type DropdownOption,
+  type ListHandle,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
 import { type Entry, lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 

@@ -7,8 +7,7 @@ import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/naviga
 import type { ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { EnterpriseGate, Text, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 import { amountOf, lendivaDriverApi } from '@/common/loan';
 
 import type { Instalment } from './applications';

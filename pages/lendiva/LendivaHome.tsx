@@ -6,8 +6,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Text, Touchable, useServerData, WideButton } from '@/common';
 import { amountOf, type Entry, lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 

@@ -6,9 +6,7 @@ import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LabelRows, Text, Touchable, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, LabelRows, tellRefusal, Text, Touchable, withProgress } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { Picture, type PictureName } from '@/images';
 

@@ -4,8 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { DropdownFilter, type DropdownOption } from '@/common/filter/DropdownFilter';
+import {
+  DropdownFilter,
+  type DropdownOption,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
 import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';

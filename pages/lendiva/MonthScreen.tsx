@@ -7,8 +7,7 @@ import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navi
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, Text, withProgress, useQuestions } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
 import { lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 

@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, Text } from '@/common';
 
 import { calculate } from './applications';
 

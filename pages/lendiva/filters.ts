@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { DropdownOption } from '@/common/filter/DropdownFilter';
+import { type DropdownOption } from '@/common';
 import type { Entry } from '@/common/loan';
 
 export type Range = { start: string; end: string };

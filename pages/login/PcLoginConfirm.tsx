@@ -6,8 +6,7 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 async function openHome() {

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp, ValidConst } from '@/app/theme';
-import { Text } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Text, useGuardedPress } from '@/common';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';

@@ -8,8 +8,7 @@ import { messageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';

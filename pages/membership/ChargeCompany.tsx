@@ -7,8 +7,7 @@ import { goTo, tip, useResult } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isRoleType, roleTypes, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVSafeAreaView, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BackImageOn, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
 

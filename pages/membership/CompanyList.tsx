@@ -2,7 +2,7 @@ import { goBack, sendEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isRoleType, roleTypes } from '@/app/stores';
-import { listed } from '@/common/data/listed';
+import { listed } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { store } from '@/app/stores';
-import { listed } from '@/common/data/listed';
+import { listed } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
 

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVImage, QVSafeAreaView, Text, WideButton } from '@/common';
 import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
 import { joinCode } from './parts/appCodes';

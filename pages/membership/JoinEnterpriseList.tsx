@@ -5,10 +5,9 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
+import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 import { iconAssets } from '@/images';
 
 import { findByPhone } from './parts/findByPhone';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { msg, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVSafeAreaView, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVSafeAreaView, Text, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];

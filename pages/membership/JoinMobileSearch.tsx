@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
 import { findByPhone } from './parts/findByPhone';
 

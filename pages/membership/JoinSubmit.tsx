@@ -6,9 +6,7 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, TextInput } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Text, TextInput, useGuardedPress, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
 

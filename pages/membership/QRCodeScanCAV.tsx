@@ -3,11 +3,10 @@ import { Linking } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
-import { withProgress } from '@/common';
+import { isPlatformPage, isWebAddress, withProgress } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { ScannerPage } from '@/common/scanner/ScannerPage';
 import { writeOffs } from '@/common/scanner/writeOffs';
-import { isPlatformPage, isWebAddress } from '@/common/web/platformPage';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
 import { joinAsDriver } from './parts/joinAsDriver';

@@ -7,10 +7,9 @@ import { messageBox, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Button, QVEmpty } from '@/common';
+import { Button, LoadFailed, QVEmpty } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 import { iconAssets } from '@/images';
 
 /** The user's enterprises, each with the way out of it. */

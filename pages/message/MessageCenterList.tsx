@@ -5,8 +5,7 @@ import { StyleSheet } from 'react-native';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
 import { openMessage, type PlatformMessage } from './parts/openMessage';
@@ -49,7 +48,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
-          <HeaderKey text="全部已读" icon="iconCleanBlack" color={Colors.text5} onPress={askToReadAll} />
+          <HeaderKey text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToReadAll} />
         )}
       />
       <QVListView<PlatformMessage>

@@ -6,8 +6,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Button, Loaded, useServerData } from '@/common';
 
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, messageBox, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { withProgress } from '@/common';
+import { BottomSubmitBar, mayBeDone, withProgress } from '@/common';
 import {
   licenceCaptions,
   recognitionOf,
@@ -11,8 +11,6 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
-import { mayBeDone } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
 
 import { licenceOf, missingPage } from './papers';
 import { directory, wayOf } from './photoWays';

@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { mayBeDone } from '@/common/data/refusal';
+import { LabelRows, mayBeDone, QVHeader, QVSafeAreaView, Text, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
 
 /** Applies for the location service of one vehicle. */

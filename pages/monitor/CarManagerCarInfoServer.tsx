@@ -4,11 +4,17 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { fileAddress, QVHeader, QVImageViewer, QVSafeAreaView, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  fileAddress,
+  Loaded,
+  QVHeader,
+  QVImageViewer,
+  QVSafeAreaView,
+  recorded,
+  useServerData,
+} from '@/common';
 import { FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
-import { recorded } from '@/common/data/listed';
-import { BottomSubmitBar } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
 
 import type { Pictures } from './papers';
 

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { FigureStrip, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 type Waybill = {

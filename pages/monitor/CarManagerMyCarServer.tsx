@@ -4,9 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVEmpty, QVListView } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
-import { useListFacts } from '@/common/lists/useListFacts';
+import { Button, type ListHandle, QVEmpty, QVListView, useListFacts, useSettled } from '@/common';
 import { iconAssets } from '@/images';
 
 import type { MonitoredVehicle } from './monitored';

@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { Loaded } from '@/common/loading/Loaded';
+import { listed, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 
 import type { Parking } from './track';
 

@@ -10,14 +10,14 @@ import {
   QVHeader,
   QVSafeAreaView,
   ResultPage,
+  tellRefusal,
   Text,
   TextInput,
   Touchable,
+  WideButton,
   withProgress,
 } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
 import { CardFace, typedCardAmount } from '@/common/cards';
-import { tellRefusal } from '@/common/data/refusal';
 
 import { faceOf } from './payCards';
 

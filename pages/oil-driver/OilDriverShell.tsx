@@ -5,9 +5,17 @@ import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Loading, locate, PictureMessage, Text, TextInput, useServerData, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { sheetGone } from '@/common/layers/afterSheet';
+import {
+  Loading,
+  locate,
+  PictureMessage,
+  sheetGone,
+  Text,
+  TextInput,
+  useServerData,
+  WideButton,
+  withProgress,
+} from '@/common';
 
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';

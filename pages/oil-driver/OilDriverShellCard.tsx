@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, useServerData } from '@/common';
+import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 import { CardFace } from '@/common/cards';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import { cardLabel, type ShellCard } from './shell';
 

@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { _ } from '@/app/utils';
-import { useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { useServerData, WideButton } from '@/common';
 
 import { askCancel, canPay, fullAmount, type GoodsOrder, goodsStates, isUnpaid, pay } from './orders';
 import { OrderPage } from './parts/OrderPage';

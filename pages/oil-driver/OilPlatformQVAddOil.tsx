@@ -6,9 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { bizComponents, Button, Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { bizComponents, Button, RetryKey, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { askCards, type CardKind, type DriverCards, tellRefusal } from './records';

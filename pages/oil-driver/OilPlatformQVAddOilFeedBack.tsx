@@ -4,8 +4,16 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Loading, PictureMessage, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import {
+  LabelRows,
+  Loading,
+  PictureMessage,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  useServerData,
+  WideButton,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from './records';

@@ -7,8 +7,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
 

@@ -6,11 +6,17 @@ import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { LabelRows, QVHeader, QVSafeAreaView, ResultPage, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVSafeAreaView,
+  ResultPage,
+  SectionCard,
+  useServerData,
+} from '@/common';
 import { DetailHead } from '@/common/details/DetailHead';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Loaded } from '@/common/loading/Loaded';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';

@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, Text } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, QVHeader, QVSafeAreaView, tellRefusal, Text } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 import { Picture } from '@/images';
 

@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { px2dp } from '@/app/theme';
-import { BottomSheet, Row, RowValue } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 import { EnterpriseTransferPage } from '@/common/oil';
 
 import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';

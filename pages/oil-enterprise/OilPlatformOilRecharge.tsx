@@ -5,10 +5,8 @@ import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, Text, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { tellRefusal } from '@/common/data/refusal';
-import { AmountField, FormCard, HeaderKey } from '@/common/oil';
+import { HeaderKey, QVHeader, QVSafeAreaView, tellRefusal, Text, WideButton, withProgress } from '@/common';
+import { AmountField, FormCard } from '@/common/oil';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, QVSafeAreaView, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { PictureMessage, QVSafeAreaView, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];

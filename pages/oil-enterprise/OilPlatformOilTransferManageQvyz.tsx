@@ -8,6 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import {
   type ListHandle,
+  mayBeDone,
   QVEmpty,
   QVHeader,
   QVListView,
@@ -15,7 +16,6 @@ import {
   SearchFilterBar,
   withProgress,
 } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
 import { askSwitch, balanceOrder, useOwnerSection } from '@/common/oil';
 
 import type { OwnStationAccount } from './ownCards';

@@ -8,8 +8,7 @@ import { settings } from '@/app/config';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, Text, Touchable, useServerData } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useServerData } from '@/common';
 import { EntOilAccountHeader } from '@/common/oil';
 import { Picture, type PictureName } from '@/images';
 

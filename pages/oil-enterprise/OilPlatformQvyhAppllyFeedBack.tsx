@@ -6,8 +6,7 @@ import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { _, PictureMessage, QVSafeAreaView, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { _, PictureMessage, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import { OilBackKey } from '@/common/oil';
 import { Picture } from '@/images';
 

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { _, Loading, useQuestions } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { _, LoadFailed, Loading, useQuestions } from '@/common';
 import { AccountFigure, AccountHome } from '@/common/oil';
 
 import { type AccountKind, EntOilMenu } from './parts/EntOilMenu';

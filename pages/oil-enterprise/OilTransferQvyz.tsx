@@ -8,18 +8,18 @@ import { typedAmount } from '@/app/utils';
 import {
   _,
   type AttachedFile,
+  BottomSubmitBar,
   FormInput,
   FormSelect,
   joinFiles,
   OptionSheet,
   QVHeader,
   QVSafeAreaView,
+  tellRefusal,
   Text,
   Upload,
   useServerData,
 } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
 import { AmountField, FormCard } from '@/common/oil';
 
 import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, type RealUser, totalOf } from './ownCards';

@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, QVHeader, QVSafeAreaView } from '@/common';
 
 import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
 

@@ -4,10 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { tellInBox, tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
-import { RetryKey } from '@/common/loading/RetryKey';
+import {
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  QVHeader,
+  QVSafeAreaView,
+  RetryKey,
+  tellInBox,
+  tellRefusal,
+  useServerData,
+} from '@/common';
 import { type Person } from '@/common/oil';
 
 /** Creates a card of an organisation; the platform gives its number. */

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { mayBeDone, tellInBox } from '@/common/data/refusal';
+import { mayBeDone, tellInBox } from '@/common';
 import { type Person, PersonPickPage } from '@/common/oil';
 
 import { loadUsers } from './services';

@@ -4,9 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Touchable } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal, Touchable } from '@/common';
 import { type Person } from '@/common/oil';
 import { Picture } from '@/images';
 

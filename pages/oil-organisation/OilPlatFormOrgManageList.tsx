@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   Button,
   type ListHandle,
+  mayBeDone,
   QVEmpty,
   QVHeader,
   QVListView,
@@ -14,7 +15,6 @@ import {
   SearchFilterBar,
   withProgress,
 } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
 
 import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';

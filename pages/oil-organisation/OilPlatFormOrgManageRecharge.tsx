@@ -5,10 +5,17 @@ import { api } from '@/app/api';
 import { goTo, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { LabelRows, QVHeader, QVSafeAreaView, QVTextArea, useServerData } from '@/common';
-import { mayBeDone, tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
-import { RetryKey } from '@/common/loading/RetryKey';
+import {
+  BottomSubmitBar,
+  LabelRows,
+  mayBeDone,
+  QVHeader,
+  QVSafeAreaView,
+  QVTextArea,
+  RetryKey,
+  tellRefusal,
+  useServerData,
+} from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 
 import { rechargeFault } from './organisations';

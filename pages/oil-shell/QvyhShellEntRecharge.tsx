@@ -7,10 +7,18 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, RowValue } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { tellRefusal } from '@/common/data/refusal';
-import { AmountField, FormCard, HeaderKey } from '@/common/oil';
+import {
+  FormInput,
+  FormSelect,
+  HeaderKey,
+  QVHeader,
+  QVSafeAreaView,
+  Row,
+  RowValue,
+  tellRefusal,
+  WideButton,
+} from '@/common';
+import { AmountField, FormCard } from '@/common/oil';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
 export function QvyhShellEntRecharge() {

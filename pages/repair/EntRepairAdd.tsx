@@ -1,8 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 
 import { formOf, newOrder, type RepairOrder } from './orders';
 import { OrderFields } from './parts/OrderFields';

@@ -6,7 +6,9 @@ import { goTo, messageBox, tip, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
+  HeaderKey,
   type ListHandle,
+  mayBeDone,
   QVEmpty,
   QVHeader,
   QVListView,
@@ -14,11 +16,9 @@ import {
   QVTabs,
   type SearchBarHandle,
   SearchFilterBar,
+  useListFacts,
 } from '@/common';
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
-import { mayBeDone } from '@/common/data/refusal';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { useListFacts } from '@/common/lists/useListFacts';
 
 import { orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
@@ -95,7 +95,7 @@ export function MaintenanceMain() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="检修管理"
-        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onPress={() => goTo('PurposeLList')} />}
+        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
       />
       <RepairTotal totals={facts} type={type} />
       <QVTabs

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, Text, Touchable, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, tellRefusal, Text, Touchable, withProgress } from '@/common';
 
 import { FormBar } from './parts/FormBar';
 

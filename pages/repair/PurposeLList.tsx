@@ -2,9 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import { HeaderKey, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { useRepairItems } from './useRepairItems';
@@ -17,7 +15,7 @@ export function PurposeLList() {
       <QVHeader
         title="检修项目"
         renderRight={() => (
-          <HeaderKey icon="iconAddBlue" text="新增项目" onPress={() => goTo('PurposeAdd', { type: 'add' })} />
+          <HeaderKey icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
         )}
       />
       <Loaded answer={answer}>

@@ -4,9 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { Loaded } from '@/common/loading/Loaded';
+import { listed, Loaded, QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';

@@ -5,10 +5,8 @@ import { api } from '@/app/api';
 import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, Text } from '@/common';
+import { LoadFailed, Loading, mayBeDone, Text } from '@/common';
 import { CardFace } from '@/common/cards';
-import { mayBeDone } from '@/common/data/refusal';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';

@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { messageBox, sendEvent, tip } from '@/app/navigation';
-import { withProgress } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
+import { mayBeDone, withProgress } from '@/common';
 import { writeOffs } from '@/common/scanner/writeOffs';
 
 let isRunning = false;

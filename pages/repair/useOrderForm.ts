@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, tip } from '@/app/navigation';
-import { usePickedPhotos, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal, usePickedPhotos, withProgress } from '@/common';
 
 import { type OrderForm, orderOf } from './orders';
 import { useRepairItems } from './useRepairItems';

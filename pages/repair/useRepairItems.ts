@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { useOnFocus } from '@/app/navigation';
-import { useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
+import { listed, useServerData } from '@/common';
 
 import type { RepairItem } from './orders';
 

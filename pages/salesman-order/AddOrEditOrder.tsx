@@ -5,12 +5,9 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar, GradientFoldTitle, QVHeader, QVSafeAreaView, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
-import { useRecord } from '@/common/data/useRecord';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { BottomSubmitBar } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';

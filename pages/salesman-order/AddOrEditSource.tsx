@@ -4,12 +4,17 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import {
+  BottomSubmitBar,
+  FormSelect,
+  GradientFoldTitle,
+  QVHeader,
+  QVSafeAreaView,
+  tellRefusal,
+  useRecord,
+} from '@/common';
 import type { Customer } from '@/common/customers';
-import { tellRefusal } from '@/common/data/refusal';
-import { useRecord } from '@/common/data/useRecord';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { BottomSubmitBar, CarDemandModal, GoodsInfoModal } from '@/common/freight';
+import { CarDemandModal, GoodsInfoModal } from '@/common/freight';
 
 import {
   consignorName,

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { BottomSubmitBar, GradientFoldTitle } from '@/common';
 import type { Customer } from '@/common/customers';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { BottomSubmitBar } from '@/common/freight';
 
 import { type CustomerOfSource, customerOfSource } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';

@@ -4,10 +4,19 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import {
+  BottomSubmitBar,
+  HeaderKey,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVHeader,
+  QVSafeAreaView,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { type ContractRow, placeAt, totalText } from './contracts';
@@ -65,7 +74,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
       <QVHeader
         title="关联合同"
         renderRight={() => (
-          <HeaderKey text="新增合同" onPress={() => goTo('AddOrEditContract', { type: 'add', detail: {} })} />
+          <HeaderKey text="新增合同" onClick={() => goTo('AddOrEditContract', { type: 'add', detail: {} })} />
         )}
       />
       <SearchFilterBar placeholder="请输入合同名称搜索" onChange={setContractName} />

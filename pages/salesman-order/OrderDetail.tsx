@@ -4,11 +4,18 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { SectionCard } from '@/common/details/SectionCard';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import {
+  EditKey,
+  type LabelRow,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVSafeAreaView,
+  SectionCard,
+  Text,
+  useServerData,
+  useUnitLabel,
+} from '@/common';
 
 import { type Amount, isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -106,7 +113,7 @@ export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="订单详情"
-        renderRight={() => (data && isOpen(data) ? <EditKey onPress={() => edit(orderId)} /> : null)}
+        renderRight={() => (data && isOpen(data) ? <EditKey onClick={() => edit(orderId)} /> : null)}
       />
       <Loaded answer={answer}>{(order) => <Facts order={order} />}</Loaded>
     </QVSafeAreaView>

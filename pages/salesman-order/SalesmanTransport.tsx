@@ -5,8 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
-import { PictureHead } from '@/common/header/PictureHead';
+import { type ListHandle, PictureHead, QVEmpty, QVListView, SearchFilterBar } from '@/common';
 
 import { orderParams, orderSections } from './filters';
 import type { OrderRow } from './order';

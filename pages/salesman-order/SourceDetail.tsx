@@ -4,11 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import { BottomSubmitBar, EditKey, Loaded, QVHeader, QVSafeAreaView, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -59,7 +55,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="货源详情" renderRight={() => <EditKey onPress={edit} />} />
+      <QVHeader title="货源详情" renderRight={() => <EditKey onClick={edit} />} />
       <View style={styles.body}>
         <Loaded answer={answer}>{(source) => <Facts source={source} />}</Loaded>
       </View>

@@ -7,6 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
+  DropdownFilter,
   QVEmpty,
   QVHeader,
   QVListView,
@@ -15,7 +16,6 @@ import {
   SearchFilterBar,
   Touchable,
 } from '@/common';
-import { DropdownFilter } from '@/common/filter/DropdownFilter';
 import { Picture } from '@/images';
 
 import { orderParams, orderSections, sourceParams, sourceSections, sourceStates } from './filters';

@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 

@@ -4,10 +4,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormInput, LabelRows, QVHeader, QVSafeAreaView, Row, Text, Touchable } from '@/common';
+import {
+  BottomSubmitBar,
+  FormInput,
+  LabelRows,
+  QVHeader,
+  QVSafeAreaView,
+  Row,
+  Text,
+  Toggle,
+  Touchable,
+} from '@/common';
 import { isValid } from '@/common/customers';
-import { Toggle } from '@/common/forms/Toggle';
-import { BottomSubmitBar, regionOf } from '@/common/freight';
+import { regionOf } from '@/common/freight';
 import type { PointAddress } from '@/common/places';
 import { Picture } from '@/images';
 

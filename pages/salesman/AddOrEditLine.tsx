@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 
 import { type End, endText, missingEnd, newRoadLine, withEnd } from './roadLine';
 

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
 
 import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
 

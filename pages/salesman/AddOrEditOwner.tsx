@@ -4,11 +4,20 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { filesOf, FormInput, QVHeader, QVSafeAreaView, QVTextArea, Row, Text, Upload } from '@/common';
+import {
+  BottomSubmitBar,
+  filesOf,
+  FormInput,
+  GradientFoldTitle,
+  QVHeader,
+  QVSafeAreaView,
+  QVTextArea,
+  Row,
+  SelectTag,
+  Text,
+  Upload,
+} from '@/common';
 import type { Customer } from '@/common/customers';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { SelectTag } from '@/common/forms/SelectTag';
-import { BottomSubmitBar } from '@/common/freight';
 
 import { customerToEdit, customerToSave, longestRemark, missingIn } from './customerForm';
 import { FollowerRows } from './parts/FollowerRows';

@@ -3,11 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { EditKey, LabelRows, Loaded, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 import { CustTypeTag, regionOf } from '@/common/freight';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';
@@ -53,7 +51,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
       <QVHeader
         title="地址详情"
         renderRight={() =>
-          data ? <EditKey onPress={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
+          data ? <EditKey onClick={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
         }
       />
       <Loaded answer={answer}>{(address) => <Facts address={address} />}</Loaded>

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
-import { BottomSubmitBar, PlaceFields } from '@/common/freight';
+import { BottomSubmitBar, QVHeader, QVSafeAreaView } from '@/common';
+import { PlaceFields } from '@/common/freight';
 
 /** The region of one place of a form; its map hands the form a whole address instead. */
 export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, QVSubsection } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { HeaderKey, QVHeader, QVSafeAreaView, QVSubsection } from '@/common';
 
 import { AllAddresses } from './parts/AllAddresses';
 import { Customers } from './parts/Customers';
@@ -32,7 +31,7 @@ export function LinaMain() {
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="路线管理" renderRight={() => add && <HeaderKey text={add.text} onPress={add.open} />} />
+      <QVHeader title="路线管理" renderRight={() => add && <HeaderKey text={add.text} onClick={add.open} />} />
       <View style={styles.modes}>
         <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
       </View>

@@ -4,9 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -79,7 +77,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
         title="查看路线"
         onLeftMenuPress={leave}
         renderRight={() => (
-          <HeaderKey text="添加子路线" onPress={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })} />
+          <HeaderKey text="添加子路线" onClick={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })} />
         )}
       />
       <Loaded answer={answer}>{(line) => <Facts line={line} />}</Loaded>

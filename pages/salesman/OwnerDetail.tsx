@@ -4,11 +4,19 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { filesOf, type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Upload, useServerData } from '@/common';
+import {
+  EditKey,
+  filesOf,
+  GradientFoldTitle,
+  type LabelRow,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVSafeAreaView,
+  Upload,
+  useServerData,
+} from '@/common';
 import type { Customer } from '@/common/customers';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';
@@ -78,7 +86,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   }
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="客户信息" renderRight={() => <EditKey onPress={edit} />} />
+      <QVHeader title="客户信息" renderRight={() => <EditKey onClick={edit} />} />
       <Loaded answer={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
     </QVSafeAreaView>
   );

@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
 import { PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
@@ -49,7 +48,7 @@ const everything = {
 };
 
 const StatisticsKey = () => (
-  <HeaderKey text="查看统计" icon="iconStatisticsBlue" onPress={() => goTo('CarriageSourceSummary')} />
+  <HeaderKey text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
 /** The shared sources that the company carries. */

@@ -6,8 +6,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, Button, LabelRows, QVSafeAreaView, Touchable, useServerData } from '@/common';
-import { SegmentHeader } from '@/common/header/SegmentHeader';
+import { ApiStateView, Button, LabelRows, QVSafeAreaView, SegmentHeader, Touchable, useServerData } from '@/common';
 import { SourceFacts, type SourceRecord } from '@/common/source';
 import { iconAssets, Picture } from '@/images';
 

@@ -4,9 +4,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, LabelRows, QVHeader, QVSafeAreaView, QVTag, Text, useServerData, useUnits } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import {
+  ApiStateView,
+  HeaderKey,
+  LabelRows,
+  QVHeader,
+  QVSafeAreaView,
+  QVTag,
+  SectionCard,
+  Text,
+  useServerData,
+  useUnits,
+} from '@/common';
 
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
@@ -56,7 +65,7 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
   );
   const detail = data?.waybillNo ? data : undefined;
   const shareKey = () =>
-    detail && <HeaderKey text="一键分享" icon="iconShareBlue" onPress={() => shareWaybill(detail)} />;
+    detail && <HeaderKey text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="运单详情" renderRight={shareKey} />

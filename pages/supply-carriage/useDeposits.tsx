@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import { tellRefusal, withProgress } from '@/common';
 
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
 import type { SharedWaybill } from './sharedWaybill';

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVSearchBar, Text, Touchable, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, Text, Touchable, useServerData } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
 
 import { allocation, assigned, newCarrier, withMissing } from './carriers';

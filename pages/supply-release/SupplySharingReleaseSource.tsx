@@ -7,9 +7,7 @@ import { settings } from '@/app/config';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, Text, useServerData, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
+import { ApiStateView, BottomSubmitBar, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';

@@ -3,9 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, FormInput, FormSelect, QVHeader, QVSafeAreaView, Row, Text, Touchable } from '@/common';
-import { regionFrom } from '@/common/address/levels';
-import { BottomSubmitBar, regionOf } from '@/common/freight';
+import {
+  bizComponents,
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  QVHeader,
+  QVSafeAreaView,
+  regionFrom,
+  Row,
+  Text,
+  Touchable,
+} from '@/common';
+import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { forgetAddresses, usedAddresses } from './addressHistory';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar } from '@/common';
 
 import { AddCar } from './parts/AddCar';
 import { QuotaItem } from './parts/QuotaItem';

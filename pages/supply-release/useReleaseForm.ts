@@ -3,8 +3,7 @@ import { useState } from 'react';
 
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
-import { useUnits } from '@/common';
-import { useRecord } from '@/common/data/useRecord';
+import { useRecord, useUnits } from '@/common';
 import { useRoadMatch } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNoSwipeBack } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { WideButton } from '@/common/buttons/WideButton';
+import { WideButton } from '@/common';
 
 import { FreightCard } from './parts/FreightCard';
 import { freights, WaybillCostPage } from './parts/WaybillCostPage';

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { filesOf, Upload, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { filesOf, LoadFailed, Upload, useServerData } from '@/common';
 import { SectionTitle } from '@/common/source';
 
 /** The pictures that prove the payment of a bill. */

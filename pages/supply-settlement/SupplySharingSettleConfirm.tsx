@@ -6,9 +6,7 @@ import { api } from '@/app/api';
 import { goTo, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type AttachedFile, DetailHead, joinFiles, Upload } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { tellRefusal } from '@/common/data/refusal';
+import { type AttachedFile, DetailHead, joinFiles, tellRefusal, Upload, WideButton } from '@/common';
 import { SectionTitle } from '@/common/source';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */

@@ -7,8 +7,17 @@ import { config } from '@/app/config';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData, withProgress } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
+import {
+  Button,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  tellRefusal,
+  Text,
+  useServerData,
+  withProgress,
+} from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type AllianceOrder, everyPoint, merchantLabel, type OrderOption, orderStates } from './allianceOrders';

@@ -7,9 +7,17 @@ import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigatio
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVHeader, QVSafeAreaView, Text, TextInput, useServerData } from '@/common';
-import { mayBeDone, tellInBox } from '@/common/data/refusal';
-import { RetryKey } from '@/common/loading/RetryKey';
+import {
+  Button,
+  mayBeDone,
+  QVHeader,
+  QVSafeAreaView,
+  RetryKey,
+  tellInBox,
+  Text,
+  TextInput,
+  useServerData,
+} from '@/common';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';

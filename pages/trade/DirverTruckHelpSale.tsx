@@ -5,10 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { api } from '@/app/api';
 import { goTo, messageBox, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { BackImageOn, Text, Touchable } from '@/common';
+import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';

@@ -9,9 +9,7 @@ import { goBack, refresh, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, Text, useServerData, WideButton } from '@/common';
 
 import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
 import { PhotoTop, RoundBack } from './parts/PhotoTop';

@@ -6,8 +6,16 @@ import { api } from '@/app/api';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useServerData } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  QVSearchBar,
+  useServerData,
+  useSettled,
+} from '@/common';
 
 import { buyer, type Consignment, type DictEntry, seller } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';

@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVHeader, QVImage, QVSafeAreaView, Text } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar, fileAddress, QVHeader, QVImage, QVSafeAreaView, tellRefusal, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';

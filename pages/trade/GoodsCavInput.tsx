@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, TextInput, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVSafeAreaView, Text, TextInput, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { findOrder } from './pickUps';

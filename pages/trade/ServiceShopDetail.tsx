@@ -7,8 +7,7 @@ import { HtmlView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, QVEmpty, Text, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Button, Loaded, QVEmpty, Text, useServerData } from '@/common';
 import { iconAssets } from '@/images';
 
 import { PhotoTop, RoundBack } from './parts/PhotoTop';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { bizComponents, Loaded, useServerData } from '@/common';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { TruckPictures } from './parts/TruckPictures';

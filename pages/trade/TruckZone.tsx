@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 
 import { type BrandBanner, BrandBannerSwiper, type BrandChoice } from './parts/BrandBannerSwiper';
 import { TruckPicture } from './parts/TruckPicture';

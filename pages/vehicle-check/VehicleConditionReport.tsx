@@ -4,11 +4,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import {
+  HeaderKey,
+  listed,
+  Loaded,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVHeader,
+  QVSafeAreaView,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
 import { ChoiceTag } from '@/common/tags/ChoiceTag';
 import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
@@ -77,7 +85,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="车况上报"
-        renderRight={() => isDriver && <HeaderKey text="车况记录" onPress={() => goTo('VehicleConditionReportList')} />}
+        renderRight={() => isDriver && <HeaderKey text="车况记录" onClick={() => goTo('VehicleConditionReportList')} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable accessibilityRole="button" onPress={() => setPicking(true)} style={[styles.card, styles.choice]}>

@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVTag, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { Loaded } from '@/common/loading/Loaded';
+import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
 import { annexRows } from '@/common/receipt';
 
 import { type CheckRecord, resultTag } from './checks';

@@ -4,8 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, wholeDays } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import {
+  type ListHandle,
+  QVEmpty,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  SearchFilterBar,
+  wholeDays,
+  WideButton,
+} from '@/common';
 
 import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';

@@ -4,11 +4,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, QVTextArea, Text, useServerData, withProgress } from '@/common';
-import { listed } from '@/common/data/listed';
-import { mayBeDone, tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Loaded } from '@/common/loading/Loaded';
+import {
+  BottomSubmitBar,
+  listed,
+  Loaded,
+  mayBeDone,
+  QVHeader,
+  QVSafeAreaView,
+  QVTextArea,
+  tellRefusal,
+  Text,
+  useServerData,
+  withProgress,
+} from '@/common';
 import { Instead } from '@/common/page/Instead';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 import { Picture } from '@/images';

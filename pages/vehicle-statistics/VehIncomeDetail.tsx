@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { useServerData } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { FigureStrip, useServerData } from '@/common';
 
 import { AmountText } from './parts/AmountText';
 import { figure } from './parts/FigureTiles';

@@ -2,9 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, SectionCard, Text, useServerData } from '@/common';
 
 import { FuelBox } from './parts/CostBox';
 import { OilFigures } from './parts/OilFigures';

@@ -4,9 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, useServerData } from '@/common';
-import { recorded } from '@/common/data/listed';
-import { PictureHead } from '@/common/header/PictureHead';
+import { type ListHandle, PictureHead, QVEmpty, QVListView, recorded, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';

@@ -6,10 +6,18 @@ import { showWheels } from '@/app/host';
 import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Text, TextInput, Touchable, useServerData, useUnits } from '@/common';
-import { BottomSubmitBar } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
-import { RetryKey } from '@/common/loading/RetryKey';
+import {
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  Loaded,
+  RetryKey,
+  Text,
+  TextInput,
+  Touchable,
+  useServerData,
+  useUnits,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';

@@ -6,8 +6,16 @@ import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type DateRange, lastMonth, type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { PictureHead } from '@/common/header/PictureHead';
+import {
+  type DateRange,
+  lastMonth,
+  type ListHandle,
+  PictureHead,
+  QVEmpty,
+  QVListView,
+  SearchFilterBar,
+  wholeDays,
+} from '@/common';
 import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
 
 const source = {

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button } from '@/common';
-import { Notice } from '@/common/messages/Notice';
+import { Button, Notice } from '@/common';
 import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';

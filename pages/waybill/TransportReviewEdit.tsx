@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { BottomSubmitBar } from '@/common/freight';
+import { BottomSubmitBar } from '@/common';
 import type { Opener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';

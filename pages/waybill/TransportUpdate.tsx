@@ -4,11 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, QVTextArea, Text, useServerData } from '@/common';
-import { useRecord } from '@/common/data/useRecord';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useRecord, useServerData } from '@/common';
 import {
-  BottomSubmitBar,
   numbered,
   type OilChoice,
   OilStandardSection,

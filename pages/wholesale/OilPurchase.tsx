@@ -4,9 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, Text } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { FormSelect, RetryKey, tellRefusal, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';

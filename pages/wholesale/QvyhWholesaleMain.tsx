@@ -7,8 +7,7 @@ import { api } from '@/app/api';
 import { goTo, type RouteName, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Loading, locate, QVEmpty, Text, Touchable, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { BackImageOn, LoadFailed, Loading, locate, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { MineKey } from './parts/MineKey';

@@ -6,11 +6,18 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, FormSelect, LabelRows, Text, TextInput, useServerData } from '@/common';
-import { tellRefusal } from '@/common/data/refusal';
-import { FigureStrip } from '@/common/details/FigureStrip';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Loaded } from '@/common/loading/Loaded';
+import {
+  _,
+  BottomSubmitBar,
+  FigureStrip,
+  FormSelect,
+  LabelRows,
+  Loaded,
+  tellRefusal,
+  Text,
+  TextInput,
+  useServerData,
+} from '@/common';
 
 import { TakeRemarkDialog } from './parts/TakeRemarkDialog';
 import { ordersChanged } from './payment';

@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { FormInput, FormSelect, QVHeader, QVSafeAreaView, Row } from '@/common';
-import { mayBeDone, tellRefusal } from '@/common/data/refusal';
-import { Toggle } from '@/common/forms/Toggle';
+import { FormInput, FormSelect, mayBeDone, QVHeader, QVSafeAreaView, Row, tellRefusal, Toggle } from '@/common';
 import type { PointAddress } from '@/common/places';
 
 import type { WholesaleAddress } from './addresses';

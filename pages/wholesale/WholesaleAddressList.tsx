@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import type { WholesaleAddress } from './addresses';

@@ -4,9 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { FormInput, FormSelect } from '@/common';
-import { mayBeDone, tellRefusal } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, tellRefusal } from '@/common';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';

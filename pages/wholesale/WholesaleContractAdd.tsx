@@ -6,9 +6,7 @@ import { api } from '@/app/api';
 import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { FormSelect } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, FormSelect, mayBeDone } from '@/common';
 
 import { hasContract, newApplication, partOf } from './application';
 

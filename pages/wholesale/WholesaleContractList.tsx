@@ -7,9 +7,7 @@ import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { _, type ListHandle, QVEmpty, QVListView, Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { _, BottomSubmitBar, type ListHandle, QVEmpty, QVListView, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
 import { contractList } from './application';

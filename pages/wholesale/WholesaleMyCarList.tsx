@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { type ListHandle, QVTag, Text, Touchable } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, type ListHandle, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureName } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';

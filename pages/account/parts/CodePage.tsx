@@ -2,8 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
 
 const length = 4;
 

@@ -6,8 +6,7 @@ import { useBackKey } from '@/app/host';
 import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData, WideButton } from '@/common';
 
 import type { Contract, Origin } from '../contracts';
 

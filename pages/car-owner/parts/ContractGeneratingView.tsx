@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text } from '@/common';
-import { Spinner } from '@/common/loading/Loading';
+import { QVHeader, QVSafeAreaView, Spinner, Text } from '@/common';
 
 /** Shown while the contract service draws up a contract. */
 export const ContractGeneratingView = () => (

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Button, Text, TextInput } from '@/common';
-import { sheetGone } from '@/common/layers/afterSheet';
+import { BottomSheet, Button, sheetGone, Text, TextInput } from '@/common';
 
 import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
 

@@ -2,10 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVTag, Text, Touchable } from '@/common';
+import { Loaded, QVEmpty, QVTag, SearchField, Text, Touchable } from '@/common';
 import { AlphabetSectionList } from '@/common/lists/AlphabetSectionList';
-import { Loaded } from '@/common/loading/Loaded';
-import { SearchField } from '@/common/search/SearchField';
 import { Picture, type PictureName } from '@/images';
 
 import type { EmployedDriver, useDrivers } from '../useDrivers';

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { QVHeader, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { call, entryDate, numberOf, type Person } from '../people';

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Loading, QVEmpty, useServerData } from '@/common';
+import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 
 import type { AuditRecord } from './AuditRecordCard';
 

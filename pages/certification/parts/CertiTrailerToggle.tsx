@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { Row } from '@/common';
-import { Toggle } from '@/common/forms/Toggle';
+import { Row, Toggle } from '@/common';
 
 type CertiTrailerToggleProps = { isGua: boolean; change: (isGua: boolean) => void };
 

@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { SearchField } from '@/common/search/SearchField';
+import { SearchField, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Company } from '../useCompanies';

@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, QVHeader, QVSafeAreaView } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { PictureMessage, QVHeader, QVSafeAreaView, WideButton } from '@/common';
 import type { PictureName } from '@/images';
 
 export type Outcome = {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar } from '@/common';
 
 type StepPageProps = {
   /** Bars that stay above what scrolls. */

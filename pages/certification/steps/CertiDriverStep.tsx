@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
+import { Notice } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
@@ -12,7 +13,6 @@ import {
   FaceInfoUpload,
   QualificationCertUpload,
 } from '@/common/certificates';
-import { Notice } from '@/common/messages/Notice';
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { PictureMessage, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { Picture, type PictureName } from '@/images';
 

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Text, WideButton } from '@/common';
 
 type SearchStepProps = {
   title?: string;

@@ -4,14 +4,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, sendEvent, tip, useBusEvent, useEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { bizComponents, useUnits } from '@/common';
+import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useUnits } from '@/common';
 import type { Customer } from '@/common/customers';
-import { tellRefusal } from '@/common/data/refusal';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { BottomSubmitBar, LossSettingModal } from '@/common/freight';
+import { LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
-import { Notice } from '@/common/messages/Notice';
 
 import type { End, Place, TransportContract } from '../contract';
 import {

@@ -1,6 +1,5 @@
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { FormInput, FormSelect, useUnitLabel } from '@/common';
 
 import { lossSummary, type TransportContract } from '../contract';
 

@@ -4,8 +4,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
-import { SelectTag } from '@/common/forms/SelectTag';
+import { FormInput, FormSelect, Row, SelectTag, Text, Touchable } from '@/common';
 
 import type { TransportContract } from '../contract';
 

@@ -2,8 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fileAddress, fileIds, QVImage, QVTag, Text } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { fileAddress, fileIds, QVImage, QVTag, Text, useUnitLabel } from '@/common';
 
 export type PriceLetter = {
   id: string;

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
 import { CustInfoModal } from '@/common/freight';
 import { Picture } from '@/images';
 

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DelayChart, QVToolTip, Text, Touchable, wholeDays } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { DelayChart, LoadFailed, QVToolTip, Text, Touchable, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import {

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Picker, Text, Touchable, useUnits } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { Picker, RetryKey, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { QVTag, Text, Touchable } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
+import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
 import { orderStates, sentWeight, wholePart } from '../orders';

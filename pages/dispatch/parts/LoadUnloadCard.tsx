@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Text, Touchable } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { bizComponents, SectionCard, Text, Touchable } from '@/common';
 import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 

@@ -2,9 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, QVTag, Text, Touchable } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { SectionCard } from '@/common/details/SectionCard';
+import { type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
 import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FormSelect } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { FoldTitle } from '@/common/forms/FoldTitle';
+import { FoldTitle, FormSelect, useUnitLabel } from '@/common';
 import {
   AmountModal,
   CarDemandModal,

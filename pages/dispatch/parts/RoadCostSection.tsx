@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Row, RowValue, useQuestions } from '@/common';
-import { FoldTitle } from '@/common/forms/FoldTitle';
+import { FoldTitle, FormInput, FormSelect, Row, RowValue, useQuestions } from '@/common';
 
 import type { OrderForm } from '../editing';
 

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Row, Text, Touchable } from '@/common';
-import { Toggle } from '@/common/forms/Toggle';
+import { FormInput, FormSelect, Row, Text, Toggle, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { SendForm } from '../sending';

@@ -5,8 +5,7 @@ import { sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVImageViewer, QVListView } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, type ListHandle, QVEmpty, QVImageViewer, QVListView } from '@/common';
 
 import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
 

@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { BottomSubmitBar, Notice } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
-import { Notice } from '@/common/messages/Notice';
 
 import { ReportCard, type ReportCardProps } from './ReportCard';
 

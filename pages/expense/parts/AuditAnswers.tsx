@@ -4,9 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, PickSheet, QVTextArea, Row, Text, Touchable } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { SelectTag } from '@/common/forms/SelectTag';
+import { FormInput, FormSelect, PickSheet, QVTextArea, Row, SectionCard, SelectTag, Text, Touchable } from '@/common';
 import { ChoiceTag } from '@/common/tags/ChoiceTag';
 import { Picture } from '@/images';
 

@@ -7,10 +7,17 @@ import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { FormInput, FormSelect, Picker, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { SectionCard } from '@/common/details/SectionCard';
-import { Loaded } from '@/common/loading/Loaded';
+import {
+  FormInput,
+  FormSelect,
+  Loaded,
+  Picker,
+  QVHeader,
+  QVSafeAreaView,
+  SectionCard,
+  useServerData,
+  WideButton,
+} from '@/common';
 import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';

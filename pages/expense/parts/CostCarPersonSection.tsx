@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, PickSheet, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { FormSelect, PickSheet, SectionCard, Text } from '@/common';
 
 import type { CostRecord } from '../costs';
 

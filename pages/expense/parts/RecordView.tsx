@@ -5,10 +5,17 @@ import { useEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
-import { EditKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import {
+  EditKey,
+  type LabelRow,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVSafeAreaView,
+  SectionCard,
+  Text,
+  useServerData,
+} from '@/common';
 import { annexRows } from '@/common/receipt';
 
 import { type CostRecord, figure } from '../costs';
@@ -73,7 +80,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const { data } = record;
   useEvent('refexpList', record.run);
   const editKey = () =>
-    data && mayEdit && data.applyState?.code === 2 ? <EditKey onPress={() => onEdit(data)} /> : null;
+    data && mayEdit && data.applyState?.code === 2 ? <EditKey onClick={() => onEdit(data)} /> : null;
 
   return (
     <QVSafeAreaView style={styles.page}>

@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, msg, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, Text, useServerData, withProgress } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { Loaded } from '@/common/loading/Loaded';
+import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 import { annexRows } from '@/common/receipt';
 
 import { type CostRecord, figure } from '../costs';

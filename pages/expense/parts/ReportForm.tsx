@@ -8,8 +8,7 @@ import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { FormSelect } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, FormSelect } from '@/common';
 import { AnnexFields, FieldTitle, FigureField } from '@/common/receipt';
 import { Picture } from '@/images';
 

@@ -4,9 +4,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { Loaded } from '@/common/loading/Loaded';
+import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { Instead } from '@/common/page/Instead';
 import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
@@ -64,7 +62,7 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
-        renderRight={() => hasRecords && <HeaderKey text="上报记录" onPress={seeRecords} />}
+        renderRight={() => hasRecords && <HeaderKey text="上报记录" onClick={seeRecords} />}
       />
       <Loaded answer={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}

@@ -3,8 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, Text } from '@/common';
-import { useListFacts } from '@/common/lists/useListFacts';
+import { type ListHandle, QVEmpty, QVListView, Text, useListFacts } from '@/common';
 
 import type { CostRecord, Days } from '../costs';
 

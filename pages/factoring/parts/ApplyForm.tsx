@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip, useBusResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { BottomSubmitBar, SectionCard } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { PaperCard } from '@/common/insurance';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';

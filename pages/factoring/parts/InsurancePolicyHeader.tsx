@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Touchable } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { BackImageOn, FigureStrip, Touchable } from '@/common';
 import { SearchInput } from '@/common/insurance';
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { goBack, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, type LabelRow, LabelRows, Text, withProgress } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { Button, type LabelRow, LabelRows, SectionCard, Text, withProgress } from '@/common';
 import { BoxStrip, FileUploader } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';

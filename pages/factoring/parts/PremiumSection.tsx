@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { LabelRows, SectionCard, Text } from '@/common';
 
 import type { Premiums } from '../payment';
 

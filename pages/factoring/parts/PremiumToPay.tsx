@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LabelRows } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { LabelRows, SectionCard } from '@/common';
 
 import type { ApplyRecord } from '../application';
 import { type Payment, premiumWithTax } from '../payment';

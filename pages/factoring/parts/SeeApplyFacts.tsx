@@ -1,5 +1,4 @@
-import { type LabelRow, LabelRows } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { type LabelRow, LabelRows, SectionCard } from '@/common';
 
 import type { ApplyRecord } from '../application';
 import type { Stage } from '../payment';

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DeviceEvents } from '@/app/events';
 import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './card';

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { Text, WideButton } from '@/common';
 import { WaybillButtons } from '@/common/waybill';
 
 import { card } from './card';

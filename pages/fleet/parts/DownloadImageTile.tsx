@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, fileAddress, QVImageViewer, Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { _, fileAddress, QVImageViewer, Text, Touchable, useGuardedPress } from '@/common';
 import { PaperPhoto } from '@/common/certificates';
 import { Picture } from '@/images';
 

@@ -1,8 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { RetryKey, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { useFleetCriteria } from './useFleetCriteria';

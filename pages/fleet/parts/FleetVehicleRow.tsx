@@ -2,8 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { LabelRows, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { shareCapacity, tellDrivers } from '../capacity';

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type FootKey = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };

@@ -1,6 +1,5 @@
 import { api } from '@/app/api';
-import { useServerData } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { RetryKey, useServerData } from '@/common';
 
 import type { Mark } from '../fleet';
 

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
+import { Loaded } from '@/common';
 import { CertiExpiredTip } from '@/common/certificates';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { papersOf } from '../fleet';
 

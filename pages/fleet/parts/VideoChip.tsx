@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
+import { Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 const icons: Record<number, PictureName | undefined> = {

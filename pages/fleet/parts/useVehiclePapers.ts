@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import { useServerData } from '@/common';
-import { listed, recorded } from '@/common/data/listed';
+import { listed, recorded, useServerData } from '@/common';
 
 import type { FleetVehicle } from '../fleet';
 import type { Policy } from '../insurance';

@@ -4,10 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Picker } from '@/common';
+import { BottomSubmitBar, Picker, SectionCard } from '@/common';
 import { type ExamplePage, useCertificatePhotos } from '@/common/certificates';
-import { SectionCard } from '@/common/details/SectionCard';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
 import { InputCell, PaperCard, SelectCell } from '@/common/insurance';
 
 import {

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { HeadTabs, LabelRows, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { HeadTabs, LabelRows, SectionCard, Text } from '@/common';
 import { FileUploader } from '@/common/insurance';
 
 import type { BaseQuotation, Cover, Covers } from '../quotation';

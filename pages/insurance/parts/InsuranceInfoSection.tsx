@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { LabelRows, SectionCard } from '@/common';
 import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/common/insurance';
 
 import type { BaseQuotation } from '../quotation';

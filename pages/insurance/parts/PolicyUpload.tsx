@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { SectionCard } from '@/common/details/SectionCard';
+import { SectionCard } from '@/common';
 import {
   AddImageFrame,
   BoxStrip,

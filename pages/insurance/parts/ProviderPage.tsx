@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, QVHeader, QVSafeAreaView, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { providerState, type State, stateIcon } from '../states';

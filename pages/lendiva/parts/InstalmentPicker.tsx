@@ -5,8 +5,7 @@ import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { BottomSheet, Text, Touchable } from '@/common';
-import { Spinner } from '@/common/loading/Loading';
+import { BottomSheet, Spinner, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Instalment } from '../applications';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { useServerData } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { Loaded, useServerData } from '@/common';
 
 type LoadedPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { Loading, Text } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';

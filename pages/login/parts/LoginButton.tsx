@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { WideButton } from '@/common/buttons/WideButton';
+import { WideButton } from '@/common';
 
 type LoginButtonProps = {
   submit: () => unknown;

@@ -4,10 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { QVEmpty, QVSearchBar, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVSearchBar, useServerData } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
-import { Loaded } from '@/common/loading/Loaded';
 import type { PictureSource } from '@/images';
 
 type EnterpriseSearchProps = {

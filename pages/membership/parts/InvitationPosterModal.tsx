@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { fill1, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { AppModal } from '@/common/overlays/AppModal';
+import { AppModal, Text } from '@/common';
 
 import { Poster } from './Poster';
 

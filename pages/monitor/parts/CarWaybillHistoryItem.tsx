@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Button, Text } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { Button, FigureStrip, Text } from '@/common';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { Picture } from '@/images';
 

@@ -6,10 +6,17 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
-import { recorded } from '@/common/data/listed';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import {
+  HeaderKey,
+  LoadFailed,
+  QVEmpty,
+  QVHeader,
+  QVSafeAreaView,
+  recorded,
+  Text,
+  Touchable,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 
 type Report = {
@@ -57,7 +64,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
       <QVHeader
         title={carNo}
         style={styles.head}
-        renderRight={() => <HeaderKey text="停车提醒" onPress={() => goTo('CarManagerParkingRemind', { carNo })} />}
+        renderRight={() => <HeaderKey text="停车提醒" onClick={() => goTo('CarManagerParkingRemind', { carNo })} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.block}>

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { FigureStrip, Text } from '@/common';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { MapCard } from '@/common/tracking';
 import { Picture } from '@/images';

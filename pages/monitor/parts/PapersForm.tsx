@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   licenceCaptions,
@@ -13,9 +13,6 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
-import { recorded } from '@/common/data/listed';
-import { BottomSubmitBar } from '@/common/freight';
-import { Loaded } from '@/common/loading/Loaded';
 
 import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 import { directory, wayOf } from '../photoWays';

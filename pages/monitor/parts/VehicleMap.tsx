@@ -4,8 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { Spinner } from '@/common/loading/Loading';
+import { Spinner, Text } from '@/common';
 import { MapFrame, MapLoadFailed } from '@/common/tracking';
 
 type VehicleMapProps = {

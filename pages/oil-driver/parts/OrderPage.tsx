@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, DashLine, type LabelRow, LabelRows, Text } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
+import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type OrderLook = {

@@ -6,9 +6,7 @@ import { api } from '@/app/api';
 import { goBack, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Check, Loading, QVEmpty, Text, Touchable, useServerData } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { Check, LoadFailed, Loading, QVEmpty, Text, Touchable, useServerData, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type AccountRow = {

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { sheetGone } from '@/common/layers/afterSheet';
+import { sheetGone } from '@/common';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 

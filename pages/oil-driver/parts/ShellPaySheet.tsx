@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Check, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BottomSheet, Check, Text, Touchable, WideButton } from '@/common';
 import { useOpeningState } from '@/common/layers/useOpeningState';
 import { Picture } from '@/images';
 

@@ -7,6 +7,7 @@ import {
   DetailHead,
   fileAddress,
   LabelRows,
+  Loaded,
   QVHeader,
   QVImage,
   QVImageViewer,
@@ -14,7 +15,6 @@ import {
   Text,
   useServerData,
 } from '@/common';
-import { Loaded } from '@/common/loading/Loaded';
 import { narrowAddress } from '@/common/upload/files';
 
 import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';

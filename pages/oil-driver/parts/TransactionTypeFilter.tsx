@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Text, Touchable } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { Button, RetryKey, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 export type TransactionType = { name: string; code: number | string };

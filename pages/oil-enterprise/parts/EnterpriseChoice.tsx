@@ -3,9 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
-import { useSettled } from '@/common/data/useSettled';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData, useSettled } from '@/common';
 import { Picture } from '@/images';
 
 /** An enterprise that can get money; which id counts depends on the kind of account. */

@@ -5,9 +5,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { LabelRows, Text, Touchable } from '@/common';
-import { useGuardedPress } from '@/common/buttons/useGuardedPress';
-import { mayBeDone, tellRefusal } from '@/common/data/refusal';
+import { LabelRows, mayBeDone, tellRefusal, Text, Touchable, useGuardedPress } from '@/common';
 import { AmountField, FormBox } from '@/common/oil';
 
 import { type Organisation, recallFault } from '../organisations';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { WideButton } from '@/common/buttons/WideButton';
+import { WideButton } from '@/common';
 
 /** Below a form: leave it or save it. */
 export function FormBar({ onSubmit }: { onSubmit: () => Promise<unknown> }) {

@@ -4,9 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormSelect, Loading, QVTextArea, Text, TextInput, Touchable, Upload } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { FormSelect, HeaderKey, Loading, QVTextArea, RetryKey, Text, TextInput, Touchable, Upload } from '@/common';
 import { Picture } from '@/images';
 
 import { newOrder, type OrderForm } from '../orders';
@@ -33,7 +31,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           title="检修项"
           note="（可多选）"
           required
-          right={<HeaderKey icon="icon_edit_gray" text="编辑" onPress={() => goTo('PurposeLList')} />}
+          right={<HeaderKey icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
         >
           {items.data ? (
             <ItemTags items={items.data} chosen={form.chosen} onToggle={toggle} />

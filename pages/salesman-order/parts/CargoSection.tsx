@@ -2,10 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FormSelect, Row } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { SelectTag } from '@/common/forms/SelectTag';
+import { FormSelect, GradientFoldTitle, Row, SelectTag, useUnitLabel } from '@/common';
 import { AmountModal, CarDemandModal, pickShippingDay } from '@/common/freight';
 
 import { consignors } from '../goodsSource';

@@ -4,10 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, QVTextArea, Row } from '@/common';
-import { useUnitLabel } from '@/common/data/useUnitLabel';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { Toggle } from '@/common/forms/Toggle';
+import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 import { AmountModal, LossSettingModal, lossText } from '@/common/freight';
 
 import type { Amount } from '../order';

@@ -4,8 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { goBack } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
 
 type LinkedRowsProps<Row> = {
   /** All rows, or those that the platform finds for the text. */

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents } from '@/common';
-import { regionFrom } from '@/common/address/levels';
+import { bizComponents, regionFrom } from '@/common';
 import {
   AddAddressRow,
   AddressBlock,

@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Row, RowValue } from '@/common';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 
 import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, fileAddress, QVImage, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { bizComponents, fileAddress, QVImage, SectionCard, Text } from '@/common';
 import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVToolTip, Text, Touchable } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { QVToolTip, RetryKey, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Figure = number | string | null | undefined;

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DelayChart, QVSubsection, Text, Touchable, useServerData } from '@/common';
+import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useServerData } from '@/common';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { chartData, latestPeriod, type Period, type Series } from '../periods';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVTag, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { QVTag, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { SharedWaybillDetail } from '../waybillDetail';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVTag, Text, useUnits } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 import { codeOf, hasAmount } from '@/common/waybill';
 
 import { payerOf } from '../sharedWaybill';

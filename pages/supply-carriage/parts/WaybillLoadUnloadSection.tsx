@@ -2,8 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, LabelRows, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
 
 import { distanceAfter, type RoutePoint, type SharedWaybillDetail } from '../waybillDetail';
 

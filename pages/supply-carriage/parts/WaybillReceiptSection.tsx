@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVImage, QVImageViewer, Text } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { fileAddress, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 
 import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
 

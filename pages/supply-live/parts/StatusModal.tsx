@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Loading, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { BottomSheet, LoadFailed, Loading, useServerData } from '@/common';
 import { Steps } from '@/ui-kit';
 
 import type { WaybillStates } from '../vehicle';

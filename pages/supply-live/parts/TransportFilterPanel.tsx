@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Text, Touchable } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { Button, LoadFailed, Text, Touchable } from '@/common';
 import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/common/tracking';
 import { Picture } from '@/images';
 

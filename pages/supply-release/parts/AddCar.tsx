@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { cutPlate, QVVehicleKeyBordView, Text } from '@/common';
+import { AppModal, cutPlate, QVVehicleKeyBordView, Text } from '@/common';
 import { SheetHead } from '@/common/layers/SheetHead';
-import { AppModal } from '@/common/overlays/AppModal';
 import { Toast } from '@/ui-kit';
 
 type AddCarProps = {

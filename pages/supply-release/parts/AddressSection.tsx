@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Text, Touchable } from '@/common';
-import { regionFrom } from '@/common/address/levels';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { bizComponents, GradientFoldTitle, regionFrom, Text, Touchable } from '@/common';
 
 import type { AddressKind } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';

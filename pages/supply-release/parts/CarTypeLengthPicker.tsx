@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text, Touchable, useServerData } from '@/common';
-import { RetryKey } from '@/common/loading/RetryKey';
+import { BottomSheet, RetryKey, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import type { Named, SourceForm } from '../sourceForm';

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { DialogCard, Text, TextInput } from '@/common';
-import { AppModal } from '@/common/overlays/AppModal';
+import { AppModal, DialogCard, Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
 import { type CarCounts, countProblem } from '../carCount';

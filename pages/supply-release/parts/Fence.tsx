@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput } from '@/common';
-import { Toggle } from '@/common/forms/Toggle';
+import { Text, TextInput, Toggle } from '@/common';
 
 type FenceProps = {
   isOpenElectronicFence: boolean;

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVSearchBar, type recentChoices, Text, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, QVSearchBar, type recentChoices, Text, useServerData } from '@/common';
 import { HistoryHead } from '@/common/search/HistoryHead';
 
 import type { Named } from '../sourceForm';

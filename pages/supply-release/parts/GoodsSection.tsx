@@ -5,8 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, FormInput, FormSelect, OptionSheet, Row, Text, Touchable, useUnits } from '@/common';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { _, FormInput, FormSelect, GradientFoldTitle, OptionSheet, Row, Text, Touchable, useUnits } from '@/common';
 
 import { daysClash } from '../sourceCheck';
 import type { ReleaseForm } from '../useReleaseForm';

@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, TextInput, useServerData } from '@/common';
+import { FormSelect, GradientFoldTitle, TextInput, useServerData } from '@/common';
 import { ClearKey } from '@/common/forms/ClearKey';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
 
 import type { Named, SourceForm } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { DialogCard, type LabelRow, Text } from '@/common';
-import { AppModal } from '@/common/overlays/AppModal';
+import { AppModal, DialogCard, type LabelRow, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { uncovered } from '../sourceCheck';

@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, Text } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
 
 import type { Named } from '../sourceForm';
 

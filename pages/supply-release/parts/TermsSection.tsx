@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { _, FormInput, Row, Text } from '@/common';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
-import { Toggle } from '@/common/forms/Toggle';
+import { _, FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FormInput, FormSelect, Text } from '@/common';
-import { GradientFoldTitle } from '@/common/forms/FoldTitle';
+import { FormInput, FormSelect, GradientFoldTitle, Text } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
-import { useListFacts } from '@/common/lists/useListFacts';
+import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import type { Side } from '../settlements';
 

@@ -5,8 +5,7 @@ import { config } from '@/app/config';
 import { goTo, hold, refresh, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
+import { DashLine, fileAddress, mayBeDone, Picker, QVImage, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';

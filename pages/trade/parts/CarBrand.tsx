@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, fileAddress, Image, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BottomSheet, fileAddress, Image, LoadFailed, Text, Touchable, WideButton } from '@/common';
 import { QVInput } from '@/common/forms/QVInput';
-import { LoadFailed } from '@/common/loading/LoadFailed';
 import { Picture } from '@/images';
 
 import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, stepBack } from '../saleForm';

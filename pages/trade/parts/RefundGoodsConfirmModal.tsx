@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text, Touchable } from '@/common';
-import { WideButton } from '@/common/buttons/WideButton';
+import { BottomSheet, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 /** How returned goods arrived. */

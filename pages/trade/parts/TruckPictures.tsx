@@ -4,9 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Image, QVEmpty, Text, Touchable, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
-import { AppModal } from '@/common/overlays/AppModal';
+import { AppModal, Image, LoadFailed, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import type { Album, PictureGroupRecord } from '../truckGoods';

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { OptionSheet } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
+import { mayBeDone, OptionSheet } from '@/common';
 
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 

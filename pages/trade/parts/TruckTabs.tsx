@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { HtmlView } from '@/app/host/views';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { QVEmpty, Text, useServerData } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, QVEmpty, Text, useServerData } from '@/common';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 import { Picture } from '@/images';
 

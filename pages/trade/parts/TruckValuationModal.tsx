@@ -6,9 +6,7 @@ import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { DialogCard, Text, TextInput } from '@/common';
-import { mayBeDone } from '@/common/data/refusal';
-import { AppModal } from '@/common/overlays/AppModal';
+import { AppModal, DialogCard, mayBeDone, Text, TextInput } from '@/common';
 
 import type { Consignment } from '../consignments';
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { FigureStrip, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Amount, Cost } from '../trips';

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
-import { Loaded } from '@/common/loading/Loaded';
+import { listed, Loaded, Text, Touchable, useServerData } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../statisticsFilter';

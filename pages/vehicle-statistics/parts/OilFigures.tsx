@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVTag, Text } from '@/common';
-import { FigureStrip } from '@/common/details/FigureStrip';
+import { FigureStrip, QVTag, Text } from '@/common';
 
 import type { Trip } from '../trips';
 

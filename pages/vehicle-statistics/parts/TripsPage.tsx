@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
 
 import type { Period, Trip } from '../trips';
 

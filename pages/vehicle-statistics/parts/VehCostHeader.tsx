@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { SectionCard } from '@/common/details/SectionCard';
+import { SectionCard, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type Amount, isSingle, type Trip, waybillsOf } from '../trips';

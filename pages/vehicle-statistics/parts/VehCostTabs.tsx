@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, QVTabs, Text, unitName } from '@/common';
-import { LoadFailed } from '@/common/loading/LoadFailed';
+import { LoadFailed, Loading, QVTabs, Text, unitName } from '@/common';
 
 import { type CostForm, costKinds } from '../costKinds';
 import type { Cost } from '../trips';

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { isIncomplete } from '../application';

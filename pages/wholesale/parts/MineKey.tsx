@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { goTo, type RouteName } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { ActionSheet } from '@/common';
-import { HeaderKey } from '@/common/header/HeaderKey';
+import { ActionSheet, HeaderKey } from '@/common';
 
 /** What the enterprise keeps here between its purchases. */
 const records: [title: string, route: RouteName][] = [
@@ -24,7 +23,7 @@ export function MineKey() {
   }));
   return (
     <>
-      <HeaderKey text="我的" color={Colors.text1} onPress={() => setIsOpen(true)} />
+      <HeaderKey text="我的" color={Colors.text1} onClick={() => setIsOpen(true)} />
       <ActionSheet visible={isOpen} onClose={() => setIsOpen(false)} actions={actions} />
     </>
   );

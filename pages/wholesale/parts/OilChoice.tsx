@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { FormSelect, useServerData } from '@/common';
-import { listed } from '@/common/data/listed';
+import { FormSelect, listed, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar } from '@/common/freight/BottomSubmitBar';
+import { BottomSubmitBar } from '@/common';
 
 import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 

@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
-import { Submit, type SubmitProps } from '../buttons/Submit';
-import type { Action } from '../buttons/useGuardedPress';
+import { Submit, type SubmitProps } from './Submit';
+import type { Action } from './useGuardedPress';
 
 type BottomSubmitBarProps = Pick<SubmitProps, 'icon'> & {
   title: string;
