@@ -4,6 +4,7 @@ import { useHandle } from '@/app/host';
 
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
+import { FilterChips } from './FilterChips';
 import { QVFilter } from './QVFilter';
 import { SearchBtn } from './SearchBtn';
 import { type LoadedOptions, SectionOf } from './SectionOf';
@@ -43,6 +44,8 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   counts?: 'marks' | 'asked' | 'nothing';
   /** Choices that the screen can change elsewhere, too; the filter follows them. */
   kept?: HeldChoices;
+  /** In place of the search stands a key for each section, which reads what is chosen there. */
+  hasChips?: boolean;
   /** Draws fields of the screen's own in place of the search; gets the key that opens the filter, and what asks as a text would. */
   renderBar?: (filterKey: ReactNode, ask: () => void) => ReactNode;
 };
@@ -62,6 +65,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   marks = 'sent',
   counts = 'marks',
   kept,
+  hasChips,
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
@@ -148,7 +152,9 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   const look = { actionText, isBtnIcon: true, filterNumber: counts === 'nothing' ? 0 : used.length };
   return (
     <>
-      {renderBar ? (
+      {hasChips ? (
+        <FilterChips sections={sections} choices={asked} loaded={loaded} isOpen={isOpen} onPress={toggle} />
+      ) : renderBar ? (
         renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => newest.current())
       ) : (
         <QVSearchBar

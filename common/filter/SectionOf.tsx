@@ -12,7 +12,7 @@ import { FilterInput } from './FilterInput';
 import { FilterInputTwo } from './FilterInputTwo';
 import { FilterTime } from './FilterTime';
 import { GroupedOptions } from './GroupedOptions';
-import { datesOf } from './ranges';
+import { isRange } from './ranges';
 import { Section } from './Section';
 import type { Amounts, DateRange, FilterSection, Held } from './sections';
 
@@ -99,12 +99,11 @@ function OptionsPart({ section, value, onChange, ...source }: PartProps<OptionsS
 
 function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
   const { todayOnTop, evenMonths } = section;
-  const isNow = (name: string) =>
-    datesOf({ name, todayOnTop, evenMonths })?.join() === `${value.startTime},${value.endTime}`;
+  const options = section.ranges.map((name) => ({ name, val: name, todayOnTop, evenMonths }));
   return (
     <FilterTime
       title={section.title}
-      list={section.ranges.map((name) => ({ name, val: name, todayOnTop, evenMonths, isClick: isNow(name) }))}
+      list={options.map((option) => ({ ...option, isClick: isRange(option, value) }))}
       {...value}
       // Which range is chosen follows from the dates.
       onChange={(name, date) => name !== 'timesArr' && onChange((range) => ({ ...range, [name]: date }))}

@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 import type { FilterOption } from './choices';
+import type { DateRange } from './sections';
 
 /** Told to whoever picks a range that would end before it begins. */
 export const endsTooSoon = '结束日期不能早于开始日期';
@@ -12,16 +13,15 @@ const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };
 
+type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
+
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
  * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says what it means: some screens use the
  * value for a number of days, others for a place in a list.
  */
-export function datesOf(
-  { name, todayOnTop, evenMonths }: Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>,
-  now: string | Date = new Date(),
-) {
+export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now: string | Date = new Date()) {
   const today = dayjs(now);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const [, days] = evenMonths && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
@@ -31,3 +31,7 @@ export function datesOf(
     named[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;
 }
+
+/** Whether these are the dates of a quick range. */
+export const isRange = (range: QuickRange, { startTime, endTime }: DateRange) =>
+  datesOf(range)?.join() === `${startTime},${endTime}`;

@@ -1,8 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Colors, px2dp } from '@/app/theme';
-
-import { Text } from '../base/Text';
 import { SearchFilterBar, type SearchFilterBarProps } from '../filter/SearchFilterBar';
 import { type FilterSections, wholeDays } from '../filter/sections';
 
@@ -17,7 +12,7 @@ type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'r
 
 const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
 const sectionsOf = ({ states: options = [], ranges = usualRanges }: Pick<RecordFilterProps, 'states' | 'ranges'>) => ({
-  created: { title: '申请时间', ranges, todayOnTop: true },
+  created: { title: '时间段', ranges, todayOnTop: true },
   state: { title: '状态', options },
 });
 
@@ -28,24 +23,8 @@ export function RecordFilter({ states, ranges, onChange, ...filter }: RecordFilt
     <SearchFilterBar
       {...filter}
       sections={states ? { created, state } : ({ created } as unknown as ReturnType<typeof sectionsOf>)}
-      renderBar={(filterKey) => (
-        <View style={styles.bar}>
-          <Text style={styles.hint}>{states ? '按时间、状态筛选' : '按时间筛选'}</Text>
-          {filterKey}
-        </View>
-      )}
+      hasChips
       onChange={(_text, choices) => onChange({ ...wholeDays(choices.created), state: String(choices.state ?? '') })}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: px2dp(32),
-    paddingRight: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
-  hint: { flex: 1, fontSize: px2dp(26), color: Colors.text3 },
-});

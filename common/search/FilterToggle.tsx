@@ -13,6 +13,8 @@ export type FilterToggleProps = {
   open?: boolean;
   /** How many choices are in use. */
   count?: number;
+  /** Shows that the list is narrowed, without a count. */
+  inUse?: boolean;
   /** Shows the count, or an arrow while there is none. */
   marked?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -20,8 +22,17 @@ export type FilterToggleProps = {
 };
 
 /** The key beside a search field: it searches, or opens a filter and tells how many choices are in use. */
-export function FilterToggle({ text, onPress, open = false, count = 0, marked, style, textStyle }: FilterToggleProps) {
-  const on = open || count > 0;
+export function FilterToggle({
+  text,
+  onPress,
+  open = false,
+  count = 0,
+  inUse = false,
+  marked,
+  style,
+  textStyle,
+}: FilterToggleProps) {
+  const on = open || inUse || count > 0;
   function press() {
     Keyboard.dismiss();
     return onPress();
@@ -34,14 +45,18 @@ export function FilterToggle({ text, onPress, open = false, count = 0, marked, s
       onPress={press}
       style={[styles.key, on && styles.on, style]}
     >
-      {text ? <Text style={[styles.text, on && styles.onText, textStyle]}>{text}</Text> : null}
+      {text ? (
+        <Text numberOfLines={1} style={[styles.text, on && styles.onText, textStyle]}>
+          {text}
+        </Text>
+      ) : null}
       {marked && count > 0 ? (
         <View style={styles.badge}>
           <Text style={styles.count}>{count}</Text>
         </View>
       ) : null}
       {marked && !count ? (
-        <Picture name={open ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
+        <Picture name={on ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} style={styles.arrow} />
       ) : null}
     </Touchable>
   );
@@ -62,7 +77,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  text: { fontSize: px2dp(28), color: Colors.text5 },
+  text: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   onText: { color: Colors.primary4 },
   badge: {
     minWidth: px2dp(32),

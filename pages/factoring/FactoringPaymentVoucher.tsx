@@ -89,12 +89,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
           const { startTime, endTime } = wholeDays(days);
           setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
         }}
-        renderBar={(filterKey) => (
-          <View style={styles.filter}>
-            <Text style={styles.chosen}>{chosenText(search)}</Text>
-            {filterKey}
-          </View>
-        )}
+        hasChips
       />
       <QVListView
         url={pathOf(logisticsInsuranceApi.appPageTradeTransaction)}
@@ -111,30 +106,8 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   );
 });
 
-/** What the list and its sum are narrowed to. */
-function chosenText({
-  startTime = '',
-  endTime = '',
-  costType,
-}: {
-  startTime?: string;
-  endTime?: string;
-  costType?: unknown;
-}) {
-  const days = startTime || endTime ? `${startTime.slice(0, 10)} 至 ${endTime.slice(0, 10)}` : '全部时间';
-  return `${days} · ${costType ? String(costType) : '全部费用'}`;
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  filter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: px2dp(24),
-    backgroundColor: Colors.fill1,
-  },
-  chosen: { fontSize: px2dp(26), color: Colors.text4 },
   card: { ...listCard, gap: px2dp(14), padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { width: px2dp(8), height: px2dp(28), borderRadius: px2dp(4) },

@@ -81,7 +81,7 @@ test('a filter of the records does not hide what waits for a quotation', async (
   const { went } = show(QuotationManage, { data: { title: '报价管理' } });
   tap('报价记录');
   await screen.findByText('新车无车牌');
-  tap('筛选');
+  tap('状态');
   fireEvent.click((await screen.findAllByText('待确认')).at(-1)!);
   tap('确定');
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '5', insuranceEnterpriseId: '2005' }));
