@@ -3,8 +3,6 @@ import { type PictureName } from './store';
 
 export { Picture, type PictureProps, type PictureSource } from './Picture';
 export { loadPictures, type PictureName } from './store';
-export type ImageName = PictureName;
-export type IconName = PictureName;
 
 const made = new Map<string, PictureSource>();
 
@@ -17,6 +15,6 @@ const index = new Proxy({} as { readonly [Name in PictureName]: PictureSource },
   },
 });
 
-/** Both indexes hold every picture: screens know it under either. */
+/** One index under two names: each gives every picture. */
 export const imageAssets = index;
 export const iconAssets = index;

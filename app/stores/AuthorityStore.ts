@@ -82,14 +82,14 @@ export class AuthorityStore {
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 
-  /** True when nobody is logged in; the login opens then. */
+  /** Opens the login when nobody is logged in, and says so by true. */
   haveNoLogin() {
     if (this.store.userStore.tokenId) return false;
     goTo('LoginView');
     return true;
   }
 
-  /** True when the user belongs to no enterprise; he is asked to join one then. */
+  /** Asks a user without an enterprise to join one, and says so by true. */
   haveNoEnterprise() {
     const { hasEnterprise, role } = this.store.userStore;
     if (hasEnterprise) return;

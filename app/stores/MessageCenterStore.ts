@@ -115,7 +115,7 @@ export class MessageCenterStore {
     push.setBadge({ badge: total, appBadge: total });
   }
 
-  /** The cost notices. */
+  /** Asks the platform for the user's cost notices. */
   async setMsgTip() {
     if (!this.userId) return;
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });

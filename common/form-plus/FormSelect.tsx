@@ -15,7 +15,7 @@ type FormSelectProps = {
   onChangeRule: (value: string) => void;
 };
 
-/** The control of a form row that opens a chooser. The form always knows what it shows. */
+/** What a row of this kit draws to open a chooser; screens use the `FormSelect` of the index. The form always knows what it shows. */
 export function FormSelect({
   value = '',
   placeholder = '请选择',

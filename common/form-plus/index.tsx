@@ -20,4 +20,3 @@ const FormBox = <Fields extends FieldValues>({ form, labelWidth, children }: For
 
 /** Gives its rows (`Form.Item`) the values and errors of a form. */
 export const Form = attachPropertiesToComponent(FormBox, { Item: FormItem });
-export { FormSelect } from './FormSelect';
