@@ -9,7 +9,6 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVHeader } from '../header/QVHeader';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
-import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
@@ -47,7 +46,8 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
           params={{ ...fields, transactionType: chosen.id || '' }}
           noMoreText="没有更多数据了"
           renderRow={(row) => <TransactionRow {...rowOf(row)} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有交易记录哦~" boxStyle={styles.empty} />}
+          emptyText="您暂时还没有交易记录哦~"
+          emptyImg="empty01"
         />
         {isOpen && (
           <OptionPopMenu
@@ -70,5 +70,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(32) },
   titleText: { fontSize: px2dp(36), color: '#000' },
-  empty: { marginTop: px2dp(180) },
 });

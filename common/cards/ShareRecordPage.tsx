@@ -7,7 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { WideButton } from '../buttons/WideButton';
 import { type ListHandle, QVListView } from '../lists/QVListView';
-import { QVEmpty } from '../messages/QVEmpty';
 
 import type { SharedCard } from './AuthorizeForm';
 import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
@@ -59,7 +58,8 @@ export function ShareRecordPage({ card, url, pageSize, usage = usageOf, recall, 
         renderRow={(record: ShareRecord) => (
           <ShareCard record={record} usage={usage(record)} onRecall={() => askRecall(record.id)} />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+        emptyText="暂无数据"
+        emptyImg="empty01"
       />
       {card.accountCarownerId ? (
         <View style={styles.bar}>
@@ -72,6 +72,5 @@ export function ShareRecordPage({ card, url, pageSize, usage = usageOf, recall, 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
 });

@@ -1,10 +1,13 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import type { FlatList, StyleProp, ViewStyle } from 'react-native';
+import { type FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useHandle } from '@/app/host';
+import { px2dp } from '@/app/theme';
+import type { PictureName } from '@/images';
 
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
+import { QVEmpty } from '../messages/QVEmpty';
 
 import { ListAskFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
 import { PagedList, type ScrollEvent } from './PagedList';
@@ -27,6 +30,10 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   /** Stands below the header, and stays in sight once that has been scrolled away. */
   renderPinned?: () => ReactNode;
   renderFooter?: () => ReactNode;
+  /** What a list without rows says, below a picture. */
+  emptyText?: string;
+  emptyImg?: PictureName;
+  /** Takes the place of text and picture. */
   renderEmpty?: () => ReactNode;
   /** The user pulled the list down; it reloads by itself. */
   onRefresh?: () => unknown;
@@ -50,6 +57,7 @@ export const keyBy = (field: string) => (row: unknown, index: number) => {
 /** A list bound to a service path: give it the path, the fields and how a row looks, it does the rest. */
 export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
+  const { emptyText, emptyImg = 'empty07' } = props;
   const list = useRef<FlatList<Row>>(null);
   const { rows, loading, ended, failed, more, retry, reload, rowsNow } = usePagedRows<Row>({ ...props, url, methods });
 
@@ -70,8 +78,9 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
 
   function empty() {
     if (loading) return <Loading />;
-    if (!failed) return renderEmpty?.();
-    return <LoadFailed reason={failed.reason} onRetry={retry} />;
+    if (failed) return <LoadFailed reason={failed.reason} onRetry={retry} />;
+    if (renderEmpty) return renderEmpty();
+    return emptyText ? <QVEmpty emptyImg={emptyImg} desc={emptyText} boxStyle={styles.empty} /> : null;
   }
 
   const footer = rows.length > 0 && (
@@ -109,3 +118,5 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
     />
   );
 }
+
+const styles = StyleSheet.create({ empty: { marginTop: px2dp(180) } });

@@ -14,9 +14,11 @@ type LoanListProps<Row> = {
   rows?: string;
   onDataReached?: (reply: never) => unknown;
   /** What an empty list says. */
-  none?: string;
+  emptyText?: string;
   children: (row: Row) => ReactNode;
 };
+
+const nothing = '暂无相关信息';
 
 /** The lists of loans and factoring: cards below each other, the same words when there are none. */
 export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children, ...props }: LoanListProps<Row>) => (
@@ -29,13 +31,12 @@ export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children
     noMoreText="已经没有更多记录啦~"
     onDataReached={props.onDataReached}
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
-    renderEmpty={() => <NothingHere text={props.none} />}
+    emptyText={props.emptyText ?? nothing}
+    emptyImg="empty04"
   />
 );
 
-export const NothingHere = ({ text = '暂无相关信息' }: { text?: string }) => (
-  <QVEmpty emptyImg="empty04" desc={text} boxStyle={styles.empty} />
-);
+export const NothingHere = () => <QVEmpty emptyImg="empty04" desc={nothing} boxStyle={styles.empty} />;
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },

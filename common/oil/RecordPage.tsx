@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
 import { useSettled } from '../data/useSettled';
@@ -12,7 +12,6 @@ import { HeaderKey, type HeaderKeyProps } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
-import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar } from '../search/QVSearchBar';
 
@@ -92,9 +91,8 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           {...told}
           renderRow={(row) => renderRow(row, reload)}
           // Without a path it is not known whose records to ask for.
-          renderEmpty={() =>
-            props.list.url ? <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} /> : null
-          }
+          emptyText={props.list.url && emptyText}
+          emptyImg="empty01"
         />
       </View>
     </QVSafeAreaView>
@@ -104,5 +102,4 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(120) },
 });

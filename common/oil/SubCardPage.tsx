@@ -14,7 +14,6 @@ import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
 import { Loading } from '../loading/Loading';
-import { QVEmpty } from '../messages/QVEmpty';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import type { SearchBarHandle } from '../search/QVSearchBar';
 import { QVTabs } from '../tabs/QVTabs';
@@ -121,9 +120,9 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           params={props.fields({ text, tab, position, choices, isConfirmed })}
           {...told}
           renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
-          renderEmpty={() =>
-            tab.url ? <QVEmpty emptyImg="empty01" desc={props.emptyText ?? '您暂时还没有油卡噢~'} /> : null
-          }
+          // Without a path it is not known whose cards to ask for.
+          emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}
+          emptyImg="empty01"
         />
       </View>
     </QVSafeAreaView>

@@ -57,8 +57,6 @@ function PickRow({ onPress, style, children }: PickRowProps) {
   );
 }
 
-const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
-
 /** A search, and below it the rows that fit; a tap takes one. */
 export function PickList<Row>({ placeholder, onPick, countText, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
@@ -77,7 +75,7 @@ export function PickList<Row>({ placeholder, onPick, countText, pause, ...props 
       {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setTyped} /> : null}
       {countText && count !== undefined ? <Text style={styles.count}>{countText(count)}</Text> : null}
       {props.idleText && !search ? (
-        <Nothing text={props.idleText} />
+        <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idle} />
       ) : (
         <QVListView<Row>
           {...source}
@@ -88,7 +86,7 @@ export function PickList<Row>({ placeholder, onPick, countText, pause, ...props 
               {props.renderRow(row, index, search)}
             </PickRow>
           )}
-          renderEmpty={() => <Nothing text={props.emptyText ?? '暂未搜索到相关信息'} />}
+          emptyText={props.emptyText ?? '暂未搜索到相关信息'}
         />
       )}
     </View>
@@ -113,5 +111,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  empty: { marginTop: px2dp(120) },
+  idle: { marginTop: px2dp(180) },
 });

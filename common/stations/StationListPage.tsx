@@ -10,7 +10,6 @@ import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { Loading } from '../loading/Loading';
-import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 import { NoPosition } from './NoPosition';
@@ -64,7 +63,8 @@ export function StationListPage<Station extends StationPlace>(props: StationList
         {...list}
         params={{ stationName, ...position, ...fields }}
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc={`暂未查找到${kind}~`} boxStyle={styles.empty} />}
+        emptyText={`暂未查找到${kind}~`}
+        emptyImg="empty01"
       />
     </View>
   );
@@ -72,7 +72,6 @@ export function StationListPage<Station extends StationPlace>(props: StationList
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
   row: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#FFF' },
   button: { alignItems: 'center', paddingLeft: px2dp(20) },
   buttonText: { marginTop: px2dp(4), fontSize: px2dp(24), color: Colors.primary4 },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
+import { bizComponents, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
@@ -45,7 +45,8 @@ export function CarOwnerWayOrder() {
             <OwnedWaybillCard waybill={waybill} unit={unitName(waybill.weightUnit)} />
           )}
           extraData={units}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+          emptyText="暂无数据"
+          emptyImg="empty01"
         />
       </View>
     </QVSafeAreaView>
@@ -57,5 +58,4 @@ const styles = StyleSheet.create({
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(24) },
   plate: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   list: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { bizComponents, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Contract } from './contracts';
@@ -61,7 +61,8 @@ export function ContractSYSList() {
         {...source}
         params={{ state }}
         renderRow={(contract: Row) => <ContractRow contract={contract} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有合同及协议" boxStyle={styles.empty} />}
+        emptyText="暂时没有合同及协议"
+        emptyImg="empty01"
       />
     </View>
   );
@@ -69,7 +70,6 @@ export function ContractSYSList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(200) },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVEmpty, QVHeader, QVImageViewer, QVListView, QVSafeAreaView } from '@/common';
+import { Colors } from '@/app/theme';
+import { fileAddress, QVHeader, QVImageViewer, QVListView, QVSafeAreaView } from '@/common';
 
 import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
 
@@ -23,7 +23,7 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
         renderRow={(letter: PriceLetter) => (
           <ContractPriceRecordItem letter={letter} onView={(files, index) => setViewed({ files, index })} />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
       <QVImageViewer
         visible={viewed !== undefined}
@@ -36,4 +36,4 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 }, empty: { marginTop: px2dp(160) } });
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });

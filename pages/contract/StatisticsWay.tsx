@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar, Text, Touchable, useUnits, wholeDays } from '@/common';
+import { QVListView, SearchFilterBar, Text, Touchable, useUnits, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
@@ -69,7 +69,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         extraData={units}
         onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
         renderRow={(detail: SalesmanWaybill) => <TransportOrderItem detail={detail} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -96,5 +96,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  empty: { marginTop: px2dp(160) },
 });

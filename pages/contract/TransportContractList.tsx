@@ -10,7 +10,6 @@ import {
   lastMonth,
   type ListHandle,
   PictureHead,
-  QVEmpty,
   QVListView,
   SearchFilterBar,
   Text,
@@ -91,7 +90,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
           <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         // The last card stays clear of the button.
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
@@ -112,7 +111,6 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
   room: { height: px2dp(60) },
   place: { position: 'absolute', bottom: 0, alignSelf: 'center', paddingBottom: px2dp(32) },
   add: {

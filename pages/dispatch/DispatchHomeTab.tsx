@@ -5,12 +5,11 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import {
   HeaderKey,
   lastMonth,
   type ListHandle,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -93,7 +92,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         dataPropsName="data.list"
         keyProps="orderId"
         renderRow={(detail) => <DispatchOrderCard detail={detail} cancellationOfOrder={cancelOrder} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无订单" boxStyle={styles.empty} />}
+        emptyText="暂无订单"
       />
     </QVSafeAreaView>
   );
@@ -101,5 +100,4 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
 });

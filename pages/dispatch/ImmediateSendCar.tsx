@@ -7,7 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
   type ListHandle,
-  QVEmpty,
   QVListView,
   QVSafeAreaView,
   QVSearchBar,
@@ -83,7 +82,8 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         renderRow={(car) => (
           <RecommendedCarItem detail={car} flag={choice.some(({ id }) => id === car.id)} onChecked={() => tap(car)} />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="未搜索到该车辆" boxStyle={styles.empty} />}
+        emptyText="未搜索到该车辆"
+        emptyImg="empty03"
       />
       <BottomSubmitBar title="确认调度" onSubmit={confirm} />
     </QVSafeAreaView>
@@ -95,5 +95,4 @@ const styles = StyleSheet.create({
   head: { paddingHorizontal: px2dp(24), paddingTop: px2dp(24), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   count: { fontWeight: 'normal', fontSize: px2dp(26), color: Colors.text3 },
-  empty: { marginTop: px2dp(180) },
 });

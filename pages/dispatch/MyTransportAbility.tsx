@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, SearchFilterBar, Text } from '@/common';
+import { QVListView, SearchFilterBar, Text } from '@/common';
 
 import { CarCard } from './parts/CarCard';
 import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
@@ -49,7 +49,7 @@ export function MyTransportAbility() {
             {driver('副驾驶', car.copilotName, car.copilotMobile)}
           </CarCard>
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -58,5 +58,4 @@ export function MyTransportAbility() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   driver: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  empty: { marginTop: px2dp(180) },
 });

@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
+import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable } from '@/common';
 import {
   loadingRange,
   noMarks,
@@ -107,7 +107,8 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
             params={params}
             noMoreText=" "
             renderRow={(row) => <DriverSourceCard detail={row} />}
-            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+            emptyText="暂未搜索到相关信息"
+            emptyImg="empty03"
           />
         ) : (
           <MembershipGate />
@@ -143,5 +144,4 @@ const styles = StyleSheet.create({
   },
   name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
 });

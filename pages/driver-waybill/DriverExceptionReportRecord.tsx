@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { BottomSubmitBar, QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
+import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 
@@ -40,7 +40,8 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
         {...source}
         params={{ transportNo: waybill.transportNo }}
         renderRow={(record: ExceptionRecord) => <Record record={record} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无上报记录" boxStyle={styles.empty} />}
+        emptyText="暂无上报记录"
+        emptyImg="empty03"
       />
       <BottomSubmitBar title="上报异常" onSubmit={() => goTo('DriverExceptionReport', { data: waybill })} />
     </View>
@@ -54,5 +55,4 @@ const styles = StyleSheet.create({
   type: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   reason: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  empty: { marginTop: px2dp(240) },
 });

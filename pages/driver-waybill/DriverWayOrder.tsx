@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip, useBusEvent, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { lastMonth, type ListHandle, QVEmpty, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
+import { Colors } from '@/app/theme';
+import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
 
 import type { DriverWaybill } from './buttons';
@@ -66,7 +66,8 @@ export function DriverWayOrder() {
         onRefresh={checkWaybills}
         onDataReached={({ data }) => setCounts(data as WaybillCounts)}
         renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitName={unitName} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时没有该类运单噢~" boxStyle={styles.empty} />}
+        emptyText="您暂时没有该类运单噢~"
+        emptyImg="empty01"
       />
     </View>
   );
@@ -74,5 +75,4 @@ export function DriverWayOrder() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useSettled } from '@/common';
+import { BottomSubmitBar, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useSettled } from '@/common';
 
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
@@ -44,7 +44,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
               onChecked={({ transportNo }) => setChosen(transportNo === chosen ? '' : transportNo)}
             />
           )}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="该车辆暂无运单" />}
+          emptyText="该车辆暂无运单"
         />
       </View>
       <BottomSubmitBar title="确定" onSubmit={confirm} />

@@ -4,16 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  bizComponents,
-  type ListHandle,
-  PictureHead,
-  QVEmpty,
-  QVListView,
-  SearchFilterBar,
-  Text,
-  useListFacts,
-} from '@/common';
+import { bizComponents, type ListHandle, PictureHead, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { auditLists, auditTabs, typesOf } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
@@ -102,7 +93,8 @@ export function CarManagementExpenseAudit() {
           noMoreText=" "
           {...told}
           renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => open(record)} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
+          emptyText="暂时没有上报记录"
+          emptyImg="empty01"
         />
       </View>
     </View>
@@ -121,5 +113,4 @@ const styles = StyleSheet.create({
   caption: { fontSize: px2dp(26), color: Colors.text4 },
   amount: { fontSize: px2dp(40), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(160) },
 });

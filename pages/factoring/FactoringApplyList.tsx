@@ -7,7 +7,7 @@ import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 import { pathOf } from '@/common/loan';
 
@@ -90,7 +90,8 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
             operationBtnClick={() => operate(record, examined, reload)}
           />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="您暂无申请记录~" boxStyle={styles.empty} />}
+        emptyText="您暂无申请记录~"
+        emptyImg="empty03"
       />
     </QVSafeAreaView>
   );
@@ -99,5 +100,4 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   contracts: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
-  empty: { marginTop: px2dp(80) },
 });

@@ -52,7 +52,8 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                   <MonthBillRow bill={bill} />
                 </View>
               )}
-              renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+              emptyText="暂无相关记录~"
+              emptyImg="empty03"
             />
           ) : (
             <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.closed} />
@@ -67,6 +68,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   overview: { marginBottom: 12 },
   row: { marginHorizontal: 12, marginTop: 10 },
-  empty: { marginVertical: 60 },
   closed: { marginTop: 120 },
 });

@@ -45,7 +45,7 @@ export const FactoringContract = observer(function FactoringContract() {
           meSignState: 'BE_SIGN',
           contractTypeCode: 'BXBL_APPEND,BXBL_APPEND_REPLACE,BXBL_APPEND_STOP',
         }}
-        none="暂无申请相关信息"
+        emptyText="暂无申请相关信息"
       >
         {({ contractNo, signerDTOS: [first, second] = [], ...contract }: Contract) => (
           <View style={styles.card}>

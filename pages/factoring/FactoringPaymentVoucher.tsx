@@ -9,7 +9,6 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import {
   LabelRows,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -100,7 +99,8 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         onDataReached={() => void (summary.failed && summary.run())}
         renderHeader={() => <CostTypeStatistics summary={summary.data} />}
         renderRow={card}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />}
+        emptyText="暂无相关记录~"
+        emptyImg="empty03"
       />
     </QVSafeAreaView>
   );
@@ -117,5 +117,4 @@ const styles = StyleSheet.create({
   channel: { maxWidth: px2dp(200), fontSize: px2dp(24), color: Colors.text3 },
   facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
   row: { paddingVertical: px2dp(8) },
-  empty: { marginVertical: px2dp(180) },
 });

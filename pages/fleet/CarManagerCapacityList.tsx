@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 import { businessTypes, type FleetVehicle, plateOf } from './fleet';
 import { restoreOperation } from './operation';
@@ -54,7 +54,7 @@ export function CarManagerCapacityList() {
         params={{ ...asked, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
         dataPropsName="data.pageInfo.list"
         renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestore={restore} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -62,5 +62,4 @@ export function CarManagerCapacityList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
 });

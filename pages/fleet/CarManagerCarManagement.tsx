@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, mayBeDone, PictureHead, QVEmpty, QVListView, SearchFilterBar, useListFacts } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, useListFacts } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
@@ -94,7 +94,7 @@ export function CarManagerCarManagement() {
         renderRow={(vehicle) => (
           <FleetVehicleCard detail={vehicle} onDelete={askToRemove} onEnd={end} onRestore={restore} />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
       <FootKeys
         keys={[
@@ -108,5 +108,4 @@ export function CarManagerCarManagement() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
 });

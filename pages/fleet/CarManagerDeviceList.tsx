@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, mayBeDone, PictureHead, QVEmpty, QVListView, SearchFilterBar, WideButton } from '@/common';
+import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';
@@ -58,7 +58,7 @@ export function CarManagerDeviceList() {
         params={asked}
         dataPropsName="data.list"
         renderRow={(device) => <DeviceListItem device={device} onRemove={askToRemove} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         renderFooter={() => <View style={styles.room} />}
       />
       <WideButton text="新增设备" onClick={() => goTo('CarManagerDeviceAddandEdit')} style={styles.add} />
@@ -68,7 +68,6 @@ export function CarManagerDeviceList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
   room: { height: px2dp(140) },
   add: { position: 'absolute', bottom: px2dp(60), alignSelf: 'center', width: px2dp(280) },
 });

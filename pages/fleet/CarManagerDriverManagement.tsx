@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 import { type FleetDriver, operationStates } from './fleet';
 import { endOperation, restoreOperation } from './operation';
@@ -47,7 +47,7 @@ export function CarManagerDriverManagement() {
         dataPropsName="data.list"
         keyProps="driverId"
         renderRow={(driver) => <FleetDriverRow detail={driver} onEnd={end} onRestore={restore} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
       <FootKeys
         keys={[
@@ -61,5 +61,4 @@ export function CarManagerDriverManagement() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, useListFacts } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, useListFacts } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -59,7 +59,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
             dataPropsName="data.pageInfo.list"
             {...told}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
-            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+            emptyText="暂未搜索到相关信息"
           />
         </View>
       </FleetVehicleFilter>

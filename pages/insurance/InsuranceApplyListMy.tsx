@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 
 import { StateMark } from './parts/StateMark';
 import type { State } from './states';
@@ -51,7 +51,8 @@ export function InsuranceApplyListMy(_: ScreenProps<'InsuranceApplyListMy'>) {
         {...list}
         keyProps="applyTransactionNo"
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时没有申请" boxStyle={styles.empty} />}
+        emptyText="您暂时没有申请"
+        emptyImg="empty01"
         noMoreText="没有更多啦~"
       />
     </QVSafeAreaView>
@@ -60,7 +61,6 @@ export function InsuranceApplyListMy(_: ScreenProps<'InsuranceApplyListMy'>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(80) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { HeadTabs, Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { Colors } from '@/app/theme';
+import { HeadTabs, Loading, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 
 import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
@@ -82,7 +82,8 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
               }
             />
           )}
-          renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+          emptyText="暂无相关信息"
+          emptyImg="empty04"
         />
       ) : (
         <Loading />
@@ -95,5 +96,4 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   away: { display: 'none' },
   tabs: { backgroundColor: Colors.fill1 },
-  empty: { marginTop: px2dp(200) },
 });

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { Colors } from '@/app/theme';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
 import { openMessage, type PlatformMessage } from './parts/openMessage';
@@ -60,7 +60,8 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
         keyProps="messageNo"
         noMoreText="已经没有更多记录啦~"
         renderRow={(message) => <MessageCard groupCode={groupCode} message={message} onOpen={() => open(message)} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关信息" boxStyle={styles.empty} />}
+        emptyText="暂无相关信息"
+        emptyImg="empty03"
       />
     </QVSafeAreaView>
   );
@@ -68,5 +69,4 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(240) },
 });

@@ -5,8 +5,8 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
 
 import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 
@@ -58,7 +58,8 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
             onRefuse={() => askToRefuse(item)}
           />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无相关信息" boxStyle={styles.empty} />}
+        emptyText="暂无相关信息"
+        emptyImg="empty03"
       />
     </QVSafeAreaView>
   );
@@ -67,5 +68,4 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   header: { borderBottomWidth: 0 },
-  empty: { marginTop: px2dp(240) },
 });

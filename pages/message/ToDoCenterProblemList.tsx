@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, QVTabs } from '@/common';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVListView, QVSafeAreaView, QVSearchBar, QVTabs } from '@/common';
 
 import { ExceptionReportItem } from './parts/ExceptionReportItem';
 import type { ExceptionReport } from './parts/exceptions';
@@ -32,7 +32,7 @@ export function ToDoCenterProblemList() {
         params={{ carNo, auditStatus: type, rf }}
         dataPropsName="data.list"
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </QVSafeAreaView>
   );
@@ -40,5 +40,4 @@ export function ToDoCenterProblemList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { FigureStrip, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
+import { FigureStrip, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 type Waybill = {
@@ -43,7 +43,7 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
         dataPropsName="data.list"
         keyProps="waybillNo"
         renderRow={(waybill) => <CarWaybillItem {...waybill} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </QVSafeAreaView>
   ) : null;
@@ -54,5 +54,4 @@ const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   last: { marginTop: px2dp(16) },
-  empty: { marginTop: px2dp(120) },
 });

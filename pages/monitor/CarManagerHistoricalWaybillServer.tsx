@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, wholeDays } from '@/common';
+import { Colors } from '@/app/theme';
+import { QVListView, wholeDays } from '@/common';
 import { PlaceFilterBar } from '@/common/source';
 
 import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
@@ -59,7 +59,8 @@ export function CarManagerHistoricalWaybillServer({
           keyProps="transportId"
           noMoreText=" "
           renderRow={(waybill) => <CarWaybillHistoryItem {...waybill} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          emptyText="暂未搜索到相关信息"
+          emptyImg="empty03"
         />
       ) : null}
     </View>
@@ -68,5 +69,4 @@ export function CarManagerHistoricalWaybillServer({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
 });

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVEmpty, QVListView, useListFacts, useSettled } from '@/common';
+import { Button, type ListHandle, QVListView, useListFacts, useSettled } from '@/common';
 import { iconAssets } from '@/images';
 
 import type { MonitoredVehicle } from './monitored';
@@ -52,7 +52,8 @@ export function CarManagerMyCarServer() {
         dataPropsName="data.list"
         {...told}
         renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
+        emptyImg="empty03"
         renderFooter={() => <View style={styles.room} />}
       />
       <Button.Submit
@@ -76,7 +77,6 @@ export function CarManagerMyCarServer() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
   room: { height: px2dp(120) },
   add: {
     position: 'absolute',

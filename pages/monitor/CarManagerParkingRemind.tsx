@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { QVListView, Text, Touchable } from '@/common';
 import { TrackTimeRangePicker } from '@/common/tracking';
 import { Picture } from '@/images';
 
@@ -53,7 +53,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
           params={{ carNo, startDate, endDate }}
           dataPropsName="data.list"
           renderRow={(parking) => <ParkingRemindItem carNo={carNo} detail={parking} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+          emptyText="暂未搜索到相关信息"
         />
       </View>
       {isShowTimeSelect ? (

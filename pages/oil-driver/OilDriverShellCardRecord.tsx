@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { px2dp } from '@/app/theme';
-import { Loading, QVEmpty, QVListView, useServerData } from '@/common';
+import { Loading, QVListView, useServerData } from '@/common';
 import { dateForm, TransactionRow } from '@/common/cards';
 
 import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
@@ -52,14 +51,7 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
       onRetry={types.failed ? types.run : undefined}
       search={setTypes}
     >
-      <QVListView
-        {...list}
-        params={params}
-        renderRow={row}
-        renderEmpty={() => (
-          <QVEmpty emptyImg="empty01" desc="您暂时还没有明细噢~" boxStyle={{ marginTop: px2dp(180) }} />
-        )}
-      />
+      <QVListView {...list} params={params} renderRow={row} emptyText="您暂时还没有明细噢~" emptyImg="empty01" />
     </TransactionTypeFilter>
   );
 }

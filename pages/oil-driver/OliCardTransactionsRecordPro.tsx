@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { goTo } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { Colors } from '@/app/theme';
+import { QVHeader, QVListView, QVSafeAreaView } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { TransactionRow } from '@/common/cards';
 
@@ -57,9 +57,8 @@ export function OliCardTransactionsRecordPro() {
           {...list}
           params={{ businessTypeList, ...monthRange(month) }}
           renderRow={row}
-          renderEmpty={() => (
-            <QVEmpty emptyImg="empty01" desc="您暂时还没有交易记录噢~" boxStyle={{ marginTop: px2dp(180) }} />
-          )}
+          emptyText="您暂时还没有交易记录噢~"
+          emptyImg="empty01"
         />
       </TransactionTypeFilter>
     </QVSafeAreaView>

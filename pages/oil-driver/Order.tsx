@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { Colors } from '@/app/theme';
+import { bizComponents, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
 import type { AllocationOrder, GoodsOrder } from './orders';
 import { AllocationRow, GoodsRow } from './parts/OrderRows';
@@ -74,7 +74,8 @@ export function Order({ route }: ScreenProps<'Order'>) {
         params={{ status }}
         noMoreText="没有更多数据了"
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={{ marginTop: px2dp(180) }} />}
+        emptyText="暂无数据"
+        emptyImg="empty01"
       />
     </QVSafeAreaView>
   );

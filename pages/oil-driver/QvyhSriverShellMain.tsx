@@ -13,7 +13,6 @@ import {
   Loading,
   locate,
   OptionSheet,
-  QVEmpty,
   QVListView,
   QVSearchBar,
   Text,
@@ -115,7 +114,8 @@ export function QvyhSriverShellMain() {
           keyProps="stationCode"
           params={{ ...position, stationName, orderByType: order + 1 }}
           renderRow={row}
-          renderEmpty={() => <QVEmpty emptyImg="empty02" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          emptyText="暂未搜索到相关信息"
+          emptyImg="empty02"
         />
       ) : null}
       {position === undefined ? <Loading text="定位中..." /> : null}
@@ -163,7 +163,6 @@ const styles = StyleSheet.create({
   search: { flex: 1 },
   order: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
   orderText: { fontSize: px2dp(26), color: Colors.text5 },
-  empty: { marginTop: px2dp(120) },
   row: { margin: px2dp(24), marginBottom: 0 },
   priceLine: {
     flexDirection: 'row',

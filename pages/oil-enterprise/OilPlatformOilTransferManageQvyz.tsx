@@ -9,7 +9,6 @@ import { Colors } from '@/app/theme';
 import {
   type ListHandle,
   mayBeDone,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -92,7 +91,8 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           params={params}
           extraData={switches}
           renderRow={row}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="您暂时还没有司机噢~" />}
+          emptyText="您暂时还没有司机噢~"
+          emptyImg="empty01"
         />
       </View>
     </QVSafeAreaView>

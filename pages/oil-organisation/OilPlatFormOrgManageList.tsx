@@ -8,7 +8,6 @@ import {
   Button,
   type ListHandle,
   mayBeDone,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -67,7 +66,8 @@ export function OilPlatFormOrgManageList() {
               onSwitch={() => askSwitch(organisation)}
             />
           )}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无相关机构噢~" />}
+          emptyText="暂无相关机构噢~"
+          emptyImg="empty01"
           // The last card can be scrolled out from under the button.
           renderFooter={() => <View style={styles.end} />}
         />

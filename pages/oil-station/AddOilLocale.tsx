@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { DashLine, type ListHandle, Loading, locate, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable } from '@/common';
 import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
@@ -72,7 +72,8 @@ export function AddOilLocale() {
         ref={list}
         onDataReached={() => setNearest(list.current?.state.dataSource[0])}
         renderRow={(site: Site) => <SiteItem site={site} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty02" desc="暂无相关信息" boxStyle={styles.empty} />}
+        emptyText="暂无相关信息"
+        emptyImg="empty02"
         style={styles.list}
       />
     </View>
@@ -81,7 +82,6 @@ export function AddOilLocale() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
   head: { paddingHorizontal: px2dp(8), backgroundColor: Colors.fill1 },
   site: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), gap: px2dp(20) },
   texts: { flex: 1 },

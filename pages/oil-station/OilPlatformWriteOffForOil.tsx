@@ -5,16 +5,7 @@ import { api } from '@/app/api';
 import { MapModule } from '@/app/host';
 import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type ListHandle,
-  QVEmpty,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  Text,
-  Touchable,
-  useQuestions,
-} from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useQuestions } from '@/common';
 import { Picture } from '@/images';
 
 import { WriteOffListItem } from './parts/WriteOffListItem';
@@ -114,7 +105,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
           params={{ siteNo: site.siteNo ?? '', randomTime: '' }}
           noMoreText="已经没有更多记录啦~"
           renderRow={(ticket: RefuelTicket) => <WriteOffListItem ticket={ticket} btnClick={() => scan(ticket)} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+          emptyText="暂无相关信息"
+          emptyImg="empty04"
         />
       ) : null}
     </QVSafeAreaView>
@@ -129,5 +121,4 @@ const styles = StyleSheet.create({
   hint: { fontSize: px2dp(28), color: Colors.text5 },
   records: { flexDirection: 'row', alignItems: 'center' },
   recordsText: { fontSize: px2dp(28), color: Colors.text3 },
-  empty: { marginTop: px2dp(180) },
 });

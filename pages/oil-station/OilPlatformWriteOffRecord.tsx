@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, QVTag, Text, Touchable } from '@/common';
+import { QVListView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './parts/FieldGrid';
@@ -66,14 +66,14 @@ export const OilPlatformWriteOffRecord = () => (
       keyProps="pumpOilNo"
       noMoreText="已经没有更多记录啦~"
       renderRow={(record: WriteOffRecord) => <WriteOffRecordItem record={record} />}
-      renderEmpty={() => <QVEmpty emptyImg="empty04" desc="暂无相关信息" boxStyle={styles.empty} />}
+      emptyText="暂无相关信息"
+      emptyImg="empty04"
     />
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
   card: {
     margin: px2dp(24),
     marginBottom: 0,

@@ -9,7 +9,6 @@ import {
   HeaderKey,
   type ListHandle,
   mayBeDone,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -126,7 +125,7 @@ export function MaintenanceMain() {
           params={orderFields(type, text, days)}
           {...told}
           renderRow={row}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+          emptyText="暂无记录"
           noMoreText=""
           renderFooter={() => <View style={styles.foot} />}
         />
@@ -139,7 +138,6 @@ export function MaintenanceMain() {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
   list: { flex: 1, paddingTop: px2dp(24) },
-  empty: { marginTop: px2dp(120) },
   // The last order must not lie under the floating button.
   foot: { height: px2dp(200) },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVEmpty, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { listed, Loaded, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';
@@ -52,7 +52,7 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
                 {vehicle.carNo === chosen ? <Picture name="iconSuccessBlueCircle" /> : null}
               </Touchable>
             )}
-            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />}
+            emptyText="暂无记录"
           />
         )}
       </Loaded>
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   plate: { fontSize: px2dp(30), color: Colors.text6 },
-  empty: { marginTop: px2dp(120) },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, Touchable } from '@/common';
+import { QVListView, Touchable } from '@/common';
 import { CardFace } from '@/common/cards';
 
 import { faceOf, isDisabled, type OwnCard } from './ownCards';
@@ -32,7 +32,8 @@ export const WlRepair = observer(function WlRepair() {
         params={{ custId }}
         noMoreText="没有更多数据了"
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty08" desc="您暂时还没有修理卡哦~" boxStyle={styles.empty} />}
+        emptyText="您暂时还没有修理卡哦~"
+        emptyImg="empty08"
       />
     </View>
   );
@@ -41,5 +42,4 @@ export const WlRepair = observer(function WlRepair() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   card: { margin: px2dp(32), marginBottom: 0 },
-  empty: { marginTop: px2dp(180) },
 });

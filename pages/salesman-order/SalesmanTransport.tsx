@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
 
 import { orderParams, orderSections } from './filters';
 import type { OrderRow } from './order';
@@ -54,7 +54,7 @@ export const SalesmanTransport = observer(function SalesmanTransport() {
         keyProps="orderId"
         params={params}
         renderRow={(order) => <SalesmanOrderItem order={order} onCancelled={reload} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         renderFooter={() => <View style={styles.room} />}
       />
       <AddKey text="新增订单" onPress={addOrder} />
@@ -64,6 +64,5 @@ export const SalesmanTransport = observer(function SalesmanTransport() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
   room: { height: px2dp(130) },
 });

@@ -8,7 +8,6 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
   DropdownFilter,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -146,7 +145,7 @@ export const SourceMain = observer(function SourceMain() {
         keyProps={mode === 3 ? 'orderId' : 'id'}
         params={{ ...params, ...owner, enterpriseId: enterpriseInfo.enterpriseId }}
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无数据" boxStyle={styles.empty} />}
+        emptyText="暂无数据"
         renderFooter={() => <View style={styles.room} />}
       />
       <Touchable
@@ -166,7 +165,6 @@ const styles = StyleSheet.create({
   modes: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   owners: { width: 'auto', flex: 2.4 },
-  empty: { marginTop: px2dp(160) },
   room: { height: px2dp(150) },
   // Above the list's own key for going back to its top.
   add: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },

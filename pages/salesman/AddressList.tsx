@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { type ListHandle, QVListView } from '@/common';
 import { GradientAddButton } from '@/common/buttons/GradientAddButton';
 import type { CustomerAddress } from '@/common/customers';
 
@@ -29,7 +29,8 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
           dataPropsName="data.list"
           isPagination={false}
           renderRow={(address) => <CustomerAddressItem address={address} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无地址" boxStyle={styles.empty} />}
+          emptyText="暂无地址"
+          emptyImg="empty01"
           // The last card can be scrolled out from under the button.
           renderFooter={() => <View style={styles.foot} />}
           noMoreText=" "
@@ -46,6 +47,5 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
   foot: { height: px2dp(180) },
 });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/common';
+import { QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/common';
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
@@ -75,7 +75,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
             params={{ enterpriseId, ...search }}
             onDataReached={({ data }) => setCounts((data as Counts | null) ?? {})}
             renderRow={(car) => <CapacityCarCard detail={car} />}
-            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+            emptyText="暂未搜索到相关信息"
           />
         </>
       ) : null}
@@ -107,5 +107,4 @@ const styles = StyleSheet.create({
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   unit: { marginLeft: 'auto' },
-  empty: { marginTop: px2dp(180) },
 });

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVEmpty, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
+import { Colors } from '@/app/theme';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
 import { PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
@@ -75,7 +75,7 @@ export function SupplySharingMyCarriage() {
         ref={list}
         params={wanted}
         renderRow={(detail) => <CarriageSourceItem detail={detail} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         style={styles.list}
       />
     </QVSafeAreaView>
@@ -85,5 +85,4 @@ export function SupplySharingMyCarriage() {
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },
   list: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(140) },
 });

@@ -3,13 +3,12 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import {
   type DateRange,
   EnterpriseGate,
   lastMonth,
   type ListHandle,
-  QVEmpty,
   QVHeader,
   QVListView,
   SearchFilterBar,
@@ -97,7 +96,7 @@ function PublishedWaybills() {
             open={(transportId) => goTo('TrandsportOrderDetail', { transportId, routerFrom })}
           />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         style={styles.list}
       />
       {sheet}
@@ -108,5 +107,4 @@ function PublishedWaybills() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   list: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(140) },
 });

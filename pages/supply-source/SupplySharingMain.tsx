@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { EnterpriseGate, type ListHandle, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
+import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { sinceShown, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
@@ -70,7 +70,8 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
             params={{ ...wanted, time }}
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}
-            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+            emptyText="暂未搜索到相关信息"
+            emptyImg="empty03"
           />
         </View>
         <SourceHallEntryBar />
@@ -93,5 +94,4 @@ const styles = StyleSheet.create({
   count: { fontWeight: 'bold', color: Colors.danger4 },
   refresh: { fontSize: px2dp(26), color: Colors.primary4 },
   list: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
 });

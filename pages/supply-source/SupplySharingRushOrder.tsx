@@ -7,17 +7,7 @@ import { config } from '@/app/config';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  Button,
-  QVEmpty,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  tellRefusal,
-  Text,
-  useServerData,
-  withProgress,
-} from '@/common';
+import { Button, QVHeader, QVListView, QVSafeAreaView, tellRefusal, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -117,7 +107,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
               onToggle={() => toggle(vehicle)}
             />
           )}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          emptyText="暂未搜索到相关信息"
         />
       </View>
       <View style={styles.bar}>
@@ -141,7 +131,6 @@ const styles = StyleSheet.create({
   },
   warningText: { fontSize: px2dp(26), color: Colors.warning4 },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(180) },
   bar: {
     alignItems: 'flex-end',
     paddingHorizontal: px2dp(24),

@@ -50,7 +50,8 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
             keyProps="businessNo"
             params={{ allianceId: merchant.allianId, status: state.id, selfAddressId: point.id, transportType: 2 }}
             renderRow={(order) => <AllianceOrderCard order={order} merchant={merchant} />}
-            renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无订单记录" boxStyle={styles.empty} />}
+            emptyText="暂无订单记录"
+            emptyImg="empty03"
             noMoreText="已经没有更多记录啦~"
           />
         ) : isStarting ? (

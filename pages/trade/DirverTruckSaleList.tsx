@@ -5,10 +5,9 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import {
   type ListHandle,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -58,7 +57,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
         renderRow={(truck) => (
           <TruckSaleItem detail={truck} type={reasons.data ?? []} fromType={fromType} onRefreshList={reload} />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </QVSafeAreaView>
   );
@@ -66,5 +65,4 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(160) },
 });

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { BackImageOn, fileAddress, Image, locate, QVEmpty, QVListView, Text, Touchable } from '@/common';
+import { BackImageOn, fileAddress, Image, locate, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
@@ -91,7 +91,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
           params={{ serviceType }}
           extraData={from}
           renderRow={(shop) => <ShopRow shop={shop} from={from} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无门店" boxStyle={styles.empty} />}
+          emptyText="暂无门店"
         />
       </View>
     </View>
@@ -128,5 +128,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   distance: { fontSize: px2dp(22), lineHeight: px2dp(32), color: Colors.text3 },
-  empty: { marginTop: px2dp(160) },
 });

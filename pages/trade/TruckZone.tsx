@@ -85,7 +85,7 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
         {...trucks}
         params={{ brandId, categoryId }}
         renderRow={(truck) => <TruckRow truck={truck} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂无车辆" boxStyle={styles.empty} />}
+        emptyText="暂无车辆"
       />
     </>
   );

@@ -6,7 +6,6 @@ import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type ListHandle,
-  QVEmpty,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -77,7 +76,8 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
               onClick={() => goTo('VehicleConditionReportDetails', { id: record.id, item: record })}
             />
           )}
-          renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          emptyText="暂未搜索到相关信息"
+          emptyImg="empty03"
         />
       </View>
       {isDriver ? null : (
@@ -92,6 +92,5 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(200) },
   bar: { paddingHorizontal: px2dp(56), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVEmpty, QVListView, recorded, useServerData } from '@/common';
+import { type ListHandle, PictureHead, QVListView, recorded, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
@@ -45,7 +45,7 @@ export function VehicleOperationStatistics() {
         onDataReached={() => void (totals.failed && totals.run())}
         renderHeader={() => <VehStatisticsTotal data={totals.data} />}
         renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -54,5 +54,4 @@ export function VehicleOperationStatistics() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   period: { paddingHorizontal: px2dp(24) },
-  empty: { marginTop: px2dp(80) },
 });

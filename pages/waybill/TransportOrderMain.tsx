@@ -11,7 +11,6 @@ import {
   lastMonth,
   type ListHandle,
   PictureHead,
-  QVEmpty,
   QVListView,
   SearchFilterBar,
   wholeDays,
@@ -102,7 +101,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
             />
           </View>
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" title="暂未搜索到相关信息" />}
+        emptyText="暂未搜索到相关信息"
       />
       <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
     </View>

@@ -7,7 +7,7 @@ import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { _, BottomSubmitBar, type ListHandle, QVEmpty, QVListView, Text, Touchable, useGuardedPress } from '@/common';
+import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
 import { contractList } from './application';
@@ -73,7 +73,8 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
           noMoreText=" "
           onDataReached={({ data }) => setMayApply(!(data as Contract[] | null)?.length)}
           renderRow={(contract) => <ContractRow contract={contract} onOpen={() => open(contract)} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty29" desc="暂未签署合同" boxStyle={styles.empty} />}
+          emptyText="暂未签署合同"
+          emptyImg="empty29"
         />
       </View>
       {mayApply ? <BottomSubmitBar title="签订合同申请" onSubmit={() => goTo('WholesaleContractAdd')} /> : null}
@@ -89,5 +90,4 @@ const styles = StyleSheet.create({
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   time: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   state: { fontSize: px2dp(26), color: Colors.primary4 },
-  empty: { marginTop: px2dp(160) },
 });

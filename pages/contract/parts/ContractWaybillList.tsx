@@ -1,4 +1,4 @@
-import { QVEmpty, QVListView, useUnits } from '@/common';
+import { QVListView, useUnits } from '@/common';
 
 import { ContractWaybillItem, type SalesmanWaybill, waybillList } from './WaybillItems';
 
@@ -11,7 +11,7 @@ export function ContractWaybillList({ contractId }: { contractId: string }) {
       params={{ contractId }}
       extraData={units}
       renderRow={(detail: SalesmanWaybill) => <ContractWaybillItem detail={detail} />}
-      renderEmpty={() => <QVEmpty emptyImg="empty07" desc="该合同还没有运单" boxStyle={{ marginTop: 80 }} />}
+      emptyText="该合同还没有运单"
     />
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { type ListHandle, QVListView } from '@/common';
 import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox } from '@/common/waybill';
 
 /** The waybills of one transport order. */
@@ -32,7 +32,7 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
             />
           </View>
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="还没有派车" boxStyle={styles.empty} />}
+        emptyText="还没有派车"
       />
       <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
     </>
@@ -41,5 +41,4 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
-  empty: { marginTop: px2dp(180) },
 });

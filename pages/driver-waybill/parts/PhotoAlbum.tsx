@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, type ListHandle, QVEmpty, QVImageViewer, QVListView } from '@/common';
+import { Colors } from '@/app/theme';
+import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
 import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
 
@@ -107,7 +107,8 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
         onRefresh={refresh}
         renderHeader={() => kept.map(row)}
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂无网络历史记录" boxStyle={styles.empty} />}
+        emptyText="暂无网络历史记录"
+        emptyImg="empty03"
       />
       {routerFrom ? (
         <BottomSubmitBar
@@ -128,5 +129,4 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(200) },
 });

@@ -3,7 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, Text, useListFacts } from '@/common';
+import { type ListHandle, QVListView, Text, useListFacts } from '@/common';
 
 import type { CostRecord, Days } from '../costs';
 
@@ -76,7 +76,8 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
           noMoreText=" "
           {...told}
           renderRow={(record) => <ReportRow record={record} isFuelRow={isFuelList} />}
-          renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂时没有上报记录" boxStyle={styles.empty} />}
+          emptyText="暂时没有上报记录"
+          emptyImg="empty01"
         />
       </View>
     </>
@@ -89,5 +90,4 @@ const styles = StyleSheet.create({
   range: { flexShrink: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   total: { fontSize: px2dp(26), fontVariant: ['tabular-nums'], color: Colors.text4 },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(200) },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DeviceEvents } from '@/app/events';
 import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
+import { type ListHandle, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './card';
@@ -71,7 +71,7 @@ export function AuditList<Row>({ placeholder, searchField, event, readRow, onAud
         params={{ [searchField]: search }}
         dataPropsName="data.list"
         renderRow={(row) => <ApplicationCard {...readRow(row)} onAudit={() => onAudit(row)} />}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -79,7 +79,6 @@ export function AuditList<Row>({ placeholder, searchField, event, readRow, onAud
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
   facts: { flex: 1 },
   pending: {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
+import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 import { SheetHead } from '@/common/layers/SheetHead';
 import { Found } from '@/common/text/Found';
 import { Picture } from '@/images';
@@ -60,7 +60,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
               </Touchable>
             );
           }}
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+          emptyText="暂未搜索到相关信息"
         />
       </View>
     </>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { addressOf } from '@/app/api/line';
 import { tables } from '@/app/api/tables';
 import { px2dp } from '@/app/theme';
-import { BottomSheet, QVEmpty, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
+import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 
 import type { FleetVehicle } from '../fleet';
 
@@ -39,7 +39,7 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
             </Touchable>
           )}
           noMoreText=" "
-          renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" />}
+          emptyText="暂未搜索到相关信息"
         />
       )}
     </BottomSheet>

@@ -2,8 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOnFocus } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 type PlateListProps<Row> = { url: string; renderRow: (row: Row) => ReactNode };
 
@@ -24,7 +24,8 @@ export function PlateList<Row>({ url, renderRow }: PlateListProps<Row>) {
         dataPropsName="data.list"
         keyProps="carId"
         renderRow={renderRow}
-        renderEmpty={() => <QVEmpty emptyImg="empty03" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
+        emptyImg="empty03"
       />
     </View>
   );
@@ -32,5 +33,4 @@ export function PlateList<Row>({ url, renderRow }: PlateListProps<Row>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(120) },
 });

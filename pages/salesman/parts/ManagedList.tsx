@@ -1,10 +1,8 @@
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet } from 'react-native';
 
 import type { DeviceEvents } from '@/app/events';
 import { useEvent } from '@/app/navigation';
-import { px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { type ListHandle, QVListView } from '@/common';
 
 type ManagedListProps<Row> = {
   url: string;
@@ -28,10 +26,9 @@ export function ManagedList<Row>({ url, rowsAt = 'data.list', params, changed, r
       params={params}
       dataPropsName={rowsAt}
       renderRow={renderRow}
-      renderEmpty={() => <QVEmpty emptyImg="empty01" desc="暂无数据" boxStyle={styles.empty} />}
+      emptyText="暂无数据"
+      emptyImg="empty01"
       noMoreText="没有更多数据了"
     />
   );
 }
-
-const styles = StyleSheet.create({ empty: { marginTop: px2dp(160) } });

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { goTo, refresh, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { Colors } from '@/app/theme';
+import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
 import { VoidWaybillBox } from '@/common/waybill';
 
 import type { SharedWaybill } from '../sharedWaybill';
@@ -88,7 +88,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
             open={open}
           />
         )}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
         style={styles.list}
       />
       {sheet}
@@ -104,5 +104,4 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
 
 const styles = StyleSheet.create({
   list: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(140) },
 });

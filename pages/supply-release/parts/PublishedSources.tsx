@@ -110,7 +110,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
                 changeCarNumber={changeCarNumber}
               />
             )}
-            renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+            emptyText="暂未搜索到相关信息"
           />
         </>
       ) : (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, QVTag, Text } from '@/common';
+import { QVListView, QVTag, Text } from '@/common';
 
 import type { Named } from '../sourceForm';
 
@@ -40,7 +40,7 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
         dataPropsName="data.list"
         params={{ name }}
         renderRow={row}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="未搜索到相应客户名称" />}
+        emptyText="未搜索到相应客户名称"
       />
     )}
   />

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty, QVListView, Text } from '@/common';
+import { QVListView, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
@@ -35,7 +35,7 @@ export function BillWaybillsPage({ id, url, title, renderRow }: BillWaybillsPage
         params={{ id }}
         onDataReached={({ data }) => setAmount((data as { amount?: number | string } | null)?.amount)}
         renderRow={renderRow}
-        renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+        emptyText="暂未搜索到相关信息"
       />
     </View>
   );
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  empty: { marginTop: px2dp(180) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { type DateRange, type ListHandle, QVEmpty, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import type { Side } from '../settlements';
 
@@ -81,7 +81,7 @@ export function SettlementList<Row, Data>({
       }}
       onRefresh={props.onRefresh}
       renderRow={props.renderRow}
-      renderEmpty={() => <QVEmpty emptyImg="empty07" desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+      emptyText="暂未搜索到相关信息"
       style={styles.list}
     />
   );
@@ -127,5 +127,4 @@ const styles = StyleSheet.create({
     color: Colors.text6,
   },
   list: { backgroundColor: Colors.fill4 },
-  empty: { marginTop: px2dp(180) },
 });

@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, SearchFilterBar } from '@/common';
+import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 import type { SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import { choicesOf, type FilterChoices, type FilterSections, firstOf } from '@/common/filter/sections';
 import type { QVListViewProps } from '@/common/lists/QVListView';
@@ -43,7 +43,8 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
           {...list}
           methods="GET"
           params={fields(asked.text, asked.choices)}
-          renderEmpty={() => <QVEmpty emptyImg={emptyImg} desc="暂未搜索到相关信息" boxStyle={styles.empty} />}
+          emptyText="暂未搜索到相关信息"
+          emptyImg={emptyImg}
         />
       </View>
     </>
@@ -53,5 +54,4 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
 const styles = StyleSheet.create({
   filter: { alignItems: 'flex-end', paddingHorizontal: px2dp(24), paddingVertical: px2dp(12) },
   list: { flex: 1 },
-  empty: { marginTop: px2dp(120) },
 });
