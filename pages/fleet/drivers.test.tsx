@@ -62,6 +62,7 @@ test('a driver is added with what stands on his own identity card; a page that i
     fireEvent.click(screen.getByLabelText(tile));
     fireEvent.click(await screen.findByText('从手机相册选择'));
   };
+  const photoOf = (tile: string) => screen.getByLabelText(tile).querySelector('img');
   const portrait = '点击上身份证人像面';
   await choose(portrait);
   await screen.findByText('请上传正确的身份证');
@@ -72,7 +73,7 @@ test('a driver is added with what stands on his own identity card; a page that i
   // Nobody has registered this number, so the manager's photo stays.
   type('司机手机号', '13800000002');
   await waitFor(() => expect(asked.at(-1)?.[0]).toBe(`${user}realUserInfoByMobile`));
-  expect(screen.queryByText(portrait)).toBeNull();
+  expect(photoOf(portrait)).not.toBeNull();
   type('司机手机号', registered);
   await waitFor(() => expect(asked.at(-1)).toEqual([`${fleet}ocrCarLicense`, { fileId: 'i1' }]));
 
@@ -81,7 +82,7 @@ test('a driver is added with what stands on his own identity card; a page that i
   for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) {
     await choose(page);
     // The photo has taken the place of the example.
-    await waitFor(() => expect(screen.queryByText(page)).toBeNull());
+    await waitFor(() => expect(photoOf(page)).not.toBeNull());
   }
   await tap('确认提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
