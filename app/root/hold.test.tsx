@@ -17,14 +17,22 @@ async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
+/** Opens the next page with the reply, and asks for more. */
+async function goOn() {
+  await api.home.findDefContentInfo();
+  goTo('LoginView');
+  await api.home.findDefContentInfo();
+}
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => <Text>表单之前</Text>;
+screens.LoginView = () => <Text>下一页面</Text>;
 screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
     <Button.Submit text="询问" onClick={ask} />
+    <Button.Submit text="下一步" onClick={goOn} />
     <Touchable onPress={send}>
       <Text>一行</Text>
     </Touchable>
@@ -79,6 +87,17 @@ test.each([
   expect(screen.queryByLabelText('正在处理')).toBeNull();
   await pressBack();
   screen.getByText('首页');
+});
+
+test('a page that still waits below the next one does not hold that', async () => {
+  const { tips, answer } = await openForm();
+  await tap('下一步');
+  await answer();
+  await pass(1000);
+  screen.getByText('下一页面');
+  await pressBack();
+  expect(tips).toEqual([]);
+  screen.getByLabelText('正在处理');
 });
 
 test('after ten seconds the user may leave, and no late reply moves him then', async () => {

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -90,9 +90,11 @@ export function Hold() {
   const { isHeld, giveUp } = useHeld();
   const navigation = useNavigation();
   const { key } = useRoute();
+  // Its work may have opened the next page, which nothing holds.
+  const isInFront = useIsFocused();
   // Then it is the user who is waited for.
   const isAsked = useDialogOpen();
-  if (!isHeld || isAsked) return null;
+  if (!isHeld || !isInFront || isAsked) return null;
 
   function leave() {
     giveUp();
