@@ -1,9 +1,11 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { render } from '@testing-library/react';
+import { Platform } from 'react-native';
 
 import { useBackKey, useNoSwipeBack } from './wayBack';
 
 test('a screen that says where the back key leads cannot be swiped away, whoever else wishes so', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
   const options: object[] = [];
   const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };
   const Form = () => {

@@ -1,16 +1,20 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 
 const unswiped = new Map<string, number>();
 
-/** Only the screen's own keys leave it: the phone's gesture would not ask first. */
+/**
+ * Only the screen's own keys leave it: the gesture of iOS would not ask first. Elsewhere there is none, and every change of
+ * a screen's options has the navigator look through all routes.
+ */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key ?? '';
   useEffect(() => {
-    if (!active) return;
+    if (!active || Platform.OS !== 'ios') return;
     const count = (by: number) => {
       const wishes = (unswiped.get(key) ?? 0) + by;
       if (wishes) unswiped.set(key, wishes);
