@@ -24,18 +24,6 @@ type WaybillLineProps<Point> = {
 
 const colors = { load: ['#7EE35E', '#2CBD26'], unload: ['#F48F25', '#EB2F2F'] } as const;
 
-const dash = 3;
-/** Reaches down to the next point, however much stands beside it. */
-const Dashes = ({ height }: { height: number }) => (
-  <View style={[styles.line, { minHeight: height }]}>
-    <View style={styles.dashes}>
-      {Array.from({ length: 100 }, (_, i) => (
-        <View key={i} style={styles.dash} />
-      ))}
-    </View>
-  </View>
-);
-
 /** One point of a waybill's way: loading or unloading, what is there, and the line to the next point. */
 export const WaybillLine = <Point,>({
   type = 1,
@@ -48,14 +36,14 @@ export const WaybillLine = <Point,>({
     <View style={styles.row}>
       <View style={styles.column}>
         <GradientBadge tips={tips[type === 1 ? 0 : 1]} colors={type === 1 ? colors.load : colors.unload} />
-        {lineIsShow ? <Dashes height={px2dp(lineHeight)} /> : null}
+        {lineIsShow ? <View style={[styles.line, { minHeight: px2dp(lineHeight) }]} /> : null}
       </View>
       <View style={styles.info}>{props.renderInfoItem?.(props.sources as Point)}</View>
     </View>
     {lineIsShow ? (
       <View style={styles.between}>
         <View style={styles.column}>
-          <Dashes height={px2dp(60)} />
+          <View style={[styles.line, { minHeight: px2dp(60) }]} />
         </View>
         <Text style={styles.text}>{props.lineText}</Text>
       </View>
@@ -68,8 +56,7 @@ const styles = StyleSheet.create({
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
   between: { flexDirection: 'row', alignItems: 'center' },
-  line: { flexGrow: 1, width: 1 },
-  dashes: { ...StyleSheet.absoluteFill, overflow: 'hidden', gap: dash },
-  dash: { width: 1, height: dash, backgroundColor: text3 },
+  // Reaches down to the next point, however much stands beside it.
+  line: { flexGrow: 1, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: text3 },
   text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
 });
