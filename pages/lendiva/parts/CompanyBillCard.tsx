@@ -34,7 +34,8 @@ const colors: Partial<Record<string, string>> = {
 
 /** What is due in one month for one application of the company or of a driver. */
 export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
-  const { applyNo, applyType, repayStatus, totalPeriod } = bill;
+  const { applyNo, applyType, repayStatus } = bill;
+  const periods = bill.totalPeriod ?? '';
   const code = repayStatus?.code ?? '';
   const isPaid = code.startsWith('PAYED');
   const isLate = code.endsWith('OVERDUE');
@@ -61,8 +62,8 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
           ['保理申请编号', applyNo],
           applyType !== 'LOGISTICS' && ['申请司机', `${bill.driverName ?? ''} ${bill.driverPhone ?? ''}`],
           ['申请金额', bill.applyAmount],
-          ['申请期数', `${totalPeriod ?? ''}期`],
-          ['本月还款周期', `${bill.currentPeriod ?? ''}/${totalPeriod}`],
+          ['申请期数', `${periods}期`],
+          ['本月还款周期', `${bill.currentPeriod ?? ''}/${periods}`],
           isPaid && ['实际还款时间', bill.payTime],
           isLate && ['逾期天数(天)', bill.overdueDays],
         ]}
