@@ -23,6 +23,7 @@ export { Touchable } from './base/Touchable';
 export * as bizComponents from './biz';
 export { Button } from './buttons';
 export { BottomSubmitBar } from './buttons/BottomSubmitBar';
+export { GradientAddButton } from './buttons/GradientAddButton';
 export { useGuardedPress } from './buttons/useGuardedPress';
 export { WideButton } from './buttons/WideButton';
 export { DelayChart } from './charts/DelayChart';

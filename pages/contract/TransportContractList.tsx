@@ -1,23 +1,20 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigation';
-import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
+  GradientAddButton,
   lastMonth,
   type ListHandle,
   PictureHead,
   QVListView,
   SearchFilterBar,
-  Text,
-  Touchable,
   wholeDays,
 } from '@/common';
 import { EntryTileStrip } from '@/common/home';
-import { Picture } from '@/images';
 
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
@@ -95,33 +92,16 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />
-      <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.place}>
-        <Touchable
-          accessibilityRole="button"
-          onPress={() => goTo('AddOrEditContract', { detail: {}, type: 'add' })}
-          style={styles.add}
-        >
-          <Picture name="iconAddCircleWhite" size={px2dp(36)} />
-          <Text style={styles.addText}>新增合同</Text>
-        </Touchable>
-      </SafeAreaView>
+      <GradientAddButton
+        btnText="新增合同"
+        colors={[Colors.primary3, Colors.primary4]}
+        click={() => goTo('AddOrEditContract', { detail: {}, type: 'add' })}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  room: { height: px2dp(60) },
-  place: { position: 'absolute', bottom: 0, alignSelf: 'center', paddingBottom: px2dp(32) },
-  add: {
-    height: px2dp(84),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(40),
-    borderRadius: px2dp(42),
-    backgroundColor: Colors.primary4,
-    ...viewShadow,
-  },
-  addText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
+  room: { height: px2dp(180) },
 });

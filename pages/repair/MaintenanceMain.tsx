@@ -6,6 +6,7 @@ import { goTo, messageBox, tip, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
+  GradientAddButton,
   HeaderKey,
   type ListHandle,
   mayBeDone,
@@ -17,7 +18,6 @@ import {
   SearchFilterBar,
   useListFacts,
 } from '@/common';
-import { GradientAddButton } from '@/common/buttons/GradientAddButton';
 
 import { orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';

@@ -5,12 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
+import { GradientAddButton, type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
 
 import { orderParams, orderSections } from './filters';
 import type { OrderRow } from './order';
 import { addOrder } from './orderActions';
-import { AddKey } from './parts/AddKey';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
 const mine = 1;
@@ -57,12 +56,12 @@ export const SalesmanTransport = observer(function SalesmanTransport() {
         emptyText="暂未搜索到相关信息"
         renderFooter={() => <View style={styles.room} />}
       />
-      <AddKey text="新增订单" onPress={addOrder} />
+      <GradientAddButton btnText="新增订单" click={addOrder} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  room: { height: px2dp(130) },
+  room: { height: px2dp(180) },
 });

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVListView } from '@/common';
-import { GradientAddButton } from '@/common/buttons/GradientAddButton';
+import { GradientAddButton, type ListHandle, QVListView } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 
 import { CustomerAddressItem } from './parts/CustomerAddressItem';
