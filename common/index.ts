@@ -1,8 +1,8 @@
 // What screens use of the core beside the widgets.
 export { msg } from '@/app/navigation';
 export { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-export { isAndroid, ValidConst } from '@/app/theme';
-export { _, noop } from '@/app/utils';
+export { isAndroid } from '@/app/theme';
+export { _, noop, ValidConst } from '@/app/utils';
 export {
   CertiCameraView,
   MapView,

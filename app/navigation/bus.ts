@@ -7,6 +7,8 @@ import type { AnyParams } from './routes';
 
 export type MessageBoxProps = {
   title?: string;
+  /** Whom or what the text is about; it stands out above it. */
+  subject?: string;
   text?: ReactNode;
   secText?: string;
   content?: ReactNode;

@@ -3,7 +3,6 @@ import { Dimensions, Platform } from 'react-native';
 import { Colors } from './colors';
 
 export { Colors } from './colors';
-export { ValidConst } from './patterns';
 
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';

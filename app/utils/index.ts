@@ -7,6 +7,7 @@ import { arrayBuffer2Base64, calculatJD, checkCurrentEnv, checkMobile, getDistan
 import { debounce, debounce2, throttle } from './timing';
 
 export { parseFormatNum, typedAmount, typedApplication, typedFigure } from './amounts';
+export { ValidConst } from './patterns';
 
 export const noop = () => {};
 

@@ -14,7 +14,17 @@ const plain = (value: unknown) => typeof value === 'string' || typeof value === 
 
 /** Asks or tells something and closes itself, whichever way the user answers. */
 export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
-  const { visible = true, title, text, secText, content, okText = '确定', cancelText, isClickBg = true } = props;
+  const {
+    visible = true,
+    title,
+    subject,
+    text,
+    secText,
+    content,
+    okText = '确定',
+    cancelText,
+    isClickBg = true,
+  } = props;
   useKeyGuard(visible, isClickBg ? closeMessageBox : undefined);
 
   // The function may open the next box, so this one has to be gone before.
@@ -36,6 +46,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
           >
             <ScrollView contentContainerStyle={styles.content}>
               {props.imgSource ? <Picture source={props.imgSource as PictureSource} width={96} height={96} /> : null}
+              {subject ? <Text style={[styles.text, styles.subject]}>{subject}</Text> : null}
               {content ?? (plain(text) ? <Text style={styles.text}>{text}</Text> : text)}
               {secText ? <Text style={styles.second}>{secText}</Text> : null}
             </ScrollView>
@@ -55,5 +66,6 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center', gap: 12 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  subject: { fontSize: 16, color: Colors.warning3 },
   second: { fontSize: 13, lineHeight: 20, color: Colors.text3, textAlign: 'center' },
 });

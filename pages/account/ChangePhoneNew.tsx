@@ -5,7 +5,8 @@ import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { Colors, px2dp, ValidConst } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;

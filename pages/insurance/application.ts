@@ -1,4 +1,4 @@
-import { ValidConst } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 
 /** 1 a vehicle with a plate, 2 a new one. */
 export type Mode = 1 | 2;

@@ -6,7 +6,8 @@ import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip, hold } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
-import { Colors, px2dp, ValidConst } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 import { Button, openPlatformPage, QVSafeAreaView } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 

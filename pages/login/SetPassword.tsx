@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { Colors, px2dp, ValidConst } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 import { Text, useGuardedPress } from '@/common';
 
 import { LoginButton } from './parts/LoginButton';

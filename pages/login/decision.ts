@@ -1,4 +1,4 @@
-import { ValidConst } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 
 /** What the login page knows when a login is asked for. */
 export type LoginForm = {

@@ -1,4 +1,4 @@
-import { ValidConst } from '@/app/theme';
+import { ValidConst } from '@/app/utils';
 
 export type Voice = {
   localVoice: string;

@@ -6,7 +6,6 @@ import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
-import { PendingApplication } from './PendingApplication';
 import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
 import type { RootStore } from './RootStore';
 
@@ -308,7 +307,8 @@ export class UserStore {
 
     messageBox({
       title: '您已申请加入',
-      content: <PendingApplication enterprise={reply.data.enterpriseName} />,
+      subject: reply.data.enterpriseName,
+      text: '请联系企业人员审核；若需加入其他物流公司，可点击下方“撤销申请”',
       okText: '撤销申请',
       cancelText: '取消',
       okFn: async () => {
