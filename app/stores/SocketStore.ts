@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
-import { DataModule, player } from '@/app/host';
+import { DataModule, player, within } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { tip } from '@/app/navigation';
 
@@ -8,6 +8,8 @@ import { businessClient } from './identity';
 import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
+/** Milliseconds for the platform to name the socket's address. */
+const patience = 100_000;
 /** A new-source message is read aloud when its sound is over. */
 const soundLength = 1100;
 
@@ -38,7 +40,9 @@ export class SocketStore {
     const link: Link = { connecting: true };
     this.link = link;
     try {
-      const reply = await api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+      // Who leaves a page that waits may give up this reply, too.
+      const ask = () => api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+      const reply = await within(patience, ask);
       if (this.link !== link) return;
       if (!reply.success) tip(reply.msg);
       else if (reply.data) return await this.connectSocket(reply.data.keys);

@@ -3,6 +3,7 @@ import { TextDecoder, TextEncoder } from 'node:util';
 import { act, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { platform } from '@/test';
 
 import { endSession, store } from '.';
@@ -128,6 +129,24 @@ test('a lost connection is made again once, however many notice the loss', async
   await waitFor(() => expect(Line.open).toHaveLength(1));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(Line.all).toHaveLength(2);
+});
+
+test('who gives up a page that waits still hears of messages later', async () => {
+  jest.useFakeTimers();
+  const { asked } = platform({ 'basicdata-api/sysconfig/getKeysByCode': () => new Promise(() => {}) });
+  const givenUp = new AbortController();
+  msg.emit('app:hold', { work: Promise.resolve(), givenUp });
+  Object.assign(userStore, { userBaseInfo: { userId: 'U1' } });
+  socketStore.setupSocket();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(asked).toHaveLength(1);
+  givenUp.abort();
+  await jest.advanceTimersByTimeAsync(100_000);
+
+  answerAll();
+  socketStore.reconnectSocket();
+  await jest.advanceTimersByTimeAsync(100);
+  await waitFor(() => expect(Line.open).toHaveLength(1));
 });
 
 test('another identity listens to its own messages, and after a logout nobody is read to', async () => {
