@@ -1,10 +1,11 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 
 import { DataModule } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
 import { tellInBox } from '../data/refusal';
+import { useRecord } from '../data/useRecord';
 import { withProgress } from '../data/withProgress';
 
 import { type CameraType, CertiPhotoPicker } from './CertiPhotoPicker';
@@ -37,19 +38,15 @@ type Options<Key extends string> = {
  * and read by the platform; what it cannot read is taken out again. The form draws `picker` once, after all else.
  */
 export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...options }: Options<Key>) {
-  const [photos, show] = useState<Partial<Record<Key, string>>>(options.start ?? {});
-  const newest = useRef(photos);
-  function setPhotos(change: (all: typeof photos) => typeof photos) {
-    newest.current = change(newest.current);
-    show(newest.current);
-  }
+  const [photos, setPhotos, newest] = useRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
   // A form that is closed holds nothing.
-  useEffect(() => () => void (newest.current = {}), []);
+  // eslint-disable-next-line react-hooks/exhaustive-deps
+  useEffect(() => () => void setPhotos(() => ({})), []);
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);
 
   async function recognise(key: Key, fileId = '') {
-    const isThere = () => newest.current[key] === fileId;
+    const isThere = () => newest()[key] === fileId;
     const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
     const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
     // Without a code nobody has looked at the page.
