@@ -18,8 +18,9 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
     };
     input.addEventListener('change', end);
     input.addEventListener('cancel', end);
-    // Older browsers do not tell of a cancel; but who can touch the page again has closed the chooser.
-    if (!('oncancel' in input)) addEventListener('pointerdown', end, { once: true });
+    // Older browsers do not tell of a cancel. But who touches the page again has closed the chooser, and what he has
+    // chosen there comes at once.
+    addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
     // Some browsers forget an input that is not part of the page.
     document.body.append(input);
     input.click();
