@@ -103,13 +103,7 @@ export function CarManagementExpenseAudit() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  total: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    paddingHorizontal: px2dp(32),
-    paddingTop: px2dp(20),
-  },
+  total: { paddingHorizontal: px2dp(32), paddingTop: px2dp(20) },
   caption: { fontSize: px2dp(26), color: Colors.text4 },
   amount: { fontSize: px2dp(40), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },
   list: { flex: 1 },
