@@ -106,6 +106,18 @@ test('the policy holder can be corrected in the last step, and is asked for when
   expect(asked.at(-1)?.[1]).toMatchObject({ holdRefId: '2002', holdRefName: '云岭建材' });
 });
 
+test('an amount that was typed is still there when its insurance is dropped and chosen again', async () => {
+  platform({ [`${service}listInsuranceTypes`]: { data: types } });
+  show(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
+  fireEvent.click(await screen.findByText('展开'));
+  const [group, mark] = screen.getAllByText('交强险');
+  fireEvent.click(mark);
+  fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value: '350' } });
+  fireEvent.click(group);
+  fireEvent.click(group);
+  expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
+});
+
 test('who never asked for factoring is invited first, and pays all the same', async () => {
   const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
   const { asked } = platform({

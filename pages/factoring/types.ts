@@ -27,7 +27,7 @@ export const inGroup =
 /** The amounts of the chosen insurance types, by the type's id. */
 export type Chosen = Readonly<Record<string, string>>;
 
-const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
+export const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
   String(insuredAmount ?? defaultGrantAmount ?? '');
 export const chosenOf = (items: readonly InsuranceItem[]): Chosen =>
   Object.fromEntries(items.map((item) => [idOf(item), amountOf(item)]));

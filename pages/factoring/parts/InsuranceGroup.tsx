@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { typedApplication } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { Collapse, Radio } from '@/common/insurance';
+import { Picture } from '@/images';
 
-import { type Chosen, idOf, type InsuranceItem, toggled, toggledGroup } from '../types';
+import { amountOf, type Chosen, idOf, type InsuranceItem, toggled, toggledGroup } from '../types';
 
 type InsuranceGroupProps = {
   title: string;
@@ -15,7 +17,10 @@ type InsuranceGroupProps = {
 };
 
 /** The insurance types of one group; its own mark takes or drops all of them. */
-export function InsuranceGroup({ title, items, chosen, onChange }: InsuranceGroupProps) {
+export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceGroupProps) {
+  // A typed amount outlives its mark, which is soon dropped by mistake.
+  const [typed, setTyped] = useState<Chosen>({});
+  const items = props.items.map((item) => ({ ...item, insuredAmount: typed[idOf(item)] ?? item.insuredAmount }));
   const count = items.filter((item) => idOf(item) in chosen).length;
   if (!items.length) return null;
   return (
@@ -46,13 +51,18 @@ export function InsuranceGroup({ title, items, chosen, onChange }: InsuranceGrou
             <TextInput
               accessibilityLabel={`${item.insuranceName}保障金额`}
               editable={id in chosen}
-              value={chosen[id] ?? String(item.defaultGrantAmount ?? '')}
-              onChangeText={(text) => onChange((now) => ({ ...now, [id]: typedApplication(text) }))}
+              value={chosen[id] ?? amountOf(item)}
+              onChangeText={(text) => {
+                const amount = { [id]: typedApplication(text) };
+                setTyped((now) => ({ ...now, ...amount }));
+                onChange((now) => ({ ...now, ...amount }));
+              }}
               keyboardType="decimal-pad"
               placeholder="请输入"
               placeholderTextColor={Colors.text2}
               style={[styles.amount, !(id in chosen) && styles.idle]}
             />
+            <Picture name="icon_edit_gray" size={px2dp(28)} />
           </View>
         );
       })}
