@@ -26,5 +26,7 @@ export {
   showOverlay,
   showProgress,
   tip,
+  unlessGivenUp,
+  whenGivenUp,
 } from './moves';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -24,13 +24,30 @@ export const goBack = () => msg.emit('router: back');
 /** For a page that closes by itself, by its `route.key`: whoever has left it already stays where he is. */
 export const closePage = (key: string) => msg.emit('router: back', { key });
 
+let givenUp: AbortSignal | undefined;
+/** Aborted when the work for which a page waits now is given up; what is asked after that no longer belongs to it. */
+export const whenGivenUp = () => (givenUp?.aborted ? undefined : givenUp);
+
 /**
  * Keeps the page that is in front by now from being touched or left unknowingly until the work has ended; its own moves go
  * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
 export function hold<Outcome>(work: Outcome) {
-  if (work instanceof Promise) msg.emit('app:hold', { work, givenUp: new AbortController() });
+  if (work instanceof Promise) {
+    const held = { work, givenUp: new AbortController() };
+    givenUp = held.givenUp.signal;
+    msg.emit('app:hold', held);
+  }
   return work;
+}
+
+/** For what a held work awaits from the phone: like a reply, it is not heard of once the work has been given up. */
+export async function unlessGivenUp<Outcome>(wait: Promise<Outcome>) {
+  // A tap is held right after its work has begun.
+  await Promise.resolve();
+  const signal = whenGivenUp();
+  const outcome = await wait;
+  return signal?.aborted ? new Promise<never>(() => {}) : outcome;
 }
 
 /** Draws screens afresh that are open somewhere below. */

@@ -2,7 +2,7 @@ import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axio
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
-import { goTo, messageBox, msg, resetTo, tip } from '@/app/navigation';
+import { goTo, messageBox, resetTo, tip, whenGivenUp } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 import type { ServerReply } from './reply';
@@ -43,10 +43,6 @@ function noLongerWaiting(request?: InternalAxiosRequestConfig) {
   for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
 }
 
-/** What is asked while a page waits goes with that work: who gives it up is moved by no late reply. */
-let giveUp: AbortSignal | undefined;
-msg.on('app:hold', ({ givenUp }) => (giveUp = givenUp.signal));
-
 /** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */
 function plain(token: string) {
   try {
@@ -59,7 +55,8 @@ function plain(token: string) {
 
 client.interceptors.request.use(async (request) => {
   if (request.cancelDuplicated) replaceEqual(request);
-  else if (!giveUp?.aborted) request.signal ??= giveUp;
+  // What is asked while a page waits goes with that work: who gives it up is moved by no late reply.
+  else request.signal ??= whenGivenUp();
 
   const { appVersion, appType } = await systemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });

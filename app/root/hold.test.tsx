@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, hold, messageBox } from '@/app/navigation';
+import { goBack, goTo, hold, messageBox, unlessGivenUp } from '@/app/navigation';
 import { Button, Text, Touchable } from '@/common';
 import { platform, show } from '@/test';
 
@@ -23,6 +23,8 @@ async function goOn() {
   goTo('LoginView');
   await api.home.findDefContentInfo();
 }
+/** The phone finds its place a second after the user may leave. */
+const sendPlace = () => unlessGivenUp(new Promise((found) => setTimeout(found, 11_000))).then(send);
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
@@ -39,6 +41,7 @@ screens.UserInfo = () => (
     <Touchable onPress={() => void hold(send())}>
       <Text>扫码</Text>
     </Touchable>
+    <Button.Submit text="定位" onClick={sendPlace} />
   </View>
 );
 
@@ -98,6 +101,17 @@ test('a page that still waits below the next one does not hold that', async () =
   await pressBack();
   expect(tips).toEqual([]);
   screen.getByLabelText('正在处理');
+});
+
+test('who leaves while the phone looks for its place sends nothing any more', async () => {
+  const { asked } = await openForm();
+  await tap('定位');
+  await pass(10_000);
+  await pressBack();
+  await tap('离开');
+  await pass(2000);
+  expect(asked).toEqual([]);
+  screen.getByText('表单之前');
 });
 
 test('after ten seconds the user may leave, and no late reply moves him then', async () => {

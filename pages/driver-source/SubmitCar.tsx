@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, sendEvent, tip, unlessGivenUp, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -51,7 +51,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   async function signUp(car: DrivenCar) {
-    const { latitude, longitude } = await here;
+    const { latitude, longitude } = await unlessGivenUp(here);
     const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
