@@ -86,7 +86,12 @@ export const wholesale: Answers = answers('wholesale', {
     );
     return page(rows.map(saleShown), call.params);
   },
-  saleDetail: (call) => saleShown(found(bookOf(call).sales, call.params.id)),
+  saleDetail(call) {
+    const { sales, transfers } = bookOf(call);
+    const sale = found(sales, call.params.id);
+    if (transfers.has(sale.saleNo)) transfers.set(sale.saleNo, 0);
+    return saleShown(sale);
+  },
   cancelSale(call) {
     const sale = found(bookOf(call).sales, call.params.id);
     if (sale.state.code !== 5) refuse('只能取消未支付的订单');

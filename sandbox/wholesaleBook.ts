@@ -3,8 +3,8 @@ import { type Data, now } from './data';
 import { cents } from './oilBooks';
 import { brandOf, brands, newBook, type Sale, saleOf, stateOf, type WholesaleBook } from './wholesaleSamples';
 
-/** How long the platform, and the banks, take for what people do there. */
-export const pause = { contract: 3000, transfer: 3000, inquiry: 20_000 };
+/** How long the platform, and the banks, take for what people do there; who looks after his contract or transfer finds it done the next time. */
+export const pause = { transfer: 20_000, inquiry: 20_000 };
 
 const books = new WeakMap<Data, Map<string, WholesaleBook>>();
 /** What an enterprise has with the wholesale service. */
@@ -20,7 +20,7 @@ export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
 /** Does what has become due since the last request: contracts signed, money arrived, inquiries agreed on. */
 function goOn(data: Data, book: WholesaleBook) {
   const time = Date.now();
-  for (const one of book.contracts.filter(({ state, due }) => state.code === 1 && due <= time))
+  for (const one of book.contracts.filter(({ state, wasShown }) => state.code === 1 && wasShown))
     one.state = { code: 2, name: '待签署' };
   for (const sale of book.sales.filter(({ state }) => state.code === 5))
     if ((book.transfers.get(sale.saleNo) ?? Infinity) <= time) sale.state = stateOf(1);

@@ -4,7 +4,7 @@ import { type Answers, answers, page, refuse } from './answers';
 import { now, type Row } from './data';
 import { cents, chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
-import { bookOf, found, holds, pause, saleShown } from './wholesaleBook';
+import { bookOf, found, holds, saleShown } from './wholesaleBook';
 import { pick, stateOf, type Take } from './wholesaleSamples';
 
 const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Take): Row => ({
@@ -112,7 +112,11 @@ const takingOut: Answers = answers('wholesale', {
 });
 
 const signing: Answers = answers('wholesale', {
-  'GET wholesale-app-api/api/v1/contract/contractList': (call) => bookOf(call).contracts,
+  'GET wholesale-app-api/api/v1/contract/contractList'(call) {
+    const { contracts } = bookOf(call);
+    for (const contract of contracts) contract.wasShown = true;
+    return contracts;
+  },
   submitSignInfo(call) {
     const { entName, accountList, salesmanList } = call.body as Record<string, unknown[]>;
     if (!entName) refuse('请填写开票信息');
@@ -128,7 +132,6 @@ const signing: Answers = answers('wholesale', {
       contractName: '成品油购销合同',
       updateTime: '',
       state: { code: 1, name: '待平台签署' },
-      due: Date.now() + pause.contract,
     });
   },
   checkAuthorize: () => true,

@@ -37,7 +37,7 @@ export type Inquiry = { id: string; state: Code; due: number; sale: Row } & Row;
 export type WholesaleBook = {
   addresses: ({ id: string; isDefault: Code } & Row)[];
   cars: ({ id: string; tonnage: Code; compartment: Code; isPump: Code } & Row)[];
-  contracts: ({ id: string; state: Code; due: number } & Row)[];
+  contracts: ({ id: string; state: Code; wasShown?: boolean } & Row)[];
   /** Contracts that were signed on the signing page. */
   signed: Set<string>;
   sales: Sale[];

@@ -128,8 +128,9 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   if (service.dist && (await sendBuilt(service.dist, path, request, response))) return;
 
   const result = await reply(service, request, url);
-  if (service.delay) await setTimeout(service.delay);
   const { body, type } = result instanceof Raw ? result : new Raw(JSON.stringify(result), 'application/json');
+  // A late reply tells how things stood when it was asked for.
+  if (service.delay) await setTimeout(service.delay);
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
   const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);
   response.writeHead(isMissingFile ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);

@@ -4,6 +4,7 @@ module.exports = {
   rootDir: '../..',
   displayName: 'journeys',
   testMatch: ['<rootDir>/test/journeys/*.test.ts'],
-  testTimeout: 120_000,
+  // The longest walks ask the platform some hundred times.
+  testTimeout: 120_000 + 200 * Number(process.env.JOURNEY_DELAY ?? 0),
   maxWorkers: 4,
 };

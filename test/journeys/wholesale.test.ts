@@ -59,7 +59,6 @@ journey(
     await tap('提交信息');
     await tap('提交');
     await see('待平台签署');
-    await page.waitForTimeout(3000);
     await page.getByRole('button', { name: '返回' }).last().click();
     await tap('去支付');
     await tap('去签署合同');
@@ -73,7 +72,6 @@ journey(
     await see('¥215,400');
     await tap('查询到账结果');
     await see('暂未收到款项，到账后订单状态会自动更新');
-    await page.waitForTimeout(3000);
     await tap('查询到账结果');
     await see('待提油');
 
