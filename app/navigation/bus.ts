@@ -45,6 +45,8 @@ export type RootEvents = {
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
   'app:hold': Held;
+  /** Somebody has left before he heard what became of his work: what is listed may be old. */
+  'app:givenUp': undefined;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, hold, messageBox, unlessGivenUp } from '@/app/navigation';
-import { Button, Text, Touchable } from '@/common';
+import { Button, QVListView, Text, Touchable } from '@/common';
 import { platform, show } from '@/test';
 
 import { Navigator } from './Navigator';
@@ -28,7 +28,12 @@ const sendPlace = () => unlessGivenUp(new Promise((found) => setTimeout(found, 1
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
-screens.Setting = () => <Text>表单之前</Text>;
+screens.Setting = () => (
+  <View>
+    <Text>表单之前</Text>
+    <QVListView url="records" methods="GET" dataPropsName="data" isPagination={false} renderRow={() => <View />} />
+  </View>
+);
 screens.LoginView = () => <Text>下一页面</Text>;
 screens.UserInfo = () => (
   <View>
@@ -62,7 +67,10 @@ async function pressBack() {
 async function openForm() {
   jest.useFakeTimers();
   let answer = () => {};
-  const { asked } = platform({ [path]: () => new Promise((resolve) => (answer = () => resolve({}))) });
+  const { asked } = platform({
+    [path]: () => new Promise((resolve) => (answer = () => resolve({}))),
+    records: { data: [] },
+  });
   const { tips } = show(App);
   await act(async () => goTo('Setting'));
   await act(async () => goTo('UserInfo'));
@@ -110,19 +118,22 @@ test('who leaves while the phone looks for its place sends nothing any more', as
   await pressBack();
   await tap('离开');
   await pass(2000);
-  expect(asked).toEqual([]);
+  expect(asked.map(([name]) => name)).not.toContain(path);
   screen.getByText('表单之前');
 });
 
 test('after ten seconds the user may leave, and no late reply moves him then', async () => {
-  const { answer } = await openForm();
+  const { asked, answer } = await openForm();
   await tap('提交');
   await pass(10_000);
   await pressBack();
   await tap('继续等待');
   await pressBack();
+  asked.length = 0;
   await tap('离开');
   screen.getByText('表单之前');
+  await pass(0);
+  expect(asked.map(([name]) => name)).toEqual(['records']); // he looks there for what became of it
 
   await answer();
   await pass(1000);

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
-import { tip } from '@/app/navigation';
+import { msg, tip } from '@/app/navigation';
 
 import { PagedRows, type RowSource } from './PagedRows';
 
@@ -21,6 +21,11 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
+  useEffect(() => {
+    const renew = () => void pages.load('again');
+    msg.on('app:givenUp', renew);
+    return () => msg.off('app:givenUp', renew);
+  }, [pages]);
 
   return {
     ...state,

@@ -101,6 +101,7 @@ export function Hold() {
     // Where nothing lies below, the page begins anew: its buttons would wait for ever.
     if (navigation.canGoBack()) msg.emit('router: back', { key });
     else msg.emit('router: refresh');
+    msg.emit('app:givenUp');
   }
   return <HoldLayer onLeave={leave} />;
 }
