@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useGuardedPress } from '@/common';
-import { useCountdown } from '@/common/buttons/useCountdown';
+import { px2dp } from '@/app/theme';
+import { Button, Text } from '@/common';
 
 import { useChecks } from '../checks';
 import { CashierButton } from '../components/CashierButton';
@@ -34,7 +33,6 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
   const [checkNo, setCheckNo] = useState('');
-  const { counting, left, start } = useCountdown();
   const isCard = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
 
   /** A code belongs to the card and phone that it was sent for. */
@@ -43,12 +41,12 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
     setCheckNo('');
   };
 
-  const { press: sendCode } = useGuardedPress(async () => {
+  async function sendCode() {
     const reply = await request.post<string>(paths.send, { ...about, cardNo, mobile });
-    if (!reply.success || !reply.data) return void tellRefusal(failure, reply);
-    setCheckNo(reply.data);
-    start(60);
-  }, !isCard || counting);
+    if (reply.success && reply.data) return setCheckNo(reply.data);
+    void tellRefusal(failure, reply);
+    throw new Error('No code was sent.');
+  }
 
   async function submit() {
     const reply = await request.post(paths.confirm, { checkNo, smsCode: code });
@@ -84,18 +82,7 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
           maxLength={6}
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
-          right={
-            <Touchable
-              accessibilityRole="button"
-              disabled={!isCard || counting}
-              onPress={() => void sendCode()}
-              style={styles.send}
-            >
-              <Text style={[styles.sendText, (!isCard || counting) && styles.pale]}>
-                {counting ? `${left}秒后重发` : '获取验证码'}
-              </Text>
-            </Touchable>
-          }
+          right={<Button.SendButton disabled={!isCard} resetWhenError onClick={sendCode} />}
         />
       </View>
       <CashierButton label={button} disabled={!checkNo || code.length < 4} onPress={submit} style={styles.button} />
@@ -107,8 +94,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F5F5F5' },
   note: { padding: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: '#888' },
   block: { backgroundColor: '#FFF' },
-  send: { paddingVertical: px2dp(20), paddingLeft: px2dp(20) },
-  sendText: { fontSize: px2dp(28), color: Colors.primary4 },
-  pale: { color: '#BBB' },
   button: { marginTop: px2dp(60) },
 });

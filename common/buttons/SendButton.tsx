@@ -5,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { useCountdown } from './useCountdown';
+import { codeWait, useCountdown } from './useCountdown';
 
 export type SendButtonProps = {
   text?: string;
@@ -24,7 +24,13 @@ export type SendButtonProps = {
 };
 
 /** The text button beside an SMS-code field; after a tap it counts down before it may send again. */
-export function SendButton({ text = '获取验证码', time = 60, resetWhenError, disabled, ...props }: SendButtonProps) {
+export function SendButton({
+  text = '获取验证码',
+  time = codeWait,
+  resetWhenError,
+  disabled,
+  ...props
+}: SendButtonProps) {
   const { counting, left, start, stop } = useCountdown(props.callback);
 
   async function send() {

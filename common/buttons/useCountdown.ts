@@ -2,6 +2,9 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 const secondsUntil = (end: number) => Math.max(0, Math.round((end - Date.now()) / 1000));
 
+/** Seconds until another code may be asked for by SMS. */
+export const codeWait = 60;
+
 /** Counts seconds down by the clock, so that a phone that slept does not count too long. */
 export function useCountdown(onEnd?: () => void) {
   const [end, setEnd] = useState<number | null>(null);

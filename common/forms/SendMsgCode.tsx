@@ -6,7 +6,7 @@ import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { useCountdown } from '../buttons/useCountdown';
+import { codeWait, useCountdown } from '../buttons/useCountdown';
 
 /** What a screen does with the button through a reference. */
 export type SendMsgCodeHandle = {
@@ -42,9 +42,10 @@ const sentAt = new Map<string, number>();
 /** The button that has a code sent by SMS. The screen checks the phone number, then calls `startCountDown`. */
 export function SendMsgCode({
   id = 'id',
-  count = 10,
+  count = codeWait,
   beginText = '获取验证码',
   endText = '重新获取',
+  changeWithCount = (left) => `${left}s后重试`,
   ...props
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
@@ -83,7 +84,7 @@ export function SendMsgCode({
   });
 
   // The countdown shows from its first second on.
-  const caption = counting && left < count ? props.changeWithCount?.(left) : idleText;
+  const caption = counting && left < count ? changeWithCount(left) : idleText;
   return (
     <Touchable
       accessibilityRole="button"

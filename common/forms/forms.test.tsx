@@ -55,8 +55,6 @@ test('one code a minute: quick taps send one, and who leaves and comes back stil
       <SendMsgCode
         ref={button}
         id="bindMobile"
-        count={60}
-        changeWithCount={(left) => `${left}s后重试`}
         pressAction={() => {
           button.current?.startCountDown(send);
           button.current?.startCountDown(send);

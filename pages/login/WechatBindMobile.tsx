@@ -65,8 +65,6 @@ export function WechatBindMobile() {
           <SendMsgCode
             ref={button}
             id="bindMobile"
-            count={60}
-            changeWithCount={(seconds) => `${seconds}s后重试`}
             pressAction={askForCode}
             frameStyle={styles.send}
             activeTextStyle={styles.sendText}

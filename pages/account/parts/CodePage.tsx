@@ -66,8 +66,6 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       <SendMsgCode
         ref={button}
         id="verification"
-        count={60}
-        changeWithCount={(seconds) => `${seconds}s后重试`}
         pressAction={() => button.current?.startCountDown(send)}
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
