@@ -92,7 +92,8 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
               label="异常类型"
               placeholder="请选择类型"
               selected={{ value: type?.abnormalType }}
-              onPress={() => (types.failed ? types.run() : setChoosing(true))}
+              onPress={() => setChoosing(true)}
+              retry={types.failed ? types.run : undefined}
             />
           ) : (
             <Row label="异常类型" style={styles.none} right={<Text style={styles.noneText}>暂无异常类型</Text>}>

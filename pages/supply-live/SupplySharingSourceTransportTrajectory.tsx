@@ -7,7 +7,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { MapFrame } from '@/common/tracking';
+import { MapFrame, MapLoadFailed } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { StatusModal } from './parts/StatusModal';
@@ -35,10 +35,7 @@ export function SupplySharingSourceTransportTrajectory({
     >
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
         {retry ? (
-          <Touchable accessibilityRole="button" onPress={retry} style={styles.open}>
-            <Picture name="iconRefreshBlue" size={px2dp(28)} />
-            <Text style={styles.text}>重新加载</Text>
-          </Touchable>
+          <MapLoadFailed onRetry={retry} />
         ) : isCardShown ? (
           <TrajectoryVehicleCard
             info={info}
