@@ -58,7 +58,7 @@ export function AddOilLocale() {
           <Text numberOfLines={1} style={styles.place}>
             {addressDetail || '已定位'}
           </Text>
-          <Touchable accessibilityRole="button" onPress={find} style={styles.again}>
+          <Touchable accessibilityRole="button" onPress={() => void find()} style={styles.again}>
             <Picture name="iconLocationBlue" />
             <Text style={styles.againText}>重新定位</Text>
           </Touchable>

@@ -86,7 +86,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
           text="刷新页面"
           icon={imageAssets.iconRefreshBlack}
           iconStyle={styles.reloadIcon}
-          onClick={work.loadAll}
+          onClick={() => void work.loadAll()}
           boxStyle={styles.reload}
           btnStyle={styles.reloadFace}
           btnTextStyle={styles.reloadText}

@@ -53,7 +53,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
           accessibilityRole="button"
           accessibilityLabel={`下载${title}`}
           hitSlop={8}
-          onPress={download}
+          onPress={() => void download()}
           style={[styles.download, isOutDate && styles.outdatedDownload]}
         >
           <Picture name="iconDownloadWhite" size={px2dp(24)} />

@@ -26,7 +26,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   useEffect(() => void load(), []);
 
   function toggle() {
-    if (!uses.length) return load();
+    if (!uses.length) return void load();
     setIsOpen(!isOpen);
   }
 

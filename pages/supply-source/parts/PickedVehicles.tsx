@@ -10,7 +10,7 @@ type PickedVehiclesProps = {
   picked: readonly Vehicle[];
   /** How many the company may still register. */
   quota: number | string;
-  reloadQuota: () => void;
+  reloadQuota: () => unknown;
   onRemove: (vehicle: Vehicle) => void;
 };
 
@@ -22,7 +22,12 @@ export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedV
       <Text style={styles.label}>
         剩余可报：<Text style={styles.quota}>{quota}</Text>
       </Text>
-      <Touchable accessibilityRole="button" accessibilityLabel="刷新剩余可报" hitSlop={10} onPress={reloadQuota}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="刷新剩余可报"
+        hitSlop={10}
+        onPress={() => void reloadQuota()}
+      >
         <Picture name="iconRefreshBlue" size={px2dp(32)} />
       </Touchable>
     </View>
