@@ -34,6 +34,7 @@ export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
 export { useHandle } from './useHandle';
+export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
 export { useBackKey, useKeyGuard, useNoSwipeBack } from './wayBack';

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { HtmlView, WebView } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
 import { LoadFailed, Text } from '@/common';
@@ -24,11 +25,9 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
     const agreement = success ? data?.[0] : undefined;
     setAnswer(agreement?.content ? agreement : { problem: (!success && msg) || '协议加载失败' });
   }
-  useEffect(() => {
+  useOnce(() => {
     void load();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   return (
     <View style={styles.page}>

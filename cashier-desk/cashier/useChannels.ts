@@ -1,4 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+
+import { useOnce } from '@/app/host';
 
 import { useCashier } from '../context';
 
@@ -56,13 +58,11 @@ export function useChannels() {
     else if (answer !== undefined) viewGoBack();
   }
 
-  useEffect(() => {
+  useOnce(() => {
     const answers = newest;
     void load();
     // An answer that comes after the view has closed is late.
     return () => void answers.current++;
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   return { cashierList, choice, setChoice, isRefreshing, load };
 }

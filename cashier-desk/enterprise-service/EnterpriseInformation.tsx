@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
@@ -45,11 +46,9 @@ export function EnterpriseInformation() {
     void tell('用户信息查询失败', reply.msg);
     viewGoBack();
   }
-  useEffect(() => {
+  useOnce(() => {
     void load();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function apply() {
     const body = { buyerId: enterpriseInfo?.enterpriseId, buyerUserId: requestParam.buyerUserId };

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { useChecks } from '../checks';
@@ -19,11 +20,9 @@ export function CheckIdentityInformation() {
   async function init() {
     if (await passwordGate()) setUserInfo(await customer('温馨提示', '用户信息异常，无法添加银行卡'));
   }
-  useEffect(() => {
+  useOnce(() => {
     void init();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function submit() {
     const { idNo: citizenIdNumber, name, userId } = userInfo ?? {};

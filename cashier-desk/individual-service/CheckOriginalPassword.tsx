@@ -1,4 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+
+import { useOnce } from '@/app/host';
 
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
@@ -10,11 +12,9 @@ export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
   const { passwordGate, tellRefusal } = useChecks();
   const [passWord, setPassWord] = useState('');
-  useEffect(() => {
+  useOnce(() => {
     void passwordGate();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };

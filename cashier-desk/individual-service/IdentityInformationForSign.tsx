@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { useChecks } from '../checks';
@@ -29,11 +30,9 @@ export function IdentityInformationForSign({ navigateParam: channel }: ViewProps
     }
     setUserInfo(await customer('用户信息异常', '用户信息异常，无法进行绑卡'));
   }
-  useEffect(() => {
+  useOnce(() => {
     void init();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   return (
     <View style={styles.page}>

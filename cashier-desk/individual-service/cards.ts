@@ -1,4 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+
+import { useOnce } from '@/app/host';
 
 import { useChecks } from '../checks';
 import { type BoundCard, useCashier } from '../context';
@@ -21,10 +23,8 @@ export function useBoundCards() {
     await tell('请求异常', reply.msg, '返回');
     viewGoBack();
   }
-  useEffect(() => {
+  useOnce(() => {
     void load();
-    // Once, when the view opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   return cards;
 }

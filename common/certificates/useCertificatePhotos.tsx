@@ -1,6 +1,6 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 
-import { DataModule } from '@/app/host';
+import { DataModule, useOnce } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
@@ -40,8 +40,7 @@ type Options<Key extends string> = {
 export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...options }: Options<Key>) {
   const [photos, setPhotos, newest] = useRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
   // A form that is closed holds nothing.
-  // eslint-disable-next-line react-hooks/exhaustive-deps
-  useEffect(() => () => void setPhotos(() => ({})), []);
+  useOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);
 

@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useOnce } from '@/app/host';
 
 import { Loading } from '../loading/Loading';
 
@@ -15,12 +17,10 @@ export type DelayChartProps = {
 /** Draws heavy content a moment after the screen has opened, so that the opening stays smooth. */
 export function DelayChart({ delay, height = 0, style, children }: DelayChartProps) {
   const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
+  useOnce(() => {
     const timer = setTimeout(() => setIsShown(true), delay || 500);
     return () => clearTimeout(timer);
-    // The wait begins once, when the screen opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   if (isShown) return <View style={style}>{children}</View>;
   return (

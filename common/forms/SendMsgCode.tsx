@@ -1,7 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { useHandle } from '@/app/host';
+import { useHandle, useOnce } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -61,12 +61,11 @@ export function SendMsgCode({
     locked.current = true;
     start(count, since);
   }
-  useEffect(() => {
+  // A countdown that still runs is taken up once, when the screen opens.
+  useOnce(() => {
     const since = sentAt.get(id);
     if (since !== undefined && Date.now() - since < count * 1000) countFrom(since);
-    // A countdown that still runs is taken up once, when the screen opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   useHandle(props.ref, {
     startCountDown(send) {

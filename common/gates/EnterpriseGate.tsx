@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { goToNamed } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
@@ -19,11 +20,9 @@ export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, ch
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise, role } = userStore;
 
-  useEffect(() => {
+  useOnce(() => {
     if (ask) authorityStore.haveNoEnterprise();
-    // Once: who comes back has been asked.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   if (hasEnterprise) return children;
   const join = () => goToNamed('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
 
@@ -23,13 +24,11 @@ export function useGoodsSearch({ offersAll = false } = {}) {
   const [recent, setRecent] = useState<string[]>([]);
   const [turn] = useState({ now: 0 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
+  useOnce(() => {
     void history.list().then(setRecent);
     if (offersAll) void search('');
     return () => clearTimeout(timer.current);
-    // Once: from then on the typed text decides.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function search(goodsName: string) {
     clearTimeout(timer.current);

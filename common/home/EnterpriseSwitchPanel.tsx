@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOnce } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { type Enterprise, isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -68,8 +69,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     setState((await userStore.getEnterpriseList()) ? 'loaded' : 'failed');
   }
   // The drawer is made anew each time it opens.
-  // eslint-disable-next-line react-hooks/exhaustive-deps
-  useEffect(() => void load(), []);
+  useOnce(() => void load());
 
   /** Every way out of the drawer closes it first. */
   const leaveFor = (next?: () => unknown) => () => {

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useNativeEventEmitter } from '@/app/host';
+import { useNativeEventEmitter, useOnce } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
@@ -58,7 +58,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
   }
 
-  useEffect(() => {
+  useOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
     void locate('latitude').then((position) => {
@@ -67,9 +67,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
       return lookAround(phone.current);
     });
     return () => view?.nativeMethod('onDestroy');
-    // Once: what is looked for does not change while the page is open.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
   useResult('getSearchName', (found) => {
     setPlace(found.name ?? '');

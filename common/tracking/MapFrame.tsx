@@ -1,7 +1,8 @@
-import { type ReactNode, type RefObject, useEffect } from 'react';
+import { type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOnce } from '@/app/host';
 import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 
@@ -20,13 +21,11 @@ type MapFrameProps = {
 /** A page that is a map: it fills the screen, and everything else lies over it. */
 export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
   const { top } = useSafeAreaInsets();
-  useEffect(() => {
+  useOnce(() => {
     const started = view.current;
     started?.nativeMethod('onCreate', [start]);
     return () => started?.nativeMethod('onDestroy');
-    // The map starts once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   return (
     <View style={styles.page}>
       <MapView ref={view} {...map} style={styles.page} />

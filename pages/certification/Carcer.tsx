@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { QVHeader, QVSafeAreaView } from '@/common';
@@ -51,11 +52,9 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     recognise: recogniseVehicle,
   });
 
-  useEffect(() => {
+  useOnce(() => {
     prefill({ ...photosOf(imgData?.car ?? carData, 1), ...photosOf(imgData?.trailer, 2) });
-    // Once: from then on the photos are the user's.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   const pictures = (record: VehiclePictures | null | undefined, vehicle: Vehicle) => ({
     ...picturesOf({}, vehicle),

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { goBack } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -45,11 +46,10 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await userStore.businessPrepareFromScene(userStore.sceneCode || 'driverScene');
     setQuestion(reply.success || reply.code === 1001 ? 'answered' : 'failed');
   }
-  useEffect(() => {
+  // Only what was missing at the opening is asked for.
+  useOnce(() => {
     if (!current) void ask();
-    // Only what was missing at the opening is asked for.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function next() {
     const remaining = await userStore.businessPrepareFromSceneNoFetch();

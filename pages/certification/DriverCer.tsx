@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
@@ -34,7 +35,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
     recognise: recogniseDriver,
   });
 
-  useEffect(() => {
+  useOnce(() => {
     if (!data) return;
     prefill({
       faceImgId: data.faceId,
@@ -43,9 +44,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       qualificationPhotoFrontId: data.qualificationPhotoFrontId,
       qualificationPhotoBackId: data.qualificationPhotoBackId,
     });
-    // Once: from then on the photos are the driver's.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function submit() {
     const missing = missingDriverPhoto(photos) || (isAgree ? '' : '请同意货运运输协议');

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Image, Text, useQuestions } from '@/common';
@@ -33,11 +34,10 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     setIsWaiting(false);
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
-  useEffect(() => {
+  // A contract that nobody has to complete is opened once.
+  useOnce(() => {
     if (!data?.linkUrl) open(data);
-    // A contract that nobody has to complete is opened once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   useEvery(isWaiting ? pause : null, async () => {
     const bizId = businessIdOf(data?.linkUrl);
     const reply = await questions.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));

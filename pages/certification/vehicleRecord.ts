@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 
 /** A vehicle as the lists hand it on, with what its certification adds. */
 export type VehicleRecord = {
@@ -20,7 +21,8 @@ export type VehicleRecord = {
 /** The record with the newest that the platform knows of it; without an answer as it came. */
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
-  useEffect(() => {
+  // The vehicle of a page never changes.
+  useOnce(() => {
     if (!given) return;
     api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId }).then((reply) => {
       if (!reply.success) return;
@@ -28,8 +30,6 @@ export function useVehicleProgress(given?: VehicleRecord) {
       const { id, cooperationType = '' } = given;
       setVehicle((now) => (now === given ? { ...now, ...reply.data, id, cooperationType } : now));
     });
-    // The vehicle of a page never changes.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   return [vehicle, setVehicle] as const;
 }

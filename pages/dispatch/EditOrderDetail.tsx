@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
@@ -35,11 +35,9 @@ function EditForm({ first }: { first: OrderForm }) {
   const { match, matched } = useRoadMatch((road) =>
     setOrder((now) => ({ ...now, ...road, ...(road.roadId !== (now.roadId ?? '') && withoutCost) })),
   );
-  useEffect(() => {
+  useOnce(() => {
     if (!order.roadId) void match(order);
-    // Once: from then on each chosen place asks for it.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   useResult('custName', (customer) => {
     const { id, name, ownerType, businessName, businessMobile } = customer as Customer;

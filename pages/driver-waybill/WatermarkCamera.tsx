@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { type HostEvents, useNativeEventEmitter } from '@/app/host';
+import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
 import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
@@ -27,15 +27,14 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     carNo.current = plates[0] ?? '';
     view.current?.nativeMethod('carList', [JSON.stringify(plates.map((plate) => ({ carNo: plate })))]);
   }
-  useEffect(() => {
+  // The form that opened the camera stays the same.
+  useOnce(() => {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);
     if (routerFrom === 'VehicleConditionReportMain') camera?.nativeMethod('dissmissHistoryBtn'); // sic
     void offerPlates();
     return () => camera?.nativeMethod('onDestroy');
-    // The form that opened the camera stays the same.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   function use({ pageType, time, address }: HostEvents['USER_WATER_CAMERA']) {
     const form = pageType.routerFrom;

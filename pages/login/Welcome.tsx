@@ -1,10 +1,10 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { config, getbaseUrl } from '@/app/config';
-import { BridgeManager, DataModule } from '@/app/host';
+import { BridgeManager, DataModule, useOnce } from '@/app/host';
 import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
@@ -50,11 +50,10 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const questions = useQuestions();
 
-  useEffect(() => {
+  // A start happens once for each launch picture.
+  useOnce(() => {
     getbaseUrl(start).then((outcome) => outcome === 'refused' && giveUp());
-    // A start happens once for each launch picture.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function start() {
     if (!config.host) {

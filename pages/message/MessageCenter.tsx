@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -25,8 +26,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
     if (hasToDos) void messageCenterStore.listTodoGroup();
   }
   // The store keeps the groups current; only the opening asks for them.
-  // eslint-disable-next-line react-hooks/exhaustive-deps
-  useEffect(load, []);
+  useOnce(load);
 
   function refresh() {
     load();

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -52,12 +53,10 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     const owner = reply.success && reply.data;
     if (owner) change((now) => withContacts(now, { ...owner, id: custId }));
   }
-  useEffect(() => {
+  useOnce(() => {
     void addContacts(order);
     if (!order.roadId) void match(order);
-    // Once: from then on each chosen place asks for it.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
   useResult(

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { Colors } from '@/app/theme';
 
 import { PublishBar } from './parts/PublishBar';
@@ -10,11 +10,9 @@ import { useDriverCount } from './useDriverCount';
 /** The published sources as a page of the enterprise's home. */
 export function SupplySharingMyPublishEnt() {
   const { driverCount, load } = useDriverCount();
-  useEffect(() => {
+  useOnce(() => {
     void load();
-    // Once, when the page opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   return (
     <View style={styles.page}>
       <PublishedSources driverCount={driverCount} />

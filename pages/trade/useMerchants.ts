@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
+import { useOnce } from '@/app/host';
 import { hold } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Picker, useQuestions } from '@/common';
@@ -78,16 +79,14 @@ export function useMerchants(onTake: () => void) {
     await findLast();
     if (isHere.current) setIsStarting(false);
   }
-  useEffect(() => {
+  useOnce(() => {
     isHere.current = true;
     void start();
     return () => {
       isHere.current = false;
       Picker.hide();
     };
-    // Once for each opening; after a refund the screen is opened afresh.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   return {
     isStarting,

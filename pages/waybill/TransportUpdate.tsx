@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useRecord, useServerData } from '@/common';
@@ -52,11 +52,9 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
   const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
-  useEffect(() => {
+  useOnce(() => {
     if (!waybill.roadId) void match(change);
-    // Once: afterwards each chosen place looks for its route.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function save() {
     const whole = newest();

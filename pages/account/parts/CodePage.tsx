@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
+import { useOnce } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
 
@@ -22,14 +23,12 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const field = useRef<Field>(null);
   const button = useRef<SendMsgCodeHandle>(null);
 
-  useEffect(() => {
+  useOnce(() => {
     if (!sendAtOnce) return;
     // A countdown that still runs from the last visit holds back the button, not this new request.
     button.current?.startCountDown();
     send();
-    // Opening the page asks for one code.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   function type(text: string) {
     const digits = text.replace(/\D/g, '');

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Notice } from '@/common';
@@ -47,11 +48,9 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     setStored(reply.data);
     prefill({ ...pages, faceImgId: faceId });
   }
-  useEffect(() => {
+  useOnce(() => {
     if (enterpriseId) void load();
-    // Once: from then on the photos are the driver's.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   async function submit() {
     const missing = missingDriverPhoto(photos);

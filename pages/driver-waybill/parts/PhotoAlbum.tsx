@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendHostEvent, type WaterPhotoRecord } from '@/app/host';
+import { sendHostEvent, type WaterPhotoRecord, useOnce } from '@/app/host';
 import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -35,11 +35,9 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
     // The app sends them whenever the network is said to be back.
     if (isWanted && (await look())) sendHostEvent('APP_NET_CONNECT');
   }
-  useEffect(() => {
+  useOnce(() => {
     void reload();
-    // Once at the opening; afterwards the user pulls the list.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
   useEvery(kept.length ? 3000 : null, look);
   return { kept, reload };
 }

@@ -4,6 +4,7 @@ import type { DOMProps } from 'expo/dom';
 import { useEffect, useRef } from 'react';
 
 import type { Point } from '../../datum';
+import { useOnce } from '../../useOnce';
 import { type CommandProps, useCommands } from '../useCommands';
 
 import { type MapEvents, openDrawing } from './drawing';
@@ -28,15 +29,14 @@ export default function MapPage({ position, showsPosition, ...rest }: MapPagePro
   const events = useRef<MapEvents>(rest);
   events.current = rest;
 
-  useEffect(() => {
+  useOnce(() => {
     if (!element.current) return;
     // The settings of a map do not change while it is there.
     const opened = openDrawing(element.current, rest, events);
     drawing.current = opened;
     rest.onOpen();
     return () => opened.close();
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
 
   useCommands(rest, (command) => drawing.current?.carryOut(command));
 
