@@ -2,6 +2,7 @@
 import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 
+import { askAhead } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { screens } from '@/app/root/screens';
@@ -11,6 +12,7 @@ import { store } from '@/app/stores';
 const name = 'kestrun_app';
 
 function provideRoot() {
+  askAhead();
   LogBox.ignoreAllLogs();
   Object.assign(globalThis, { __WEB_LOADED__: true });
   return AppRoot;

@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib';
 
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page, Response } from 'playwright-core';
 
 import { cache } from '../app/storage/keys';
 import type { AccountName } from '../sandbox/accounts';
@@ -42,24 +42,25 @@ export async function inPage<Result>(
 
 /** Loads the page; gives the milliseconds until each text can be read, and the bytes of script that came by then. */
 export async function load({ page }: Tab, texts: string[]) {
-  const scripts: Promise<number>[] = [];
-  page.on('response', (response) => {
-    if (response.request().resourceType() !== 'script') return;
-    scripts.push(response.body().then((body) => gzipSync(body).length));
-  });
+  const scripts: Response[] = [];
+  page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
   await page.addInitScript((wanted) => {
     globalThis.readableAt = [];
     const look = () => {
       const missing = wanted[globalThis.readableAt.length];
       if (document.body?.innerText.includes(missing)) globalThis.readableAt.push(performance.now());
       if (globalThis.readableAt.length < wanted.length) requestAnimationFrame(look);
+      else console.debug('readable');
     };
     look();
   }, texts);
-  await page.goto('/');
-  await page.waitForFunction((count) => globalThis.readableAt.length === count, texts.length);
+  // Until then nothing is asked of the page, for it would take the phone's time.
+  const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
+  await page.goto('/', { waitUntil: 'commit' });
+  await isReadable;
   const times = await page.evaluate(() => globalThis.readableAt);
-  return { times, bytes: (await Promise.all(scripts)).reduce((sum, bytes) => sum + bytes, 0) };
+  const bodies = await Promise.all(scripts.map((response) => response.body()));
+  return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }
 
 /** Starts the app, and waits until it has found its first screen. */

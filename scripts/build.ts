@@ -9,10 +9,17 @@ const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 
 });
 if (status !== 0) process.exit(status ?? 1);
 
-// What several features share is not needed for the first screen; the app fetches it with the first feature.
 const page = `${output}/index.html`;
-const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
+const html = readFileSync(page, 'utf8');
+
+// Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
+// it once more in whole, to know the place; so the modules run right after it.
+const entry = output + /<script src="([^"]*\/index-[^"]*)"/.exec(html)![1];
 writeFileSync(
-  page,
-  readFileSync(page, 'utf8').replace(shared, '<link rel="prefetch" as="script" data-shared href="$1">'),
+  entry,
+  readFileSync(entry, 'utf8').replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n'),
 );
+
+// What several features share is not needed for the first screen; the app fetches it with the first feature.
+const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
+writeFileSync(page, html.replace(shared, '<link rel="prefetch" as="script" data-shared href="$1">'));

@@ -30,13 +30,24 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success: boolean; 
   return reply.json();
 }
 
+const ask = () => within(patience, askBaseAddress);
+let ahead: ReturnType<typeof ask> | undefined;
+
+/** Asks where the platform is while the first screen is still being made; that finds the answer with `getbaseUrl`. */
+export function askAhead() {
+  ahead = ask();
+  ahead.catch(() => {});
+}
+
 /**
  * Asks where the platform is; `done` runs when it is known, and only then. A refusal has been told, but leaves the user
  * where he is.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void> {
+  const answer = ahead ?? ask();
+  ahead = undefined;
   try {
-    const { success, msg, data } = await within(patience, askBaseAddress);
+    const { success, msg, data } = await answer;
     if (!success) {
       tip(msg);
       return 'refused';

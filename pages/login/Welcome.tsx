@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
@@ -55,16 +55,19 @@ export function Welcome() {
     getbaseUrl(start).then((outcome) => outcome === 'refused' && giveUp());
   });
 
+  // A new user is asked before the stores ask the platform for anything: on a slow phone he would wait for both.
+  useEffect(() => void (asking && store.initStore()), [asking]);
+
   async function start() {
     if (!config.host) {
       tip('网络异常');
       return giveUp();
     }
-    store.initStore();
     const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
     if (!count) return setAsking(true);
 
+    store.initStore();
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
     startServices();
     const session = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE]);
