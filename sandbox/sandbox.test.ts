@@ -7,7 +7,8 @@ import { accounts, password, smsCode } from './accounts';
 type Reply = { success: boolean; code: number; msg: string; data: never };
 
 let sandbox: Sandbox;
-beforeEach(async () => void (sandbox = await startSandbox()));
+// In a fresh clone the first start also compiles all of it.
+beforeEach(async () => void (sandbox = await startSandbox()), 60_000);
 afterEach(() => sandbox.close());
 
 /** A phone: asks services by path and keeps its session, as the app does. */
