@@ -146,7 +146,7 @@ export const driverWaybills: Answers = answers('supply', {
   listAbnormalType: ({ me }) => me && abnormalTypes,
   waybillAbnormalReport: report,
   waybillAbnormalReportDetail({ me, data, params }) {
-    const found = (me && data.reports.find(({ id }) => id === params.id)) || refuse('没有这条异常');
-    return { ...found, money: found.money ?? '', proof: found.pictures };
+    const found = me && data.reports.find(({ id }) => id === params.id);
+    return found && { ...found, money: found.money ?? '', proof: found.pictures };
   },
 });

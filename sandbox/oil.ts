@@ -99,7 +99,7 @@ const oil = answers('oil', {
   getVerificationDetail(call) {
     const { pumpOilNo } = call.params;
     if (call.data.oil.codes.some(({ no }) => no === pumpOilNo)) codeBy(call, pumpOilNo);
-    return call.data.oil.writeOffs.find((one) => one.pumpOilNo === pumpOilNo) ?? refuse('没有这条核销记录');
+    return call.data.oil.writeOffs.find((one) => one.pumpOilNo === pumpOilNo);
   },
   driverVerification: writeOff,
   pageSite: (call) =>

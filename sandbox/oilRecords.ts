@@ -74,14 +74,14 @@ const oil = answers('oil', {
       }),
       params,
     ),
-  getPumpDetailById: ({ data, params }) => data.oil.pumps.find(({ id }) => id === params.id) ?? refuse('没有这个订单'),
+  getPumpDetailById: ({ data, params }) => data.oil.pumps.find(({ id }) => id === params.id),
 });
 
 const energy = answers('energy', {
   DriverQueryTransactionDetail: ({ data, me, params }) =>
-    (me && data.oil.transactions.find(({ id }) => id === params.id)) || refuse('没有这条交易'),
+    (me && data.oil.transactions.find(({ id }) => id === params.id)) || null,
   queryTransactionDetail: ({ data, params }) =>
-    data.oil.transactions.find(({ id }) => id === (params.id ?? params.transactionId)) ?? refuse('没有这条交易'),
+    data.oil.transactions.find(({ id }) => id === (params.id ?? params.transactionId)),
   'POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew': (call) => {
     const { businessTypeList = '', startTime = '', endTime = '' } = call.params;
     const kinds = businessTypeList.split(',').filter(Boolean);
@@ -101,8 +101,7 @@ const order = answers('order', {
     const { list: result, ...rest } = page(rows, params);
     return { result, ...rest };
   },
-  orderDetail: ({ data, params }) =>
-    data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单'),
+  orderDetail: ({ data, params }) => data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo),
   closeOrderApp({ data, params }) {
     const found = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
     if (found.status !== 0) refuse('订单不能取消');

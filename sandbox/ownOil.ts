@@ -161,8 +161,7 @@ const energy = answers('energy', {
     if (found.status.code !== 1) refuse('该笔拨油已审核，不能取消');
     Object.assign(found, { status: { code: 5, name: '已取消' }, rejectReason: params.rejectReason });
   },
-  queryPumpOilDetail: ({ data, params }) =>
-    data.oil.enterprise.pumps.find(({ id }) => id === params.id) ?? refuse('没有这条拨油记录'),
+  queryPumpOilDetail: ({ data, params }) => data.oil.enterprise.pumps.find(({ id }) => id === params.id),
   'POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage': ({ data, enterprise, params }) => {
     const rows = data.oil.enterprise.pumps.filter((one) => {
       const isAsked = chosen(params.pumpStatusList, one.status.code) && chosen(params.wayIdList, one.wayId);

@@ -95,7 +95,7 @@ export const supply = answers('supply', {
     );
     return page(rows, call.params);
   },
-  queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常'),
+  queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id),
   auditReport(call) {
     const { remark, operation, driver, operationCarNo } = call.body as Report;
     const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
