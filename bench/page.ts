@@ -11,7 +11,11 @@ import { sessionOf } from '../test/browser/session';
 type Stores = { userStore: { setUserBaseInfo(user: object): void; setEnterpriseList(list: object[]): void } };
 declare global {
   /** What the app offers to scripts in builds with EXPO_PUBLIC_DRIVE. */
-  var tarnvik: { msg: { emit(name: string, payload?: object): void }; store: Stores; routes: string[] };
+  var tarnvik: {
+    msg: { emit(name: string, payload?: object): void; on(name: string, handler: () => void): void };
+    store: Stores;
+    routes: string[];
+  };
   var readableAt: number[];
 }
 

@@ -17,7 +17,8 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
   --serve, --stop            keeps the server running, ends it
 Several --type and --click run in their order.`;
 
-type Driven = { tarnvik?: { msg: { emit(name: string, payload: object): void } } };
+type Msg = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
+type Driven = { tarnvik?: { msg: Msg }; begun?: Promise<void> };
 
 /** Gives a function that waits until the page has asked nothing for a while and shows no spinner. */
 function watchTraffic(page: Page) {
@@ -63,9 +64,13 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.addInitScript((known) => {
     for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
-  await page.route('**/setting/versionConfig/getVersionConfig', (route) =>
-    route.fulfill({ json: { success: true, data: `${sandbox.url}/` } }),
-  );
+  // The launch screen waits for this answer, and is watched by then.
+  let answer = () => {};
+  const isWatched = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {
+    await isWatched;
+    await route.fulfill({ json: { success: true, data: `${sandbox.url}/` } });
+  });
   await page.route('**/sandbox/places/**', (route) => {
     const { pathname, search } = new URL(route.request().url());
     return route.continue({ url: sandbox.url + pathname + search });
@@ -74,6 +79,13 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
+  await page.evaluate(() => {
+    const app = globalThis as Driven;
+    app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
+  });
+  answer();
+  // However busy the machine is: the first screen has taken the launch screen's place.
+  await page.evaluate(() => (globalThis as Driven).begun);
 }
 
 async function stretch(page: Page) {
