@@ -13,7 +13,7 @@ journey('every service of a logistics company opens', async ({ page, tap, logIn 
     await tap(name);
     await centre.waitFor({ state: 'hidden' });
     // A page can also fail when its data comes.
-    await page.waitForTimeout(300);
+    await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
     if (await page.getByText('重新加载', { exact: true }).isVisible()) broken.push(name);
     await page.goBack();
     // Some services go home.
