@@ -47,6 +47,8 @@ export type RootEvents = {
   'app:hold': Held;
   /** Somebody has left before he heard what became of his work: what is listed may be old. */
   'app:givenUp': undefined;
+  /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
+  'app:changed': undefined;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;

@@ -5,12 +5,14 @@ import { netState } from '@/app/host';
 import { goTo, messageBox, resetTo, tip, whenGivenUp } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
-import type { ServerReply } from './reply';
+import { type ServerReply, withoutNulls } from './reply';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** An equal request that has no reply yet is cancelled; its caller hears nothing more. */
     cancelDuplicated?: boolean;
+    /** No notice is shown when no reply comes. */
+    isQuiet?: boolean;
   }
 }
 
@@ -108,6 +110,7 @@ async function textFor(error: Error) {
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply | undefined>) => {
     noLongerWaiting(response.config);
+    withoutNulls(response.data);
     if (response.data) watchSession(response.data, response.config);
     return response;
   },
@@ -115,7 +118,7 @@ client.interceptors.response.use(
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) noLongerWaiting(error.config);
     const msg = await textFor(error);
-    tip(msg);
+    if (!axios.isAxiosError(error) || !error.config?.isQuiet) tip(msg);
     throw Object.assign(error, { msg });
   },
 );

@@ -75,6 +75,15 @@ test('what is needed and does not come with a success is as good as no reply', a
   expect(await needed(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
+test('what is empty comes as null: in a record it is left out, so that default values count', async () => {
+  platform({
+    x: { data: { list: [{ id: 1, name: null, files: null }, null], total: null } },
+    y: { data: null, msg: null },
+  });
+  expect((await fetchGet('x')).data).toStrictEqual({ list: [{ id: 1 }, null] });
+  expect((await fetchGet('y')).data).toBeNull();
+});
+
 test('a session that is no longer valid ends on "确定" with the login alone, and the caller gets the reply', async () => {
   const ended = jest.fn();
   onSessionEvents({ ended });

@@ -1,35 +1,50 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { changesSoFar, quietly, type ServerReply } from '@/app/request';
 
-type Answer<Data> = { asked?: string; data?: Data; loading: boolean; failed: boolean };
+import { useRenewal } from './useRenewal';
+
+type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
+
+const sameData = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /**
- * What the platform answers to one call: at once, again when `about` changes by value, and with `run()`. Only the newest
- * reply counts. A refusal is told; what was there before stays, unless it was about something else. Without `failed` there
- * can still be no data: the platform has none.
+ * What the platform answers to one call: at once, again when `about` changes by value, with `run()`, and by itself whenever
+ * it may have become old. Only the newest reply counts. A refusal is told; what was there before stays, unless it was about
+ * something else. Without `failed` there can still be no data: the platform has none.
  */
 export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, about?: unknown) {
   const asked = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
-  const [turn] = useState({ now: 0 });
+  const [isOld, setIsOld] = useState(false);
+  const [turn] = useState({ now: 0, asked: undefined as number | undefined, failed: false });
   const newest = useRef(call);
   useLayoutEffect(() => {
     newest.current = call;
   });
 
-  const [run] = useState(() => async () => {
-    const mine = ++turn.now;
-    setAnswer((before) => ({ ...before, loading: true }));
-    const reply = await newest.current();
-    if (mine !== turn.now) return;
-    if (!reply.success) tip(reply.msg);
-    setAnswer(({ data }) => ({
-      data: reply.success ? (reply.data ?? undefined) : data,
-      loading: false,
-      failed: !reply.success,
-    }));
+  const [{ run, renew }] = useState(() => {
+    async function load(isRenewal: boolean) {
+      const mine = ++turn.now;
+      Object.assign(turn, { asked: changesSoFar(), failed: false });
+      // What is there stays as it is until something newer comes.
+      const isUnseen = (before: Answer<Data>) => isRenewal && before.data !== undefined;
+      setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
+      const reply = await (isRenewal ? quietly(newest.current) : newest.current());
+      if (mine !== turn.now) return;
+
+      turn.failed = !reply.success;
+      setIsOld(turn.failed);
+      if (!reply.success && !isRenewal) tip(reply.msg);
+      setAnswer((before) => {
+        if (!reply.success)
+          return isUnseen(before) ? { ...before, loading: false } : { ...before, loading: false, failed: true };
+        const data = reply.data ?? undefined;
+        return { data: sameData(data, before.data) ? before.data : data, loading: false, failed: false };
+      });
+    }
+    return { run: () => load(false), renew: () => load(true) };
   });
   useEffect(() => {
     setAnswer({ loading: true, failed: false });
@@ -37,5 +52,6 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     return () => void turn.now++;
   }, [run, turn, asked]);
 
+  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, isOld && answer.data !== undefined);
   return { ...answer, run };
 }

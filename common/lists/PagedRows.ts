@@ -1,4 +1,4 @@
-import { fetchGet, fetchPost } from '@/app/request';
+import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
 /** What a list's path answers; some services leave the frame away and send bare lists. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
@@ -56,6 +56,10 @@ export class PagedRows<Row> {
   private lastPage: unknown[] = [];
   private turn = 0;
   private dry = false;
+  /** `changesSoFar()` when the rows were asked for. */
+  private asked?: number;
+  /** The turn in which all that is shown is asked for anew, unseen; who comes to the end meanwhile gets more after it. */
+  private renewal = { turn: 0, wantsMore: false };
   private listeners = new Set<() => void>();
 
   constructor(rows: readonly Row[] = []) {
@@ -75,7 +79,9 @@ export class PagedRows<Row> {
   more = () => {
     const { loading, ended, failed } = this.state;
     const { isPagination = true, pastShortPage, url } = this.source;
-    if (loading || (failed && failed.load !== 'again') || !isPagination || !url) return;
+    if (this.renewal.turn === this.turn) this.renewal.wantsMore = true;
+    if (this.renewal.turn === this.turn || loading || (failed && failed.load !== 'again') || !isPagination || !url)
+      return;
     if (this.dry || (ended && !pastShortPage)) return;
     return this.load('more');
   };
@@ -89,6 +95,7 @@ export class PagedRows<Row> {
   async load(load: Load) {
     const { url, pageNo = 1, dataSource = [] } = this.source;
     const turn = ++this.turn;
+    if (load !== 'more') this.asked = changesSoFar();
     if (!url) return this.set({ loading: null, ended: true });
 
     const page = load === 'more' ? this.page + 1 : pageNo;
@@ -100,6 +107,47 @@ export class PagedRows<Row> {
     if (reply && reply.success !== false) this.take(reply, load, page);
     else this.refuse(load, reply);
     this.source.onLoadEnd?.(reply);
+  }
+
+  /** Asks anew for all that is shown, which keeps its place and length meanwhile. */
+  renew = async () => {
+    const { url, pageNo = 1 } = this.source;
+    const { loading, failed } = this.state;
+    if (!url) return;
+    if (!this.page || failed?.load === 'first') return this.load('first');
+    if (loading && loading !== 'more') return this.load(loading);
+
+    const turn = ++this.turn;
+    this.asked = changesSoFar();
+    this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
+    const shown = Array.from({ length: this.page - pageNo + 1 }, (_, index) => pageNo + index);
+    const replies = await quietly(() => Promise.all(shown.map((page) => this.ask(url, page))));
+    if (turn !== this.turn) return;
+
+    this.renewal.turn = 0;
+    const lost = replies.filter((reply) => !reply || reply.success === false);
+    if (lost.length > 0) this.set({ loading: null, failed: { load: 'again', reason: lost[0]?.msg ?? '' } });
+    else this.replace(replies as ListReply[]);
+    this.source.onLoadEnd?.(replies[0]);
+    if (this.renewal.wantsMore) void this.more();
+  };
+
+  /** How new the rows are, for `useRenewal`. */
+  age = { asked: () => this.asked, failed: () => Boolean(this.state.failed), renew: this.renew };
+
+  private replace(replies: ListReply[]) {
+    const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
+    const pages = replies.map((reply) => rowsIn(reply, dataPropsName));
+    const rows = pages.flat() as Row[];
+    this.lastPage = pages[pages.length - 1];
+    this.dry = this.lastPage.length === 0;
+    this.set({
+      rows: sameRows(rows, this.state.rows) ? this.state.rows : rows,
+      loading: null,
+      ended: !isPagination || this.lastPage.length < pageSize,
+      failed: null,
+    });
+    onDataReached?.(replies[0]);
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {

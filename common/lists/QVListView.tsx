@@ -16,7 +16,7 @@ import { usePagedRows } from './usePagedRows';
 
 /** What a screen does with its list through a reference. */
 export type ListHandle<Row = unknown> = {
-  /** Reloads from the first page. */
+  /** Loads what is shown anew. */
   _init(): void;
   _scrollToOffset(target: { offset: number; animated?: boolean }): void;
   /** The rows loaded so far, those of the newest page included. */
@@ -59,10 +59,14 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
   const list = useRef<FlatList<Row>>(null);
-  const { rows, loading, ended, failed, more, retry, reload, rowsNow } = usePagedRows<Row>({ ...props, url, methods });
+  const { rows, loading, ended, failed, more, retry, reload, expire, rowsNow } = usePagedRows<Row>({
+    ...props,
+    url,
+    methods,
+  });
 
   useHandle(ref as Ref<ListHandle<Row>>, {
-    _init: () => void reload(),
+    _init: expire,
     _scrollToOffset: (target) => list.current?.scrollToOffset(target),
     state: {
       get dataSource() {

@@ -1,12 +1,14 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
-import { msg, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
+
+import { useRenewal } from '../data/useRenewal';
 
 import { PagedRows, type RowSource } from './PagedRows';
 
 /**
  * The rows of a service path, page by page. Reloads when the fields of `params` change, not when a draw makes an equal
- * record anew; with `reloadOnChange` false only when asked to.
+ * record anew; with `reloadOnChange` false only when asked to. What may be old is renewed by itself.
  */
 export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
@@ -21,18 +23,17 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
-  useEffect(() => {
-    const renew = () => void pages.load('again');
-    msg.on('app:givenUp', renew);
-    return () => msg.off('app:givenUp', renew);
-  }, [pages]);
+  const expire = useRenewal(pages.age, state.failed?.load === 'again');
 
   return {
     ...state,
     rows: url ? state.rows : dataSource,
     more: pages.more,
     retry: pages.retry,
+    /** Begins anew from the first page, for a user who wants just that. */
     reload: () => pages.load('again'),
+    /** The rows are old: they are asked for anew, all that are shown, once the page is in front. */
+    expire,
     /** The rows as they are now, also between two draws. */
     rowsNow: () => (url ? pages.now().rows : dataSource),
   };

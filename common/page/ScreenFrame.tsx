@@ -11,6 +11,7 @@ import { Loading } from '../loading/Loading';
 
 import { ErrorBoundary } from './ErrorBoundary';
 import { Hold } from './Hold';
+import { PageNewsFrame } from './PageNews';
 
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
@@ -48,7 +49,9 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
       <View style={[styles.page, covered && styles.covered]}>
         {title !== undefined && header}
         <ErrorBoundary header={title === undefined && !isTab && header}>
-          <Suspense fallback={<Loading />}>{children}</Suspense>
+          <PageNewsFrame>
+            <Suspense fallback={<Loading />}>{children}</Suspense>
+          </PageNewsFrame>
         </ErrorBoundary>
         {isTab === undefined && <Hold />}
       </View>

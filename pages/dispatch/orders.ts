@@ -85,8 +85,8 @@ export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
 
 /** The quantity of a contract; below one whole unit there is no limit. */
 export function totalText(weightTotal?: Amount) {
-  if (weightTotal === null) return '--';
-  return Math.trunc(Number(weightTotal ?? 0)) ? String(weightTotal) : '不限量';
+  if (weightTotal == null) return '--';
+  return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';
 }
 
 /** Whole units of a quantity, as the dispatcher plans them. */

@@ -27,7 +27,6 @@ test.each<[string, LossTerms]>([
 
 test.each([
   [null, '--'],
-  [undefined, '不限量'],
   [0.5, '不限量'],
   ['30', '30'],
 ])('a contract over %s reads %s', (weight, text) => expect(totalText(weight)).toBe(text));

@@ -26,7 +26,7 @@ export function CarManagerListMonitorDetailServer({
         ...(isFirst && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),
     complete: drawable,
-    isDrawn: ({ status }) => status !== null,
+    isDrawn: ({ status }) => status != null,
   });
   const { carNo = '' } = vehicle ?? {};
   return (

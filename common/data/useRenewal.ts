@@ -1,0 +1,78 @@
+import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+
+import { msg } from '@/app/navigation';
+import { changesSoFar } from '@/app/request';
+
+import { PageNews } from '../page/PageNews';
+
+/** Milliseconds for which a page may be covered without growing old: others change things as well. */
+const glance = 5000;
+
+type Content = {
+  /** `changesSoFar()` when what is shown was asked for; nothing while that was never done. */
+  asked: () => number | undefined;
+  /** Whether the newest question has ended without what it asked for. */
+  failed: () => boolean;
+  renew: () => unknown;
+};
+
+function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
+  let isExpired = false;
+  let coveredAt = 0;
+  let timer: ReturnType<typeof setTimeout>;
+
+  function look() {
+    const { asked, failed, renew } = content.current;
+    const seen = asked();
+    if (seen === undefined || navigation?.isFocused() === false) return;
+    const wasCovered = coveredAt > 0 && Math.abs(Date.now() - coveredAt) > glance;
+    const isOld = isExpired || wasCovered || seen < changesSoFar() || failed();
+    isExpired = false;
+    coveredAt = 0;
+    if (isOld) void renew();
+  }
+  // The work that has changed something may yet leave the page, or load it anew itself.
+  function lookSoon() {
+    clearTimeout(timer);
+    timer = setTimeout(look);
+  }
+  return {
+    expire() {
+      isExpired = true;
+      look();
+    },
+    watch() {
+      msg.on('app:changed', lookSoon);
+      const stops = [
+        navigation?.addListener('focus', look),
+        navigation?.addListener('blur', () => void (coveredAt = Date.now())),
+      ];
+      return () => {
+        clearTimeout(timer);
+        msg.off('app:changed', lookSoon);
+        stops.forEach((stop) => stop?.());
+      };
+    },
+  };
+}
+
+/**
+ * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
+ * comes back to the front after some seconds, and after a failure when the network is back. A covered page asks nothing
+ * until it is in front again. While `isOld`, the page says that it could not be renewed.
+ *
+ * Gives what to call when a screen knows of a change by itself.
+ */
+export function useRenewal(content: Content, isOld: boolean) {
+  const navigation = useContext(NavigationContext);
+  const tellPage = useContext(PageNews);
+  const newest = useRef(content);
+  useLayoutEffect(() => {
+    newest.current = content;
+  });
+  const [{ watch, expire }] = useState(() => watcher(newest, navigation));
+  useEffect(watch, [watch]);
+  useEffect(() => (isOld ? tellPage?.(() => newest.current.renew()) : undefined), [isOld, tellPage]);
+  return expire;
+}
