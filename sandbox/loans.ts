@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Table } from '../app/api/line';
-import { lendivaDriverTable, lendivaTable } from '../common/loan/tables';
+import { lendivaDriverTable, lendivaTable } from '../app/api/tables/lendiva';
 
 import { type Answer, type Answers, type Call, page, refuse } from './answers';
 import { now, type Row } from './data';

@@ -20,3 +20,11 @@ export function filled(line: Line, given: readonly unknown[]) {
   const address = path.replace(holes, () => encodeURIComponent(String(given[used++] ?? '')));
   return { verb: verb as 'GET' | 'POST', address, record: given[used] as object | undefined };
 }
+
+/** What a list widget has to know of its service. */
+export type ListSource = { readonly url: string; readonly methods: 'GET' | 'POST' };
+
+export function listOf(line: Line): ListSource {
+  const { verb, path } = addressOf(line);
+  return { url: path, methods: verb };
+}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { messageBox, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -11,10 +12,8 @@ import { type ListHandle, QVListView } from '../lists/QVListView';
 import type { SharedCard } from './AuthorizeForm';
 import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
 
-type ShareRecordPageProps = {
+type ShareRecordPageProps = ListSource & {
   card: SharedCard;
-  /** Path of the shares of a card. */
-  url: string;
   pageSize?: number;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
@@ -25,7 +24,15 @@ type ShareRecordPageProps = {
 };
 
 /** With whom a card is shared, and what each has used of it. */
-export function ShareRecordPage({ card, url, pageSize, usage = usageOf, recall, ...props }: ShareRecordPageProps) {
+export function ShareRecordPage({
+  card,
+  url,
+  methods,
+  pageSize,
+  usage = usageOf,
+  recall,
+  ...props
+}: ShareRecordPageProps) {
   const records = useRef<ListHandle>(null);
   const reload = () => records.current?._init();
   useBusEvent('refreshShareRecord', reload);
@@ -50,7 +57,7 @@ export function ShareRecordPage({ card, url, pageSize, usage = usageOf, recall, 
       <QVListView
         url={url}
         pageSize={pageSize}
-        methods="POST"
+        methods={methods}
         dataPropsName="data.records"
         ref={records}
         params={{ id: card.accountCarownerId }}

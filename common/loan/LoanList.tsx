@@ -1,15 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView } from '@/common';
 
-import { pathOf } from './index';
-
-type LoanListProps<Row> = {
+type LoanListProps<Row> = ListSource & {
   ref?: Ref<ListHandle>;
-  /** The service's line, as the API tables have it. */
-  line: string;
   params: object;
   rows?: string;
   onDataReached?: (reply: never) => unknown;
@@ -21,11 +18,19 @@ type LoanListProps<Row> = {
 const nothing = '暂无相关信息';
 
 /** The lists of loans and factoring: cards below each other, the same words when there are none. */
-export const LoanList = <Row,>({ ref, line, params, rows = 'data.list', children, ...props }: LoanListProps<Row>) => (
+export const LoanList = <Row,>({
+  ref,
+  url,
+  methods,
+  params,
+  rows = 'data.list',
+  children,
+  ...props
+}: LoanListProps<Row>) => (
   <QVListView
     ref={ref}
-    url={pathOf(line)}
-    methods={line.startsWith('POST') ? 'POST' : 'GET'}
+    url={url}
+    methods={methods}
     params={params}
     dataPropsName={rows}
     noMoreText="已经没有更多记录啦~"

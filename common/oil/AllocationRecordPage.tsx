@@ -1,3 +1,4 @@
+import type { ListSource } from '@/app/api/line';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 
@@ -22,8 +23,7 @@ type Allocation = {
   distributionTime?: string;
 };
 
-type AllocationRecordPageProps<Sections> = {
-  url: string;
+type AllocationRecordPageProps<Sections> = ListSource & {
   search: string;
   /** Under the names that the service has for what is chosen in them. */
   sections: Sections;
@@ -81,7 +81,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
         sections={props.sections}
         list={{
           url: props.url,
-          methods: 'POST',
+          methods: props.methods,
           dataPropsName: 'data.pageInfo.list',
           keyProps: 'userDistributionRecordId',
         }}

@@ -1,3 +1,5 @@
+import type { ListSource } from '@/app/api/line';
+
 import type { FilterSections } from '../filter/sections';
 
 import { ChangeRow, type ChangeRecord } from './ChangeRow';
@@ -8,24 +10,23 @@ import type { Coded } from './records';
 type CardChange = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
 type Code = number | string;
 
-type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> & {
-  title: string;
-  url: string;
-  methods?: 'GET' | 'POST';
-  /** The kinds of changes, as the filter offers them. */
-  types: readonly { name: string; val: Code }[];
-  enterpriseId?: string;
-  userAccountId?: string;
-  /** What to ask for, of the codes that were chosen. */
-  codesOf?: (codes: Code[]) => unknown;
-  open: (change: { title: string; userAccountChangeId: string }) => unknown;
-};
+type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> &
+  ListSource & {
+    title: string;
+    /** The kinds of changes, as the filter offers them. */
+    types: readonly { name: string; val: Code }[];
+    enterpriseId?: string;
+    userAccountId?: string;
+    /** What to ask for, of the codes that were chosen. */
+    codesOf?: (codes: Code[]) => unknown;
+    open: (change: { title: string; userAccountChangeId: string }) => unknown;
+  };
 
 /** What went through one sub-card, month by month. */
 export const CardChangePage = ({
   title,
   url,
-  methods = 'POST',
+  methods,
   types,
   enterpriseId,
   userAccountId,

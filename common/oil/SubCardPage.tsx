@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { useEvent } from '@/app/navigation';
 import { AsyncStorage, type cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
@@ -22,7 +23,8 @@ import type { CardTab } from './CardPickPage';
 import { ManagedCard, type Management } from './ManagedCard';
 import type { OilSubCard } from './records';
 
-type ListTab = CardTab & { url: string };
+/** Without a path it is not known whose cards to ask for. */
+type ListTab = CardTab & Partial<ListSource>;
 type AskedCards<Sections> = {
   text: string;
   tab: ListTab;
@@ -114,13 +116,12 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
         <QVListView<OilSubCard>
           ref={list}
           url={tab.url}
-          methods="GET"
+          methods={tab.methods}
           dataPropsName={props.dataPropsName}
           keyProps="userAccountId"
           params={props.fields({ text, tab, position, choices, isConfirmed })}
           {...told}
           renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
-          // Without a path it is not known whose cards to ask for.
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}
           emptyImg="empty01"
         />

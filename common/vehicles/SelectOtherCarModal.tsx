@@ -1,3 +1,5 @@
+import { lists } from '@/app/api/tables/lists';
+
 import { Text } from '../base/Text';
 import { PickSheet } from '../picking/PickSheet';
 
@@ -16,8 +18,7 @@ type SelectOtherCarModalProps = {
 /** Picks one of the company's vehicles by its plate. */
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
   <PickSheet<CompanyVehicle>
-    url={`fleet-app-api/api/v1/${fromType === 'driver' ? 'driver' : 'vehicleReport'}/queryCarListByEnt`}
-    methods="GET"
+    {...lists.fleet[fromType === 'driver' ? 'carsOfDriver' : 'carsOfReviewer']}
     dataPropsName="data"
     isPagination={false}
     visible={visible}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
@@ -10,8 +11,7 @@ import { plateName, usePlates } from './vehicles';
 import type { OwnedWaybill } from './waybills';
 
 const source = {
-  url: 'supply-app-api/api/v1/pageCarOwnerWaybillDriver',
-  methods: 'GET',
+  ...lists.supply.pageCarOwnerWaybillDriver,
   dataPropsName: 'data.list',
 } as const;
 const tabs = [

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVListView, Text, Touchable } from '@/common';
@@ -17,8 +18,7 @@ const tabs: { tab: string; type: number | undefined }[] = [
   { tab: '已签署', type: 6 },
 ];
 const source = {
-  url: 'contract-api/api/v1/contract/pageFindMyContracts',
-  methods: 'GET',
+  ...lists.contract.pageFindMyContracts,
   dataPropsName: 'data.records',
 } as const;
 

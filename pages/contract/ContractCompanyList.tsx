@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
 
@@ -9,8 +10,7 @@ type Company = { enterpriseId?: string; enterpriseName?: string };
 export const ContractCompanyList = () => (
   <PickPage<Company>
     title="所属公司"
-    url="contract-api/api/v1/contractOffline/listDepartmentEnableList"
-    methods="GET"
+    {...lists.contract.listDepartmentEnableList}
     dataPropsName="data"
     isPagination={false}
     paramsOf={() => ({})}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { fileAddress, QVHeader, QVImageViewer, QVListView, QVSafeAreaView } from '@/common';
@@ -15,8 +16,7 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="调价函记录" />
       <QVListView
-        url="contract-gateway-app/api/v1/transport/queryAdjustPriceList"
-        methods="GET"
+        {...lists.contract.queryAdjustPriceList}
         dataPropsName="data"
         isPagination={false}
         params={{ contractNo }}

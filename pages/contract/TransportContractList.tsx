@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -79,8 +80,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
       />
       <QVListView
         ref={list}
-        url="contract-gateway-app/api/v1/transport/pageContract"
-        methods="GET"
+        {...lists.contract.pageContract}
         dataPropsName="data.list"
         params={params}
         renderRow={(contract: ContractRow) => (

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -86,8 +87,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
       />
       <QVListView<OrderRow>
         ref={list}
-        url="supply-app-api/api/v1/legal/contractOrder/pageOrder"
-        methods="GET"
+        {...lists.salesman.pageOrder}
         params={params}
         dataPropsName="data.list"
         keyProps="orderId"

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -72,8 +73,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
       />
       <QVListView<PickedCar>
         ref={list}
-        url="supply-app-api/api/v1/legal/waybill/pageRecommendList"
-        methods="POST"
+        {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}
         pageSize={5}
         dataPropsName="data.lisr" // sic

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
@@ -12,8 +13,7 @@ export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) =
   <PickPage<Road>
     title="选择路线"
     placeholder="输入路线名称"
-    url="supply-app-api/api/v1/legal/ConfRoadLine/pageRoad"
-    methods="GET"
+    {...lists.salesman.pageRoad}
     dataPropsName="data.records"
     pageSize={10000}
     isPagination={false}

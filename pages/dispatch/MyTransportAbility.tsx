@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, SearchFilterBar, Text } from '@/common';
 
@@ -31,8 +32,7 @@ export function MyTransportAbility() {
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
       <QVListView<Vehicle>
-        url="supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics"
-        methods="GET"
+        {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
         dataPropsName="data.data.result"
         keyProps="carNo"

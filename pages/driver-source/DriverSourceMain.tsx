@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -24,7 +25,7 @@ import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
 import { SourceHallFilterPanel } from './parts/SourceHallFilterPanel';
 import { SourceHallNotice } from './parts/SourceHallNotice';
 
-const hall = { url: 'supply-app-api/api/v1/source/sourceHall', methods: 'POST', dataPropsName: 'data.list' } as const;
+const hall = { ...lists.supply.sourceHall, dataPropsName: 'data.list' } as const;
 
 /** The cargo sources that a driver can grab for his enterprise. */
 export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {

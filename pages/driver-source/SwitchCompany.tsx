@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { Enterprise } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
@@ -10,8 +11,7 @@ export const SwitchCompany = () => (
   <PickPage<Enterprise>
     title="切换企业"
     placeholder="输入企业名称搜索"
-    url="user-app-api/api/v1/userLogined"
-    methods="POST"
+    {...lists.supply.userLogined}
     dataPropsName="data"
     isPagination={false}
     paramsOf={(entName) => ({ entName })}

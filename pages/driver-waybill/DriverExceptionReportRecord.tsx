@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
@@ -7,8 +8,7 @@ import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 import type { ExceptionRecord } from './exceptions';
 
 const source = {
-  url: 'supply-app-api/api/v1/waybillAbnormalReport/pageReport',
-  methods: 'GET',
+  ...lists.supply.pageReport,
   dataPropsName: 'data.list',
 } as const;
 

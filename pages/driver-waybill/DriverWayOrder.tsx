@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { tip, useBusEvent, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
@@ -11,8 +12,7 @@ import type { DriverWaybill } from './buttons';
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
 const source = {
-  url: 'supply-app-api/api/v1/supply/driver/pageDriverWaybill',
-  methods: 'GET',
+  ...lists.supply.pageDriverWaybill,
   dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { QVHeader, QVSafeAreaView } from '@/common';
 
@@ -9,12 +10,7 @@ export function WatermarkCameraHistoryRecordsCarNo({ route }: ScreenProps<'Water
   return (
     <QVSafeAreaView>
       <QVHeader title={`${carNo}的记录`} />
-      <PhotoAlbum
-        url="fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo"
-        params={{ carNo }}
-        routerFrom={routerFrom}
-        imgsLength={imgsLength}
-      />
+      <PhotoAlbum {...lists.waterPhotos.ofCar} params={{ carNo }} routerFrom={routerFrom} imgsLength={imgsLength} />
     </QVSafeAreaView>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useSettled } from '@/common';
@@ -8,8 +9,7 @@ import { BottomSubmitBar, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, use
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
 const source = {
-  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
-  methods: 'POST',
+  ...lists.supply.pageWayBillAndStatisticsAll,
   dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;

@@ -1,3 +1,5 @@
+import { lists } from '@/app/api/tables/lists';
+
 import { type CostRecord, type CostTypeRow, isFuel } from './costs';
 
 type Value = string | number;
@@ -23,8 +25,7 @@ type Totals = Record<string, Value | undefined>;
 export const auditLists = {
   expense: {
     source: {
-      url: 'fleet-app-api/api/v1/costVerifyRecord/pageCostVerifyRecord',
-      methods: 'GET',
+      ...lists.expense.pageCostVerifyRecord,
       dataPropsName: 'data.page.list',
       keyProps: 'costVerifyId',
     },
@@ -38,8 +39,7 @@ export const auditLists = {
   },
   fuel: {
     source: {
-      url: 'fleet-app-api/api/v1/costOilRecord/pageAlreadyVerifyRecord',
-      methods: 'POST',
+      ...lists.expense.pageAlreadyVerifyRecord,
       dataPropsName: 'data.page.records',
       keyProps: 'costOilId',
     },

@@ -3,13 +3,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
-import { pathOf } from '@/common/loan';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -20,8 +19,7 @@ import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsH
 import { askExamination } from './payPremium';
 
 const list = {
-  url: pathOf(logisticsInsuranceApi.pageApplyRecord),
-  methods: 'GET',
+  ...lists.factoring.pageApplyRecord,
   dataPropsName: 'data.list',
 } as const;
 

@@ -8,16 +8,13 @@ import { dayOf } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
-import { type BillPeriod, periodsLine, periodTexts } from './bills';
+import { type BillPeriod, periodsFor, periodTexts } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
 /** The periods in which one bill is repaid. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
-    <LoanList
-      line={periodsLine(route.params.status)}
-      params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
-    >
+    <LoanList {...periodsFor(route.params.status)} params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}>
       {(period: BillPeriod) => <BillPeriodCard period={period} />}
     </LoanList>
   </View>

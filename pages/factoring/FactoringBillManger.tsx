@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, useServerData } from '@/common';
-import { pathOf } from '@/common/loan';
 
 import type { BillOverview } from './bills';
-import { lines } from './lines';
 import { BillOverviewCard } from './parts/BillOverviewCard';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { askExamination } from './payPremium';
@@ -35,8 +34,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
         {({ code }) =>
           code === 2 ? (
             <QVListView
-              url={pathOf(lines.monthBills)}
-              methods="GET"
+              {...lists.factoring.appPageCustomerBill}
               params={{ enterpriseId, month: '', ...filters }}
               dataPropsName="data.list"
               onRefresh={overview.run}

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, Text } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
-
-import { lines } from './lines';
 
 type Contract = {
   contractName?: string;
@@ -39,7 +38,7 @@ export const FactoringContract = observer(function FactoringContract() {
   return (
     <View style={styles.page}>
       <LoanList
-        line={lines.contracts}
+        {...lists.factoring.pageBeSignContract}
         params={{
           enterpriseId,
           meSignState: 'BE_SIGN',

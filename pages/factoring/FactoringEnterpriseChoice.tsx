@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
-import { pathOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 type Company = { enterpriseId: string; entName: string; license?: string };
@@ -14,8 +13,7 @@ export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseCho
   <PickPage
     title="选择企业"
     placeholder="请输入企业名称进行搜索"
-    url={pathOf(logisticsInsuranceApi.allEnterprise)}
-    methods="GET"
+    {...lists.factoring.allEnterprise}
     dataPropsName="data"
     isPagination={false}
     paramsOf={(entName) => ({ entName })}

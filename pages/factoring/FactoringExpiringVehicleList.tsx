@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { lines } from './lines';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 
@@ -20,7 +20,7 @@ export const FactoringExpiringVehicleList = observer(function FactoringExpiringV
   return (
     <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
       <QVHeader title="到期车辆" />
-      <LoanList line={lines.policies} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
+      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
         {(policy: PolicyRow) => (
           <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => renew(policy) }} />
         )}

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { lines } from './lines';
 import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
@@ -27,7 +27,7 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
       <InsurancePolicyHeader counts={counts} onSearch={search} />
       {bar}
       <LoanList
-        line={lines.policies}
+        {...lists.factoring.pagePolicy}
         params={{ applyRefId, ...params }}
         onDataReached={({ data }: { data?: Counts }) => setCounts(data ?? {})}
       >

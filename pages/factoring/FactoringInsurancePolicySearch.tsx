@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVSafeAreaView } from '@/common';
 import { SearchInput } from '@/common/insurance';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { lines } from './lines';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 
@@ -34,7 +34,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
           />
         </View>
       </View>
-      <LoanList line={lines.policies} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
+      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>
     </QVSafeAreaView>

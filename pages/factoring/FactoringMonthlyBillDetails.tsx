@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, QVHeader, QVSafeAreaView } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { lines } from './lines';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';
 
@@ -26,7 +26,7 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
       <QVHeader title={headTitle} onLeftMenuPress={leave} />
       {bar}
       {enterpriseId ? (
-        <LoanList line={lines.monthBills} params={{ enterpriseId, month, ...filters }}>
+        <LoanList {...lists.factoring.appPageCustomerBill} params={{ enterpriseId, month, ...filters }}>
           {(bill: MonthBill) => <MonthBillRow bill={bill} />}
         </LoanList>
       ) : (

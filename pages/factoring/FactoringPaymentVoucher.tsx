@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { logisticsInsuranceApi } from '@/app/api/tables/logisticsInsuranceApi';
+import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -17,7 +17,6 @@ import {
   useServerData,
   wholeDays,
 } from '@/common';
-import { pathOf } from '@/common/loan';
 
 import { dayRanges } from './applyStates';
 import { costColor } from './costs';
@@ -91,8 +90,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         hasChips
       />
       <QVListView
-        url={pathOf(logisticsInsuranceApi.appPageTradeTransaction)}
-        methods="POST"
+        {...lists.factoring.appPageTradeTransaction}
         params={params}
         dataPropsName="data.pageInfo.list"
         onRefresh={summary.run}

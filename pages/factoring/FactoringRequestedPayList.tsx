@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -11,7 +12,6 @@ import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { payAtCashier, tellOrdersChanged } from './cashier';
-import { lines } from './lines';
 import { PayOrderCard } from './parts/PayOrderCard';
 import type { PayOrder } from './payments';
 import { usePayFilters } from './usePayFilters';
@@ -48,7 +48,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
       {bar}
       <LoanList
         ref={list}
-        line={lines.requested}
+        {...lists.factoring.queryPaymentApplyNos}
         params={{ enterpriseId, ...params, filterApplyStates: 'CANCEL,AUDIT_REJECT' }}
       >
         {(order: PayOrder) => (

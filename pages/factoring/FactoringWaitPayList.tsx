@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -12,7 +13,6 @@ import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, tellRefusal, 
 import { LoanList } from '@/common/loan/LoanList';
 
 import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';
-import { lines } from './lines';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payments';
 import { usePayFilters } from './usePayFilters';
@@ -81,7 +81,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       {total === undefined ? null : <Text style={styles.count}>{`共有${total}条数据`}</Text>}
       <LoanList
         ref={list as never}
-        line={lines.waiting}
+        {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
         onDataReached={({ data }: Reply) =>
           setAnswer({ about, total: data?.total ?? 0, rows: [...(list.current?.state.dataSource ?? [])] })

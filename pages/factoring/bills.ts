@@ -1,9 +1,9 @@
+import { lists } from '@/app/api/tables/lists';
 import { parseFormatNum } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import { dayOf } from '@/common/loan';
 
 import type { Coded } from './application';
-import { lines } from './lines';
 
 type Amount = number | string;
 const red = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
@@ -50,7 +50,8 @@ export type BillPeriod = {
 };
 
 /** Periods that are paid are kept apart by the platform. */
-export const periodsLine = (status?: string) => (isPaid(status) ? lines.paidPeriods : lines.openPeriods);
+export const periodsFor = (status?: string) =>
+  isPaid(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 
 const yuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 

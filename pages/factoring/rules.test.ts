@@ -1,4 +1,4 @@
-import { periodsLine, periodTexts } from './bills';
+import { periodsFor, periodTexts } from './bills';
 import { companyCards, isIncomplete, openingOf } from './opening';
 import { actionsFor, canPayTogether, sumOf } from './payments';
 
@@ -69,6 +69,6 @@ test('a paid period tells what was paid, any other what is due', () => {
   expect(texts('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', when: '还款时间 2026-11-27' });
   expect(texts('WAIT_REPAY')).toMatchObject({ amount: '900.00', when: '最后还款日期 2026-12-31' });
   expect(periodTexts({}).rows.at(-1)).toEqual(['利息', '0.00元']);
-  expect(periodsLine('PAYED')).toMatch(/historyDetail$/);
-  expect(periodsLine('SOME_PAYED')).toMatch(/queryBillDetailThisTime$/);
+  expect(periodsFor('PAYED').url).toMatch(/historyDetail$/);
+  expect(periodsFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
@@ -49,8 +50,7 @@ export function CarManagerCapacityList() {
       />
       <QVListView<FleetVehicle>
         ref={list}
-        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
-        methods="POST"
+        {...lists.fleet.pageEntOrFleetCar}
         params={{ ...asked, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
         dataPropsName="data.pageInfo.list"
         renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestore={restore} />}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, useListFacts } from '@/common';
@@ -85,8 +86,7 @@ export function CarManagerCarManagement() {
       />
       <QVListView<FleetVehicle>
         ref={list}
-        url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
-        methods="POST"
+        {...lists.fleet.pageEntOrFleetCar}
         params={{ ...asked, type: 1 }}
         dataPropsName="data.pageInfo.list"
         {...told}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -112,7 +113,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
         onClose={close}
         title="绑定挂车"
         placeholder="输入车牌号"
-        url="fleet-app-api/api/v1/carManager/getNotBindTrailer"
+        list={lists.fleet.getNotBindTrailer}
         paramsOf={(search) => ({ carNo: search || null })}
         keyProps="carNo"
         textOf={(trailer) => trailer.carNo}
@@ -123,7 +124,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
         onClose={close}
         title="绑定司机"
         placeholder="输入司机姓名"
-        url="fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver"
+        list={lists.fleet.pageEntOrFleetDriver}
         paramsOf={(nameAndMobile) => ({ nameAndMobile })}
         keyProps="driverId"
         textOf={({ name = '' }) => name}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
@@ -53,8 +54,7 @@ export function CarManagerDeviceList() {
       />
       <QVListView<Device>
         ref={list}
-        url="fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment"
-        methods="POST"
+        {...lists.fleet.pageArchivesCarEquipment}
         params={asked}
         dataPropsName="data.list"
         renderRow={(device) => <DeviceListItem device={device} onRemove={askToRemove} />}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
@@ -41,8 +42,7 @@ export function CarManagerDriverManagement() {
       />
       <QVListView<FleetDriver>
         ref={list}
-        url="fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver"
-        methods="GET"
+        {...lists.fleet.pageEntOrFleetDriver}
         params={asked}
         dataPropsName="data.list"
         keyProps="driverId"

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 
 import { AuditList } from './parts/AuditList';
@@ -16,8 +17,7 @@ type DriverApplication = {
 export const CarManagerDriverReviewList = () => (
   <AuditList<DriverApplication>
     placeholder="搜索姓名或手机号"
-    url="fleet-app-api/api/v1/driverEnt/pageDriverAuditing"
-    methods="POST"
+    {...lists.fleet.pageDriverAuditing}
     searchField="driverInfo"
     event="refrashEntDriverList"
     readRow={(row) => ({

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, useListFacts } from '@/common';
@@ -53,8 +54,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
         <View style={styles.list}>
           <QVListView<FleetVehicle>
             ref={list}
-            url="fleet-app-api/api/v1/carManager/pageEntOrFleetCar"
-            methods="POST"
+            {...lists.fleet.pageEntOrFleetCar}
             params={{ ...criteria, carNo: host.carNo, type: host.type, typeList: [host.type], isDelete: null }}
             dataPropsName="data.pageInfo.list"
             {...told}

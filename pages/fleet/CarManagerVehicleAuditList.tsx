@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
@@ -39,8 +40,7 @@ const plates = ({ carNo, trailerCarNo }: VehicleApplication) => (
 export const CarManagerVehicleAuditList = () => (
   <AuditList<VehicleApplication>
     placeholder="搜索车牌号"
-    url="fleet-app-api/api/v1/carAudit/pageArchivesCarAut"
-    methods="GET"
+    {...lists.fleet.pageArchivesCarAut}
     searchField="carNo"
     event="refrashEntCarList"
     readRow={(row) => ({

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -17,8 +18,7 @@ type Application = {
 };
 
 const list = {
-  url: 'agency-business-api/api/v1/app/insurance/pageApply',
-  methods: 'GET',
+  ...lists.insurance.pageApply,
   dataPropsName: 'data.list',
 } as const;
 const leave = () => goTo('InsuranceMain');

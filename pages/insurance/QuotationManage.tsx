@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -12,26 +14,24 @@ import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
 import { quotationStates } from './states';
 
 type Tab = 1 | 2;
-const service = 'agency-business-api/api/v1/app/insurance/';
 
 /** The provider's two lists; each has what waits for him and what he has done. */
-const lists = {
+const pages = {
   报价管理: {
     tabs: [
       { tab: '待报价', type: 1 },
       { tab: '报价记录', type: 2 },
     ],
-    // The platform's names say the opposite of what it answers.
-    paths: { 1: 'companyPageQuotedApply', 2: 'companyPageNotQuoted' },
+    sources: { 1: lists.insurance.quotationsWaiting, 2: lists.insurance.quotationsDone },
   },
   投保管理: {
     tabs: [
       { tab: '待投保', type: 1 },
       { tab: '投保记录', type: 2 },
     ],
-    paths: { 1: 'companyPageInsuranceTakeList', 2: 'companyPageInsuranceTakeRecord' },
+    sources: { 1: lists.insurance.applicationsWaiting, 2: lists.insurance.applicationsDone },
   },
-} satisfies Record<string, { tabs: { tab: string; type: Tab }[]; paths: Record<Tab, string> }>;
+} satisfies Record<string, { tabs: { tab: string; type: Tab }[]; sources: Record<Tab, ListSource> }>;
 
 const noFilter = { auditState: '', startTime: '', endTime: '' };
 
@@ -44,7 +44,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
   const [tab, setTab] = useState<Tab>(routeFrom === 'QuotationDetail' ? 2 : 1);
   const [filter, setFilter] = useState(noFilter);
 
-  const { tabs, paths } = lists[title];
+  const { tabs, sources } = pages[title];
   const params = { status: tab, insuranceEnterpriseId: enterpriseId, ...(tab === 2 ? filter : noFilter) };
   return (
     <QVSafeAreaView style={styles.page}>
@@ -66,8 +66,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
       </View>
       {enterpriseId ? (
         <QVListView
-          url={service + paths[tab]}
-          methods="GET"
+          {...sources[tab]}
           dataPropsName="data.list"
           params={params}
           keyProps="applyTransactionNo"

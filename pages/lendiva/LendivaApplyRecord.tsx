@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -14,7 +15,7 @@ import {
   useServerData,
   withProgress,
 } from '@/common';
-import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
@@ -112,7 +113,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
         <LoanList
           key="driver"
           ref={list}
-          line={lendivaTable.pageDriverApplyList}
+          {...lists.lendiva.pageDriverApplyList}
           params={{ logisticsEnterpriseId: enterpriseId, ...narrowed }}
         >
           {(apply: DriverApply) => (
@@ -128,7 +129,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
         <LoanList
           key="company"
           ref={list}
-          line={lendivaTable.pageLendivaApplyRepay}
+          {...lists.lendiva.pageLendivaApplyRepay}
           params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...narrowed }}
         >
           {(apply: FactoringApply) => (

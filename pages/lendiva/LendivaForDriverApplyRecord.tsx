@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -15,7 +16,7 @@ import {
   Touchable,
   useServerData,
 } from '@/common';
-import { type Entry, lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
+import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type MyApply, myStateColor, viewOf } from './driverRecords';
@@ -91,7 +92,7 @@ export function LendivaForDriverApplyRecord() {
       </View>
       <LoanList
         ref={list}
-        line={lendivaDriverTable.pageMyLendivaApply}
+        {...lists.lendiva.pageMyLendivaApply}
         params={{
           appState: state?.value ?? '',
           startTime: time?.value?.start ?? '',

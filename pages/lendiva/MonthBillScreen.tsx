@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { DataModule } from '@/app/host';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -13,7 +14,7 @@ import {
   Touchable,
   useServerData,
 } from '@/common';
-import { type Entry, lendivaDriverApi, lendivaTable } from '@/common/loan';
+import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
@@ -98,7 +99,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         )}
       </View>
       <LoanList
-        line={lendivaTable.queryLogisticsBillList}
+        {...lists.lendiva.queryLogisticsBillList}
         rows="data.pageInfo.list"
         params={params}
         onDataReached={(reply: Reply) => setAnswer({ about, data: reply.data })}

@@ -3,12 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
-import { lendivaDriverApi, lendivaDriverTable } from '@/common/loan';
+import { lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { askDriverBill } from './bills';
@@ -63,7 +64,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
       {banner ? <Text style={styles.banner}>{banner}</Text> : null}
       <LoanList
         ref={list}
-        line={lendivaDriverTable.queryDriverCurrentBeRepayBillList}
+        {...lists.lendiva.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
         onDataReached={(reply: Reply) => setBills(reply.data?.list ?? [])}
       >

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text, Touchable } from '@/common';
-import { lendivaDriverTable } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { HelpMark } from './parts/HelpMark';
@@ -26,7 +26,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <View style={styles.page}>
-      <LoanList line={lendivaDriverTable.queryDriverPayedBillList} params={{ enterpriseId }}>
+      <LoanList {...lists.lendiva.queryDriverPayedBillList} params={{ enterpriseId }}>
         {({ applyNo, ...loan }: PaidLoan) => (
           <Touchable
             onPress={() => goTo('ParticularsScreen', { fromScreen: 'paiupBill', applyNo, isPayFor: true })}

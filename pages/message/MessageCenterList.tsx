@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -53,8 +54,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       />
       <QVListView<PlatformMessage>
         ref={list}
-        url="message-platform-api/api/v1/message/platform/queryMessageList"
-        methods="GET"
+        {...lists.message.queryMessageList}
         params={{ source: groupCode, receiver: userId }}
         dataPropsName="data.list"
         keyProps="messageNo"

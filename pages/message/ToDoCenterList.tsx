@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -44,8 +45,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
       <QVSearchBar placeholder="输入申请人姓名或手机号搜索" onChange={setParam} />
       <QVListView<TodoItem>
         ref={list}
-        url="user-app-api/api/v1/todo/pageTodo"
-        methods="GET"
+        {...lists.message.pageTodo}
         params={{ todoType: groupCode, param }}
         dataPropsName="data.list"
         keyProps="dealId"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSafeAreaView, QVSearchBar, QVTabs } from '@/common';
@@ -27,8 +28,7 @@ export function ToDoCenterProblemList() {
       <QVTabs list={tabs} onClick={({ code }) => setType(code)} />
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
       <QVListView<ExceptionReport>
-        url="supply-app-api/api/v1/waybillAbnormalReport/pageReport"
-        methods="GET"
+        {...lists.supply.pageReport}
         params={{ carNo, auditStatus: type, rf }}
         dataPropsName="data.list"
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}

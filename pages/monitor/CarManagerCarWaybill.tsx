@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { FigureStrip, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
@@ -36,8 +37,7 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={params.carNo} style={styles.head} />
       <QVListView<Waybill>
-        url="fleet-app-api/api/v1/carManager/getCarWaybill"
-        methods="GET"
+        {...lists.fleet.getCarWaybill}
         params={{ carNo: params.carNo }}
         pageSize={5}
         dataPropsName="data.list"

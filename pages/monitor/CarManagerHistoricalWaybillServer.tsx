@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVListView, wholeDays } from '@/common';
@@ -52,8 +53,7 @@ export function CarManagerHistoricalWaybillServer({
       />
       {params.carNo ? (
         <QVListView<CarWaybill>
-          url="fleet-app-api/api/v1/entCarManage/getCarWaybill"
-          methods="POST"
+          {...lists.fleet.getFleetCarWaybill}
           params={{ carNo: params.carNo, ...asked, ...places }}
           dataPropsName="data.list"
           keyProps="transportId"

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVListView, useListFacts, useSettled } from '@/common';
@@ -12,7 +13,6 @@ import { ServerMyCarFilter } from './parts/ServerMyCarFilter';
 import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
 import { ServerMyCarItem } from './parts/ServerMyCarItem';
 import { askedBy, type Choices, firstChoices } from './serverFilter';
-import { vehicleList } from './useFleetOnMap';
 
 /** The enterprise's vehicles in the location service: what they do now, and the ways to all that is kept of them. */
 export function CarManagerMyCarServer() {
@@ -46,8 +46,7 @@ export function CarManagerMyCarServer() {
       />
       <QVListView<MonitoredVehicle>
         ref={list}
-        url={vehicleList}
-        methods="POST"
+        {...lists.fleet.getAllCarManagementInfo}
         params={{ carNo, ...askedBy(applied) }}
         dataPropsName="data.list"
         {...told}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { LabelRows, QVTag, Text } from '@/common';
 
@@ -27,10 +28,7 @@ const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: Offline) => (
 
 /** Vehicles whose device has fallen silent. */
 export const CarManagerOffLineServer = () => (
-  <PlateList<Offline>
-    url="fleet-app-api/api/v1/entCarManage/listCarOffline"
-    renderRow={(item) => <CarOfflineItem {...item} />}
-  />
+  <PlateList<Offline> {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
 );
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, Text, Touchable } from '@/common';
@@ -48,8 +49,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
           </Touchable>
         </View>
         <QVListView<Parking>
-          url="fleet-app-api/api/v1/monitor/pageParkingByCarNo"
-          methods="GET"
+          {...lists.fleet.pageParkingByCarNo}
           params={{ carNo, startDate, endDate }}
           dataPropsName="data.list"
           renderRow={(parking) => <ParkingRemindItem carNo={carNo} detail={parking} />}

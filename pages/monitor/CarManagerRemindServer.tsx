@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
@@ -53,10 +54,7 @@ const CarExpireItem = (item: Expiring) => (
 
 /** Vehicles with papers that have expired or will soon, each with the way to renew them. */
 export const CarManagerRemindServer = () => (
-  <PlateList<Expiring>
-    url="fleet-app-api/api/v1/entCarManage/listCarExpire"
-    renderRow={(item) => <CarExpireItem {...item} />}
-  />
+  <PlateList<Expiring> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
 );
 
 const styles = StyleSheet.create({

@@ -1,12 +1,10 @@
 import { type RefObject, useState } from 'react';
 
+import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { failureOf, fetchPost } from '@/app/request';
 
 import { type MonitoredVehicle, service } from './monitored';
-
-export const vehicleList = 'fleet-app-api/api/v1/entCarManage/getAllCarManagementInfo';
 
 export type MapFilter = { status: number | null; type: number | null; code: string | null };
 
@@ -32,10 +30,10 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     await Promise.resolve();
     if (turn !== asked.turn) return;
     const { status, type, code } = asked.filter;
-    const reply = await fetchPost<{ list?: MonitoredVehicle[] } | null>(vehicleList, {
+    const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
       ...{ carNo: '', openLocation: service.opened, operationRela: 1, pageNo: 1, pageSize: 1000 },
       ...{ carState: status, type, areaCode: code },
-    }).catch(failureOf);
+    });
     if (turn !== asked.turn) return;
     setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg);

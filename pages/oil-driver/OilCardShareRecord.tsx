@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ShareRecordPage } from '@/common/cards';
 
@@ -11,7 +12,7 @@ export function OilCardShareRecord({ route }: ScreenProps<'OilCardShareRecord'>)
   return (
     <ShareRecordPage
       card={cardData}
-      url="energy-api/api/v1/caronwer/pageOwnerAuthorization"
+      {...lists.energy.pageOwnerAuthorization}
       recall={api.oil.recycling}
       recallText="油卡回收后，该用户将无法再次使用油卡加油"
       shareText="共享油卡"

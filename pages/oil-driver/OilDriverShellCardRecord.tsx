@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Loading, QVListView, useServerData } from '@/common';
 import { dateForm, TransactionRow } from '@/common/cards';
@@ -16,8 +17,7 @@ type BalanceChange = {
 };
 
 const list = {
-  url: 'energy-oil-app/api/v1/userAccount/queryUserAccountChange',
-  methods: 'POST',
+  ...lists.shell.queryUserAccountChange,
   dataPropsName: 'data.list',
 } as const;
 

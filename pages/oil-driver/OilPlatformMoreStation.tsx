@@ -1,11 +1,11 @@
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/common/stations';
 
 import { lookOf, type Station, stationTypes } from './stations';
 
 const list = {
-  url: 'fuel-core-api/api/v1/oilStation/pageOilStation',
-  methods: 'POST',
+  ...lists.fuel.pageOilStation,
   dataPropsName: 'data.list',
 } as const;
 

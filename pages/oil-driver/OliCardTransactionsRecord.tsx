@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/common/cards';
 import { iconAssets } from '@/images';
@@ -7,8 +8,7 @@ import { iconAssets } from '@/images';
 import { type CardTransaction, explanation, isOut, signed, titleOf } from './transactions';
 
 const list = {
-  url: 'energy-app-api/api/v1/Verification/pageTransaction',
-  methods: 'GET',
+  ...lists.energy.pageTransaction,
   dataPropsName: 'data.records',
   pageSize: 15,
 } as const;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSafeAreaView } from '@/common';
@@ -20,8 +21,7 @@ type AccountTransaction = {
 };
 
 const list = {
-  url: 'energy-app-api/api/v1/Verification/pageTransactionByEntIdNew',
-  methods: 'POST',
+  ...lists.energy.pageTransactionByEntIdNew,
   dataPropsName: 'data.list',
 } as const;
 

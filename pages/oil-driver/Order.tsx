@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -11,7 +12,7 @@ import { AllocationRow, GoodsRow } from './parts/OrderRows';
 const modes = [
   {
     list: {
-      url: 'energy-api/api/v1/caronwer/getPumpDetail', // sic
+      ...lists.energy.getPumpDetail,
       dataPropsName: 'data.records',
     },
     tabs: [
@@ -21,7 +22,7 @@ const modes = [
     ],
   },
   {
-    list: { url: 'order-api/api/v1/order/getMyOilCardOrderList', dataPropsName: 'data.result' },
+    list: { ...lists.trade.orderPage, dataPropsName: 'data.result' },
     tabs: [
       { tab: '全部', type: -1 },
       { tab: '待支付', type: 0 },
@@ -69,7 +70,6 @@ export function Order({ route }: ScreenProps<'Order'>) {
       <QVListView
         {...list}
         ref={rows}
-        methods="GET"
         keyProps={isGoods ? 'orderNo' : 'id'}
         params={{ status }}
         noMoreText="没有更多数据了"

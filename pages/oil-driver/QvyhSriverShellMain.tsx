@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -26,8 +27,7 @@ import { ShellStationCard } from './parts/ShellStationCard';
 import { priceText, type ShellStation } from './shell';
 
 const list = {
-  url: 'energy-oil-core/api/v1/station/pageOilStation',
-  methods: 'POST',
+  ...lists.shell.pageOilStation,
   dataPropsName: 'data.list',
 } as const;
 

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow } from '@/common/oil';
@@ -45,8 +46,7 @@ export const QvyhSriverShellOrder = () => (
   <RecordPage
     title="加油订单"
     list={{
-      url: 'energy-oil-core/api/v1/verification/pageVerification',
-      methods: 'POST',
+      ...lists.shell.pageDriverVerification,
       dataPropsName: 'data.verificationRecordListVOS.list',
       keyProps: 'verificationRecordId',
     }}

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import {
   type Coded,
@@ -32,8 +33,7 @@ export const BalanceChangeRecord = () => (
     title="账户明细"
     sections={{ types: { title: '类型', several: true, options: types }, order: timeOrder }}
     list={{
-      url: 'fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut',
-      methods: 'POST',
+      ...lists.fuel.pageEntAccountChangeOut,
       dataPropsName: 'data.pageInfo.list',
       keyProps: 'enterpriseAccountChangeId',
     }}

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import {
   type Coded,
   RecordPage,
@@ -20,8 +21,7 @@ export const BalanceChangeRecordQvyz = () => (
       order: timeOrder,
     }}
     list={{
-      url: 'energy-app-api/api/v1/entAccount/pageEntAccountChangeOut',
-      methods: 'POST',
+      ...lists.energy.pageEntAccountChangeOut,
       dataPropsName: 'data.pageInfo.list',
     }}
     fields={({ startTime, endTime, choices }) => ({

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/common/oil';
@@ -38,8 +39,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
       period="month"
       sections={{ types: { title: '类型', several: true, options: types } }}
       list={{
-        url: accountCarownerId ? 'energy-app-api/api/v1/ent/account/pageTransactionRecord' : '',
-        methods: 'POST',
+        ...(accountCarownerId && lists.energy.pageTransactionRecord),
         dataPropsName: 'data.pageInfo.list',
       }}
       fields={({ startTime, endTime, choices }) => ({

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
@@ -5,7 +6,7 @@ import { TransferRecords } from './parts/TransferRecords';
 /** Transfers from the account at the oil company. */
 export const OilAllocationRecordEnterprise = () => (
   <TransferRecords
-    url="fuel-app-api/api/v1/entTransfer/pageTransfer"
+    {...lists.fuel.pageTransfer}
     onAdd={() => goTo('OilAllocationEnterpriseAdd')}
     onClick={(transferId) => goTo('OilAllocationEnterpriseDetail', { transferId })}
   />

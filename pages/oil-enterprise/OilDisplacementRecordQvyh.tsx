@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, totalText, useReason, noAllocations, optionsOf } from '@/common/oil';
@@ -76,8 +77,7 @@ export function OilDisplacementRecordQvyh() {
         search="搜索司机姓名/手机号/车牌号"
         sections={sections}
         list={{
-          url: 'energy-app-api/api/v1/ent/pumpOil/pumpOilManage',
-          methods: 'POST',
+          ...lists.energy.pumpOilManage,
           dataPropsName: 'data.pageInfo.list',
         }}
         fields={({ text, startTime, endTime, choices }) => ({

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { cache } from '@/common';
 import { balanceOrder, cardStates, isVehicleCard, SubCardPage } from '@/common/oil';
@@ -19,13 +20,13 @@ export const OilPlatformOilTransferManage = () => (
         name: '司机油卡',
         code: 2,
         placeholder: '搜索卡号/姓名/手机号/机构名称',
-        url: 'fuel-app-api/api/v1/userAccount/pageDriverAccount',
+        ...lists.fuel.pageDriverAccount,
       },
       {
         name: '车辆油卡',
         code: 1,
         placeholder: '搜索车牌号/姓名/手机号',
-        url: 'fuel-app-api/api/v1/userAccount/pageCarAccount',
+        ...lists.fuel.pageCarAccount,
       },
     ]}
     tabKey={cache.OIL_CARD_TAB_CODE}

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -85,8 +86,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       <View style={styles.list}>
         <QVListView<OwnStationAccount>
           ref={list}
-          url="energy-app-api/api/v1/ent/account/queryAccountList"
-          methods="POST"
+          {...lists.energy.queryAccountList}
           dataPropsName="data.list"
           params={params}
           extraData={switches}

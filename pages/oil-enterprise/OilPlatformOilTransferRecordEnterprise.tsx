@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
 
@@ -16,7 +17,7 @@ async function purposeOptions() {
 /** What the enterprise has given to its sub-cards from the account at the oil company. */
 export const OilPlatformOilTransferRecordEnterprise = () => (
   <AllocationRecordPage
-    url="fuel-app-api/api/v1/userDistribution/distributionManage"
+    {...lists.fuel.distributionManage}
     search="搜索司机姓名/手机号/车牌号/卡号"
     sections={{
       cardType: cardKinds,

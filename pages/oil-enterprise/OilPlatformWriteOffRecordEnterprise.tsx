@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 
 import { WriteOffPage } from './parts/WriteOffPage';
@@ -5,7 +6,7 @@ import { WriteOffPage } from './parts/WriteOffPage';
 /** Refuels at the oil company's stations. */
 export const OilPlatformWriteOffRecordEnterprise = () => (
   <WriteOffPage
-    url="fuel-app-api/api/v1/verification/pageVerification"
+    {...lists.fuel.pageVerification}
     states={{ 1: '未核销', 2: '核销中', 3: '核销失败', 4: '核销成功', 5: '已过期' }}
     done={4}
     onClick={({ verificationRecordId = '' }) =>

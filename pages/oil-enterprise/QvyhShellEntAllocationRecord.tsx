@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
@@ -5,7 +6,7 @@ import { TransferRecords } from './parts/TransferRecords';
 /** Transfers from the Shell account. */
 export const QvyhShellEntAllocationRecord = () => (
   <TransferRecords
-    url="energy-oil-app/api/v1/entTransfer/pageTransfer"
+    {...lists.shell.pageTransfer}
     onAdd={() => goTo('QvyhShellEntAllocationAdd')}
     onClick={(transferId) => goTo('QvyhShellEntAllocationDetail', { transferId })}
   />

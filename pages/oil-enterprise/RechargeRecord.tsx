@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
 import { _ } from '@/common';
 import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/common/oil';
@@ -35,8 +36,7 @@ export const RechargeRecord = () => (
       states: { title: '类型', several: true, options: optionsOf(states) },
     }}
     list={{
-      url: 'fuel-app-api/api/v1/entRecharge/pageRechargeRecord',
-      methods: 'POST',
+      ...lists.fuel.pageRechargeRecord,
       dataPropsName: 'data.pageInfo.list',
     }}
     fields={({ startTime, endTime, choices }) => ({

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { balanceOrder, SubCardPage } from '@/common/oil';
 
@@ -21,7 +22,7 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
           name: '',
           code: 2,
           placeholder: '搜索卡号/姓名/手机号',
-          url: organizationId ? 'fuel-app-api/api/v1/organizationUserAccount/pageUserAccount' : '',
+          ...(organizationId && lists.organisation.pageUserAccount),
         },
       ]}
       sections={sections}

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { CardChangePage } from '@/common/oil';
 
@@ -7,8 +8,7 @@ export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountR
   return (
     <CardChangePage
       title="油卡明细"
-      url="fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange"
-      methods="GET"
+      {...lists.organisation.queryUserAccountChange}
       types={types}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}

@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { allocationStates, type Coded, noAllocations, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
@@ -65,8 +66,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
         search="搜索司机姓名/手机号"
         sections={{ state: allocationStates }}
         list={{
-          url: organizationId ? 'fuel-app-api/api/v1/organizationUserDistribution/distributionManage' : '',
-          methods: 'POST',
+          ...(organizationId && lists.organisation.distributionManage),
           dataPropsName: 'data.pageInfo.list',
           keyProps: 'userDistributionRecordId',
         }}

@@ -1,8 +1,7 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
-
-import { derivedPaths } from './services';
 
 type WriteOff = {
   verificationRecordId: string;
@@ -22,8 +21,7 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
       title="核销记录"
       search="搜索卡号/姓名/手机号"
       list={{
-        url: organizationId ? derivedPaths.writeOffs : '',
-        methods: 'POST',
+        ...(organizationId && lists.organisation.pageVerification),
         dataPropsName: 'data.pageInfo.list',
         keyProps: 'verificationRecordId',
       }}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -49,8 +50,7 @@ export function OilPlatFormOrgManageList() {
       <View style={styles.list}>
         <QVListView<Organisation>
           ref={list}
-          url="fuel-app-api/api/v1/organization/pageOrganization"
-          methods="GET"
+          {...lists.organisation.pageOrganization}
           dataPropsName="data.list"
           keyProps="organizationId"
           params={{ organizationName }}

@@ -2,12 +2,6 @@ import { api } from '@/app/api';
 import { needed, type ServerReply } from '@/app/request';
 import type { OilSubCard, Person } from '@/common/oil';
 
-/** Lists whose paths follow from those beside them. Only the platform's owner can confirm them; correct them here. */
-export const derivedPaths = {
-  organisationChanges: 'fuel-app-api/api/v1/organization/pageOrganizationAccountChange',
-  writeOffs: 'fuel-app-api/api/v1/organizationVerification/pageVerification',
-};
-
 /** What an organisation's administrator does with its sub-cards. */
 export const organisationCardServices = {
   cardName: '油卡',

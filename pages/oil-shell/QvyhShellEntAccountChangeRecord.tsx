@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { CardChangePage } from '@/common/oil';
 
@@ -15,7 +16,7 @@ export function QvyhShellEntAccountChangeRecord({ route }: ScreenProps<'QvyhShel
   return (
     <CardChangePage
       title="油卡明细"
-      url="energy-oil-app/api/v1/userAccount/queryUserAccountChange"
+      {...lists.shell.queryUserAccountChange}
       types={types}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/common/oil';
 
@@ -19,7 +20,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
           name: '',
           code: 1,
           placeholder: '搜索车牌号/姓名/手机号',
-          url: 'energy-oil-app/api/v1/userAccount/pageCarAccount',
+          ...lists.shell.pageCarAccount,
         },
       ]}
       sections={

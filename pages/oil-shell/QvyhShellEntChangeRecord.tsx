@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { _ } from '@/common';
 import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, timeOrder, totalText } from '@/common/oil';
@@ -35,8 +36,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
       title="账户明细"
       sections={{ types: { title: '类型', several: true, options: loadTypes }, order: timeOrder }}
       list={{
-        url: 'energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut',
-        methods: 'POST',
+        ...lists.shell.pageEntAccountChangeOut,
         dataPropsName: 'data.pageInfo.list',
         keyProps: 'enterpriseAccountChangeId',
       }}

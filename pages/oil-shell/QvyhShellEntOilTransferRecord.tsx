@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
 
@@ -9,7 +10,7 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
   const { cur } = route.params;
   return (
     <AllocationRecordPage
-      url="energy-oil-app/api/v1/userDistribution/distributionManage"
+      {...lists.shell.distributionManage}
       search={isInternal(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
       sections={isInternal(cur) ? { state: allocationStates } : { cardType: cardKinds, state: allocationStates }}
       fixed={{ entAccountType: accountType(cur) }}

@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { _ } from '@/common';
 import { fullTime, noDetails, RecordPage, RecordRow } from '@/common/oil';
 
@@ -14,8 +15,7 @@ export const QvyhShellEntRechargeRecord = () => (
     title="充值记录"
     period="month"
     list={{
-      url: 'energy-oil-app/api/v1/bossAccount/pageRechargeRecord',
-      methods: 'GET',
+      ...lists.shell.pageRechargeRecord,
       dataPropsName: 'data.bossRechargeVOList.list',
     }}
     fields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}

@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
@@ -35,8 +36,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     search="搜索司机姓名/手机号"
     sections={{ states: { title: '状态', several: true, options: loadStates } }}
     list={{
-      url: 'energy-oil-app/api/v1/verification/pageVerification',
-      methods: 'POST',
+      ...lists.shell.pageVerification,
       dataPropsName: 'data.verificationRecordListVOS.list',
       keyProps: 'verificationRecordId',
     }}

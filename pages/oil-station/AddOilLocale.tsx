@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -11,8 +12,7 @@ import { Picture } from '@/images';
 type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 
 const sites = {
-  url: 'energy-platform-api/api/v1/energy/platform/pageSite',
-  methods: 'GET',
+  ...lists.energy.pageSite,
   dataPropsName: 'data.records',
 } as const;
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { MapModule } from '@/app/host';
 import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -14,8 +15,7 @@ import { type RefuelTicket, writeOffDataOf } from './writeOffRefuel';
 type Site = { siteNo?: string; siteName?: string };
 
 const tickets = {
-  url: 'energy-platform-api/api/v1/energy/platform/findGvrOilRecord',
-  methods: 'GET',
+  ...lists.energy.findGvrOilRecord,
   dataPropsName: 'data.records',
 } as const;
 

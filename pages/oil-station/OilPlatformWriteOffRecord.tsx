@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, QVTag, Text, Touchable } from '@/common';
@@ -20,8 +21,7 @@ type WriteOffRecord = {
 };
 
 const records = {
-  url: 'energy-app-api/api/v1/Verification/pageVerificationDetail',
-  methods: 'GET',
+  ...lists.energy.pageVerificationDetail,
   dataPropsName: 'data.records',
 } as const;
 

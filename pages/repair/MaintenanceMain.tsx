@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -31,12 +32,12 @@ const tabs: { name: string; code: OrderList }[] = [
 ];
 const views = {
   2: {
-    url: 'repair-app-api/api/v1/repair/waitVerification',
+    list: lists.repair.waitVerification,
     placeholder: '输入车牌号搜索',
     days: '创建日期',
   },
   1: {
-    url: 'repair-app-api//api/v1/repair/alreadyVerification', // sic
+    list: lists.repair.alreadyVerification,
     placeholder: '输入使用人姓名或手机号搜索',
     days: '核销时间',
   },
@@ -118,8 +119,7 @@ export function MaintenanceMain() {
       <View style={styles.list}>
         <QVListView<RepairOrder>
           ref={list}
-          url={view.url}
-          methods="POST"
+          {...view.list}
           dataPropsName="data.verificationRecordListVOS.list"
           keyProps="verificationRecordId"
           params={orderFields(type, text, days)}

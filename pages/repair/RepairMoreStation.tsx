@@ -1,10 +1,10 @@
+import { lists } from '@/app/api/tables/lists';
 import { StationListPage } from '@/common/stations';
 
 import { lookOf, type RepairStation } from './stations';
 
 const list = {
-  url: 'repair-app-api/api/v1/driver/queryStation',
-  methods: 'GET',
+  ...lists.repair.queryStation,
   dataPropsName: 'data',
   isPagination: false,
   pageSize: 1000,

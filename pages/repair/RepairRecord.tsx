@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { openArticle } from '@/common/agreements/openArticle';
@@ -8,7 +9,6 @@ import { ChangeRow, RecordPage } from '@/common/oil';
 import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
 
 const list = {
-  methods: 'POST',
   dataPropsName: 'data.list',
   keyProps: 'userAccountChangeId',
   pageSize: 20,
@@ -24,7 +24,7 @@ export const RepairRecord = observer(function RepairRecord() {
       period="month"
       monthForm="YYYY年MM月"
       sections={{ types: { title: '类型', several: true, options: changeTypes } }}
-      list={{ ...list, url: userId ? 'repair-app-api/api/v1/driver/queryUserAccountChange' : '' }}
+      list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       fields={({ startTime, choices }) => ({
         userId,
         ...wholeMonth(startTime),

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -10,8 +11,7 @@ import { CardFace } from '@/common/cards';
 import { faceOf, isDisabled, type OwnCard } from './ownCards';
 
 const list = {
-  url: 'energy-api/api/v1/maintenance/caronwer/pageOilEmpower',
-  methods: 'GET',
+  ...lists.repair.pageOilEmpower,
   dataPropsName: 'data.records',
   pageSize: 15,
 } as const;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ShareRecordPage } from '@/common/cards';
 
@@ -13,7 +14,7 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
   return (
     <ShareRecordPage
       card={cardData}
-      url="energy-api/api/v1/maintenance/caronwer/pageOwnerAuthorization"
+      {...lists.repair.pageOwnerAuthorization}
       pageSize={4}
       usage={shareUsage}
       recall={api.repair.recycling}

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/common/cards';
 import { iconAssets } from '@/images';
 
 import { titleOf, type Trade } from './ownCards';
 
-const list = { methods: 'GET', dataPropsName: 'data.records', pageSize: 15 } as const;
-const service = 'energy-api/api/v1/maintenance/caronwer';
+const list = { dataPropsName: 'data.records', pageSize: 15 } as const;
 
 const payment = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [
@@ -37,7 +37,7 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   return (
     <CardTransactionPage<Trade>
       options={options}
-      list={{ ...list, url: `${service}/${isShared ? 'pageDriverTransaction' : 'pageTransaction'}` }}
+      list={{ ...list, ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'] }}
       fields={{ id: isShared ? id : accountCarownerId }}
       rowOf={rowOf}
     />

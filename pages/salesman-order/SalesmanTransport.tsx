@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -47,8 +48,7 @@ export const SalesmanTransport = observer(function SalesmanTransport() {
       />
       <QVListView<OrderRow>
         ref={list}
-        url="supply-app-api/api/v1/legal/contractOrder/pageOrder"
-        methods="GET"
+        {...lists.salesman.pageOrder}
         dataPropsName="data.list"
         keyProps="orderId"
         params={params}

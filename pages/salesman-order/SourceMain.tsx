@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -42,9 +43,9 @@ const firstParams: Record<Mode, Params> = {
   3: orderParams('', nothing),
 };
 const sources = {
-  1: { url: 'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource', dataPropsName: 'data.list' },
-  2: { url: 'contract-api/api/v1/contractOffline/pageLogisticsApp', dataPropsName: 'data.records' },
-  3: { url: 'supply-app-api/api/v1/legal/contractOrder/pageOrder', dataPropsName: 'data.list' },
+  1: { ...lists.salesman.pageGoodsSource, dataPropsName: 'data.list' },
+  2: { ...lists.contract.pageLogistics, dataPropsName: 'data.records' },
+  3: { ...lists.salesman.pageOrder, dataPropsName: 'data.list' },
 } as const;
 const adding = {
   1: { label: '新增货源', open: () => goTo('AddSourceBeforeSalesMan', {}) },
@@ -141,7 +142,6 @@ export const SourceMain = observer(function SourceMain() {
       <QVListView<Row>
         key={`${mode} ${turn}`}
         {...sources[mode]}
-        methods="GET"
         keyProps={mode === 3 ? 'orderId' : 'id'}
         params={{ ...params, ...owner, enterpriseId: enterpriseInfo.enterpriseId }}
         renderRow={row}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, QVListView } from '@/common';
@@ -22,8 +23,7 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
       {id && ownerType !== '' ? (
         <QVListView<CustomerAddress & { id: string }>
           ref={list}
-          url="supply-app-api/api/v1/cargoOwnerAddress/pageOwnerAddress"
-          methods="GET"
+          {...lists.salesman.pageOwnerAddress}
           params={{ ownerId: id, ownerType }}
           dataPropsName="data.list"
           isPagination={false}

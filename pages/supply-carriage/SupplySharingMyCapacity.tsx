@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/common';
@@ -10,8 +11,7 @@ import { QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/c
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
 const source = {
-  url: 'fleet-app-api/api/v1/carManager/pageEntCarTrans',
-  methods: 'POST',
+  ...lists.fleet.pageEntCarTrans,
   dataPropsName: 'data.pageInfo.list',
 } as const;
 

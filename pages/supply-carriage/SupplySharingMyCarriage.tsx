@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
@@ -10,8 +11,7 @@ import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
 
 const source = {
-  url: 'supply-app-api/api/v1/orderSource/pageCyOrderSource',
-  methods: 'GET',
+  ...lists.supply.pageCyOrderSource,
   dataPropsName: 'data.list',
   pageSize: 5,
 } as const;

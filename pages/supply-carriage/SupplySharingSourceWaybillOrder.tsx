@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
@@ -21,8 +22,7 @@ import type { SharedWaybill } from './sharedWaybill';
 import { useDeposits } from './useDeposits';
 
 const source = {
-  url: 'supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise',
-  methods: 'POST',
+  ...lists.supply.pageSourceOrderWaybillByPublishEnterprise,
   dataPropsName: 'data.pageInfo.list',
   pageSize: 5,
 } as const;

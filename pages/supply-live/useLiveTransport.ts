@@ -3,7 +3,6 @@ import { type RefObject, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { failureOf, fetchPost } from '@/app/request';
 import type { SourceRecord } from '@/common/source';
 
 export type LiveVehicle = {
@@ -20,20 +19,19 @@ export type LiveVehicle = {
 export type LiveSource = SourceRecord & { siCheck?: boolean };
 type Sources = { list?: LiveSource[] } | null;
 
-const publishedSources = 'supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource';
 const listTypes = [1, 2];
 
 /** The sources under way, the user's own and those of his colleagues; nothing when they did not load. */
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(
     listTypes.map((type) =>
-      fetchPost<Sources>(publishedSources, {
+      api.supply.pageMineAndEnterpriseWaybillSource<Sources>({
         enterpriseId,
         type,
         statusStr: '4,6',
         pageNo: 1,
         pageSize: 50,
-      }).catch(failureOf),
+      }),
     ),
   );
   if (pages.every(({ success }) => !success)) return undefined;

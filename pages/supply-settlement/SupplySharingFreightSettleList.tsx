@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { BillCard } from './parts/BillCard';
@@ -11,7 +12,7 @@ export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySha
   return (
     <BillPage
       side={side}
-      url="supply-app-api/api/v1/settlement/pageWaybillFreightBill"
+      {...lists.supply.pageWaybillFreightBill}
       title="已结算总运费（元）"
       partyTitle={isPayer ? '收款方' : '付款方'}
       renderRow={(bill) => (

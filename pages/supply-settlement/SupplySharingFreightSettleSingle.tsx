@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 
 import { BillWaybillsPage } from './parts/BillWaybillsPage';
@@ -7,7 +8,7 @@ import { TaxTag, WaybillCostCard } from './parts/WaybillCostCard';
 export const SupplySharingFreightSettleSingle = ({ route }: ScreenProps<'SupplySharingFreightSettleSingle'>) => (
   <BillWaybillsPage
     id={route.params.id}
-    url="supply-app-api/api/v1/orderSource/pageWaybillCostById"
+    {...lists.supply.waybillsOfFreightBill}
     title="已结算总运费（元）"
     renderRow={(waybill) => (
       <WaybillCostCard

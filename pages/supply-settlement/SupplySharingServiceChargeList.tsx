@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { BillCard } from './parts/BillCard';
@@ -8,7 +9,7 @@ import { useSide } from './settlements';
 export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySharingServiceChargeList'>) => (
   <BillPage
     side={useSide(route.params.routerFrom)}
-    url="supply-app-api/api/v1/settlement/pageWaybillServiceBill"
+    {...lists.supply.pageWaybillServiceBill}
     title="已结算总服务费（元）"
     renderRow={(bill) => (
       <BillCard

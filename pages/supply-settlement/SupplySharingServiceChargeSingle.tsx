@@ -1,3 +1,4 @@
+import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 
 import { BillWaybillsPage } from './parts/BillWaybillsPage';
@@ -7,7 +8,7 @@ import { ServiceChargeCard } from './parts/ServiceChargeCard';
 export const SupplySharingServiceChargeSingle = ({ route }: ScreenProps<'SupplySharingServiceChargeSingle'>) => (
   <BillWaybillsPage
     id={route.params.id}
-    url="supply-app-api/api/v1/settlement/pageWaybillCostById"
+    {...lists.supply.waybillsOfServiceBill}
     title="已结算总服务费（元）"
     renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
   />

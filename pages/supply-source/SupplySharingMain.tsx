@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -15,8 +16,7 @@ import { SourceHallEntryBar } from './parts/SourceHallEntryBar';
 import { SourceHallFilterBar, type SourceWanted } from './parts/SourceHallFilterBar';
 
 const hall = {
-  url: 'supply-app-api/api/v1/orderSource/pageWaybillSource',
-  methods: 'POST',
+  ...lists.supply.pageWaybillSource,
   dataPropsName: 'data.list',
 } as const;
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { config } from '@/app/config';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -17,8 +18,7 @@ import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
 import { toggled, type Vehicle } from './vehicles';
 
 const capacity = {
-  url: 'supply-app-api/api/v1/legal/contractOrder/pageTransportCapacityListNew',
-  methods: 'POST',
+  ...lists.supply.pageTransportCapacityListNew,
   dataPropsName: 'data.transportCapacity.result',
 } as const;
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -12,8 +13,7 @@ import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
 
 const orders = {
-  url: 'order-api/api/v1/order/alliance/getAllianceOrders',
-  methods: 'GET',
+  ...lists.trade.getAllianceOrders,
   dataPropsName: 'data.result',
 } as const;
 

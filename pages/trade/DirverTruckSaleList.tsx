@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -20,8 +21,7 @@ import { buyer, type Consignment, type DictEntry, seller } from './consignments'
 import { TruckSaleItem } from './parts/TruckSaleItem';
 
 const trucks = {
-  url: 'consignment-app-api/api/v1/carConsignment/pageConsignment',
-  methods: 'GET',
+  ...lists.trade.pageConsignment,
   dataPropsName: 'data.list',
 } as const;
 

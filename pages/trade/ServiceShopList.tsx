@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -12,8 +13,7 @@ import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
 import { hoursOf, navigateTo, type Shop, shopKinds } from './shops';
 
 const shops = {
-  url: 'market-app-api/api/v1/shopInfo/pageShopInfo',
-  methods: 'GET',
+  ...lists.trade.pageShopInfo,
   dataPropsName: 'data.list',
 } as const;
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
@@ -17,7 +18,7 @@ type Zone = {
   line: string;
   mark: string;
 };
-const trucks = { url: 'shop-api/api/v1/pi/getGoodsCar', methods: 'GET', dataPropsName: 'data.list' } as const;
+const trucks = { ...lists.trade.getGoodsCar, dataPropsName: 'data.list' } as const;
 const tabWidth = px2dp(180);
 
 const TruckRow = ({ truck }: { truck: TruckGoods }) => (

@@ -1,13 +1,4 @@
 import { methodsOf } from '@/app/api';
+import { allianceOrder } from '@/app/api/tables/allianceOrder';
 
-/** The orders of partner merchants, and the merchant for whom a user works. */
-export const allianceOrderApi = methodsOf({
-  getAllianceOrders: 'GET order-api/api/v1/order/alliance/getAllianceOrders',
-  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page', // sic
-  chooseAlliance: 'GET order-api/api/v1/order/alliance/chooseAlliance',
-  getAllianceList: 'GET user-app-api/api/v1/user/getMerchants',
-  setAlliance: 'POST order-api/api/v1/order/alliance/chooseAlliance/{merchantId}',
-  approveRefund: 'POST order-api/api/v1/order/alliance/approveRefund/{businessNo}',
-  realApproveRefund: 'POST order-api/api/v1/order/alliance/realApproveRefund',
-  rejectRefund: 'POST order-api/api/v1/order/alliance/rejectRefund',
-});
+export const allianceOrderApi = methodsOf(allianceOrder);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -64,8 +65,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
       <View style={styles.list}>
         <QVListView<CheckRecord>
           ref={list}
-          url={`fleet-app-api/api/v1/${isDriver ? 'driver' : 'vehicleReport'}/pageVehicleReport`}
-          methods="POST"
+          {...lists.fleet[isDriver ? 'checksOfDriver' : 'checksOfReviewer']}
           dataPropsName="data.list"
           params={search}
           noMoreText=" "

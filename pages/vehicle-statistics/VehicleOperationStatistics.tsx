@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, PictureHead, QVListView, recorded, useServerData } from '@/common';
@@ -36,8 +37,7 @@ export function VehicleOperationStatistics() {
       </View>
       <QVListView<VehicleStatistics>
         ref={list}
-        url="fleet-app-api/api/v1/carStatistics/pageFleetCarStatics"
-        methods="POST"
+        {...lists.fleet.pageFleetCarStatics}
         params={asked}
         dataPropsName="data.list"
         keyProps="carNo"

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -18,8 +19,7 @@ import {
 import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
 
 const source = {
-  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
-  methods: 'POST',
+  ...lists.supply.pageWayBillAndStatisticsAll,
   dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;

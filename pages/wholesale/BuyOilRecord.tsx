@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -52,7 +53,7 @@ export function BuyOilRecord() {
         ref={list}
         placeholder="请输入油库名称查询"
         sections={filter}
-        url="wholesale-app-api/api/v1/sale/pageSale"
+        {...lists.wholesale.pageSale}
         keyProps="orderId"
         fields={(name, { created, brand, state }) => ({
           brandIds: brand ?? '',

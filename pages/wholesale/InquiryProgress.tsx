@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -75,7 +76,7 @@ export function InquiryProgress() {
       <FilteredList
         ref={list}
         sections={filter}
-        url="wholesale-app-api/api/v1/inquiry/pageInquiry"
+        {...lists.wholesale.pageInquiry}
         fields={(_, { brand, oilType, state }) => ({
           brandIds: brand ?? '',
           oilTypes: oilType ?? '',

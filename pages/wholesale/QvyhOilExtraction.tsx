@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, wholeDays } from '@/common';
@@ -54,7 +55,7 @@ export function QvyhOilExtraction() {
         ref={list}
         placeholder="请输入油库名称查询"
         sections={filter}
-        url="wholesale-app-api/api/v1/sale/pageSale"
+        {...lists.wholesale.pageSale}
         fields={(name, { created, brand }) => ({ brandIds: brand ?? '', ...wholeDays(created), name, state: open })}
         renderRow={(order: SaleOrder) => (
           <PendingOrderCard item={order} click={(item) => goTo('WholesaleAddTakeOil', { item })} />

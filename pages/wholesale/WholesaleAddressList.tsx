@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
@@ -47,7 +48,7 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
       <FilteredList
         ref={list}
         placeholder="请输入地址查询"
-        url="wholesale-app-api/api/v1/customerAddress/pageCustomerAddress"
+        {...lists.wholesale.pageCustomerAddress}
         fields={(address) => ({ address })}
         emptyImg="empty10"
         renderRow={(address: WholesaleAddress) => (

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -10,7 +11,6 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
-import { contractList } from './application';
 import type { Coded } from './sales';
 
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state: Coded };
@@ -66,8 +66,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
       <View style={styles.list}>
         <QVListView<Contract>
           ref={list}
-          url={contractList}
-          methods="GET"
+          {...lists.wholesale.contractList}
           dataPropsName="data"
           isPagination={false}
           noMoreText=" "

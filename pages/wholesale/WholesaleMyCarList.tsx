@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVTag, Text, Touchable } from '@/common';
@@ -67,7 +68,7 @@ export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>)
         ref={list}
         placeholder="输入车牌号/姓名/手机号查询"
         sections={filter}
-        url="wholesale-app-api/api/v1/transportDriver/listTransportDriver"
+        {...lists.wholesale.listTransportDriver}
         dataPropsName="data"
         isPagination={false}
         fields={(name, { compartments = '', tonnages = '', isPumps = '' }) => ({

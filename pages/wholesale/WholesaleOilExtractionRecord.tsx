@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, wholeDays } from '@/common';
@@ -46,7 +47,7 @@ export function WholesaleOilExtractionRecord() {
         ref={list}
         placeholder="请输入油库或订单号查询"
         sections={filter}
-        url="wholesale-app-api/api/v1/take/pageTake"
+        {...lists.wholesale.pageTake}
         fields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
           brandIds: brand ?? '',
           depotOrTakeNo,

@@ -1,4 +1,4 @@
-import { methodsOf } from '@/app/api';
+import { api } from '@/app/api';
 
 export type Invoicing = Record<
   'entName' | 'creditCode' | 'openingBank' | 'cardNo' | 'address' | 'financeName' | 'financeMobile',
@@ -34,11 +34,8 @@ export const partOf = ({ type, params }: { type: number; params: unknown }): Par
 
 export const isIncomplete = (record: Record<string, string>) => Object.values(record).some((value) => !value);
 
-export const contractList = 'wholesale-app-api/api/v1/contract/contractList';
-const contracts = methodsOf({ list: `GET ${contractList}` });
-
 /** An enterprise applies only while it has none. */
 export async function hasContract() {
-  const reply = await contracts.list<unknown[] | null>();
+  const reply = await api.wholesale.contractList<unknown[] | null>();
   return reply.success && Boolean(reply.data?.length);
 }

@@ -14,6 +14,7 @@ export const fleet = {
   checkDriverOperation: 'GET fleet-app-api/api/v1/checkDriverOperation',
   delCar: 'POST fleet-app-api/api/v1/delCar',
   detailsDriverAuditing: 'POST fleet-app-api/api/v1/detailsDriverAuditing',
+  getAllCarManagementInfo: 'POST fleet-app-api/api/v1/entCarManage/getAllCarManagementInfo',
   getCapacityInfo: 'GET fleet-app-api/api/v1/getCapacityInfo',
   getCarInfo: 'GET fleet-app-api/api/v1/getCarInfo',
   getCarManagementDetail: 'GET fleet-app-api/api/v1/getCarManagementDetail',

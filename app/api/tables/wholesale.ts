@@ -17,6 +17,7 @@ export const wholesale = {
   getTake: 'GET wholesale-app-api/api/v1/take/getTake/{id}',
   submitSignInfo: 'POST wholesale-app-api/api/v1/contract/submitSignInfo',
   cancelSale: 'GET wholesale-app-api/api/v1/sale/cancelSale/{id}',
+  contractList: 'GET wholesale-app-api/api/v1/contract/contractList',
   toPay: 'POST wholesale-app-api/api/v1/sale/toPay',
   queryScanPayInfoByBusinessOrderNo:
     'GET trade-platform-api/api/v1/payment/cashier/queryScanPayInfoByBusinessOrderNo/{businessOrderNo}',

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text, unitName } from '@/common';
@@ -20,8 +21,7 @@ export type SalesmanWaybill = Waybill & {
 };
 
 export const waybillList = {
-  url: 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
-  methods: 'POST',
+  ...lists.supply.pageWayBillAndStatisticsAll,
   dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;

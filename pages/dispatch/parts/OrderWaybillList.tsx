@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVListView } from '@/common';
@@ -17,8 +18,7 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
     <>
       <QVListView<DispatcherWaybill>
         ref={list}
-        url="supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll"
-        methods="POST"
+        {...lists.supply.pageWayBillAndStatisticsAll}
         params={{ orderNo }}
         dataPropsName="data.pageInfo.list"
         keyProps="transportId"

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { sendHostEvent, type WaterPhotoRecord, useOnce } from '@/app/host';
 import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
@@ -9,8 +10,7 @@ import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/c
 
 import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './PhotoRow';
 
-type PhotoAlbumProps = {
-  url: string;
+type PhotoAlbumProps = ListSource & {
   params?: object;
   /** Shows the photos that still wait on the phone, and which are which. */
   withKept?: boolean;
@@ -43,7 +43,7 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
 }
 
 /** Earlier photos of the watermark camera, to look at or to hand to a form. */
-export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLength }: PhotoAlbumProps) {
+export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
   const list = useRef<ListHandle<StoredPhoto>>(null);
   /** The photos themselves: a reload of the list may leave it without those of later pages. */
   const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
@@ -97,8 +97,7 @@ export function PhotoAlbum({ url, params, withKept = false, routerFrom, imgsLeng
     <View style={styles.page}>
       <QVListView<StoredPhoto>
         ref={list}
-        url={url}
-        methods="GET"
+        {...source}
         params={params}
         dataPropsName="data.list"
         extraData={chosen}

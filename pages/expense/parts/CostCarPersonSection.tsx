@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, PickSheet, SectionCard, Text } from '@/common';
 
@@ -9,9 +10,9 @@ import type { CostRecord } from '../costs';
 type Vehicle = { carNo?: string; carId?: string };
 type Person = { name?: string; mobile?: string; userId?: string };
 
-const search = { methods: 'GET', dataPropsName: 'data', isPagination: false } as const;
-const vehicles = { ...search, url: 'fleet-app-api/api/v1/costVerifyRecord/queryInfoByCarNo' };
-const people = { ...search, url: 'fleet-app-api/api/v1/costOilRecord/listDriver' };
+const search = { dataPropsName: 'data', isPagination: false } as const;
+const vehicles = { ...search, ...lists.expense.queryInfoByCarNo };
+const people = { ...search, ...lists.expense.queryListDriver };
 
 type CostCarPersonSectionProps = { detail: CostRecord; onChange: (fields: Partial<CostRecord>) => unknown };
 

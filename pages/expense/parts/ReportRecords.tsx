@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, Text, useListFacts } from '@/common';
 
@@ -13,14 +14,14 @@ type Value = string | number;
 export type ReportSearch = { days: Days; state?: Value; paid?: Value };
 type Totals = { moneyTotal?: Value; oilCountTotal?: Value };
 
-const lists = {
+const records = {
   expense: {
-    url: 'fleet-app-api/api/v1/costVerifyRecord/pageVerifyRecord',
+    ...lists.expense.pageVerifyRecord,
     dataPropsName: 'data.page.list',
     keyProps: 'costVerifyId',
   },
   fuel: {
-    url: 'fleet-app-api/api/v1/costOilRecord/pageCostOilRecord',
+    ...lists.expense.pageCostOilRecord,
     dataPropsName: 'data.page.records',
     keyProps: 'costOilId',
   },
@@ -70,8 +71,7 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
       <View style={styles.list}>
         <QVListView<CostRecord>
           ref={list}
-          {...lists[isFuelList ? 'fuel' : 'expense']}
-          methods="GET"
+          {...records[isFuelList ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "
           {...told}

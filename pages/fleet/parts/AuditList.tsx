@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import type { DeviceEvents } from '@/app/events';
 import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -12,10 +13,8 @@ import { card } from './card';
 /** An application as a list shows it: 1 pending, 2 approved, 3 refused. */
 export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
 
-type AuditListProps<Row> = {
+type AuditListProps<Row> = ListSource & {
   placeholder: string;
-  url: string;
-  methods: 'GET' | 'POST';
   /** Field that carries what is searched for. */
   searchField: string;
   event: keyof DeviceEvents;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 import { SheetHead } from '@/common/layers/SheetHead';
@@ -12,7 +13,7 @@ type ChooseSheetProps<Row> = {
   onClose: () => void;
   title: string;
   placeholder: string;
-  url: string;
+  list: ListSource;
   paramsOf: (search: string) => object;
   keyProps: keyof Row & string;
   /** The part of a row that the search looks through, and what stands behind it. */
@@ -37,8 +38,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
       <SearchFilterBar placeholder={placeholder} onChange={find} />
       <View style={styles.list}>
         <QVListView<Row>
-          url={props.url}
-          methods="GET"
+          {...props.list}
           params={paramsOf(search)}
           dataPropsName="data.list"
           keyProps={keyProps}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
+import { lists } from '@/app/api/tables/lists';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 
@@ -27,8 +26,7 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
       <SearchFilterBar placeholder="输入车主电话" keyboardType="number-pad" onChange={setMobile} />
       {mobile === undefined ? null : (
         <QVListView<Person>
-          url={addressOf(tables.fleet.getPersonalVo).path}
-          methods="GET"
+          {...lists.fleet.getPersonalVo}
           params={{ mobile }}
           dataPropsName="data"
           isPagination={false}

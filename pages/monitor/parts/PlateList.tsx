@@ -1,14 +1,15 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { useOnFocus } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
-type PlateListProps<Row> = { url: string; renderRow: (row: Row) => ReactNode };
+type PlateListProps<Row> = ListSource & { renderRow: (row: Row) => ReactNode };
 
 /** Vehicles that need attention, found by a part of their plate; fresh after each return. */
-export function PlateList<Row>({ url, renderRow }: PlateListProps<Row>) {
+export function PlateList<Row>({ renderRow, ...source }: PlateListProps<Row>) {
   const list = useRef<ListHandle>(null);
   const [visits] = useState({ count: 0 });
   useOnFocus(() => void (visits.count++ && list.current?._init()));
@@ -18,8 +19,7 @@ export function PlateList<Row>({ url, renderRow }: PlateListProps<Row>) {
       <SearchFilterBar placeholder="请输入车牌号查找" onChange={setCarNo} />
       <QVListView<Row>
         ref={list}
-        url={url}
-        methods="GET"
+        {...source}
         params={{ carNo }}
         dataPropsName="data.list"
         keyProps="carId"

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { CardChangePage, optionsOf } from '@/common/oil';
 
@@ -17,7 +18,7 @@ type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthFor
 export const SubCardChanges = (props: SubCardChangesProps) => (
   <CardChangePage
     {...props}
-    url="fuel-app-api/api/v1/userAccount/queryUserAccountChange"
+    {...lists.fuel.queryUserAccountChange}
     types={types}
     open={(change) => goTo('DriverAccountDetail', change)}
   />

@@ -1,17 +1,18 @@
+import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
 import { noAllocations, RecordPage, RecordRow, totalText, type TransferDetail } from '@/common/oil';
 
 type Transfer = TransferDetail & { transferId: string };
 
-type TransferRecordsProps = { url: string; onAdd: () => unknown; onClick: (transferId: string) => unknown };
+type TransferRecordsProps = ListSource & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
 
 /** What the enterprise has given to other enterprises. */
-export const TransferRecords = ({ url, onAdd, onClick }: TransferRecordsProps) => (
+export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsProps) => (
   <RecordPage
     title="企业拨油"
     action={{ text: '拨油', icon: 'iconAddBlueBg', onClick: onAdd }}
     search="搜索企业名称"
-    list={{ url, methods: 'POST', dataPropsName: 'data.pageInfo.list', keyProps: 'transferId' }}
+    list={{ ...source, dataPropsName: 'data.pageInfo.list', keyProps: 'transferId' }}
     fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
     totals={({ distributionMoneyTotal, distributionNum }) => [
       ['拨油总金额', totalText(distributionMoneyTotal)],

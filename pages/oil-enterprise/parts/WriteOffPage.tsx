@@ -1,3 +1,4 @@
+import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, totalText, optionsOf } from '@/common/oil';
 
@@ -13,8 +14,7 @@ export type WriteOffRecord = {
   createTime?: string;
 };
 
-type WriteOffPageProps = {
-  url: string;
+type WriteOffPageProps = ListSource & {
   states: Readonly<Record<number, string>>;
   /** The state of a refuel that went well. */
   done: number;
@@ -22,11 +22,11 @@ type WriteOffPageProps = {
 };
 
 /** The refuels that stations have settled with the enterprise's cards. */
-export const WriteOffPage = ({ url, states, done, onClick }: WriteOffPageProps) => (
+export const WriteOffPage = ({ states, done, onClick, ...source }: WriteOffPageProps) => (
   <RecordPage
     title="核销记录"
     sections={{ states: { title: '状态', several: true, options: optionsOf(states) } }}
-    list={{ url, methods: 'POST', dataPropsName: 'data.pageInfo.list' }}
+    list={{ ...source, dataPropsName: 'data.pageInfo.list' }}
     fields={({ startTime, endTime, choices }) => ({
       startTime,
       endTime,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text } from '@/common';
 import { useOpeningState } from '@/common/layers/useOpeningState';
@@ -27,8 +28,7 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
     <BottomSheet visible={visible} onClose={close} title="选择" confirm={{ onClick: confirm }} height="80%">
       <PickList<Person>
         placeholder="输入名称或者手机号"
-        url="fuel-app-api/api/v1/userAccount/queryNotRealUserList"
-        methods="GET"
+        {...lists.fuel.queryNotRealUserList}
         dataPropsName="data.result"
         keyProps="userId"
         paramsOf={(nameOrMobile) => ({ nameOrMobile })}

@@ -1,6 +1,5 @@
+import { lists } from '@/app/api/tables/lists';
 import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, totalText } from '@/common/oil';
-
-import { derivedPaths } from '../services';
 
 type Change = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
 
@@ -28,8 +27,7 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
       },
     }}
     list={{
-      url: organizationId ? derivedPaths.organisationChanges : '',
-      methods: 'POST',
+      ...(organizationId && lists.organisation.pageOrganizationAccountChange),
       dataPropsName: 'data.pageInfo.list',
       keyProps: 'userAccountChangeId',
     }}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { SearchFilterBar } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 
@@ -29,7 +30,7 @@ export function AllAddresses() {
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />
       <ManagedList<CustomerAddress & { id: string }>
-        url="supply-app-api/api/v1/cargoOwnerAddress/pageOwnerAddress"
+        {...lists.salesman.pageOwnerAddress}
         params={params}
         changed="refrashAddressList"
         renderRow={(address) => <CustomerAddressItem address={address} isOfMany />}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, goToNamed } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
@@ -94,7 +95,7 @@ export const Customers = observer(function Customers() {
         }}
       />
       <ManagedList<Customer & { id: string }>
-        url="supply-app-api/api/v1/cargoOwner/pageOwner"
+        {...lists.salesman.pageOwner}
         params={{ ...asked, userId: Number(creator || scope) === 1 ? userId : '' }}
         changed="refrashList"
         renderRow={(customer) => <CustomerCard customer={customer} />}

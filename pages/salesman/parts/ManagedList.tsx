@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 
+import type { ListSource } from '@/app/api/line';
 import type { DeviceEvents } from '@/app/events';
 import { useEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';
 
-type ManagedListProps<Row> = {
-  url: string;
+type ManagedListProps<Row> = ListSource & {
   /** Where the rows stand in the reply. */
   rowsAt?: string;
   params: object;
@@ -15,14 +15,19 @@ type ManagedListProps<Row> = {
 };
 
 /** A list of records that are edited on screens of their own. */
-export function ManagedList<Row>({ url, rowsAt = 'data.list', params, changed, renderRow }: ManagedListProps<Row>) {
+export function ManagedList<Row>({
+  rowsAt = 'data.list',
+  params,
+  changed,
+  renderRow,
+  ...source
+}: ManagedListProps<Row>) {
   const list = useRef<ListHandle>(null);
   useEvent(changed, () => list.current?._init());
   return (
     <QVListView<Row>
       ref={list}
-      url={url}
-      methods="GET"
+      {...source}
       params={params}
       dataPropsName={rowsAt}
       renderRow={renderRow}

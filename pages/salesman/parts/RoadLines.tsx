@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { SearchFilterBar, Text, Touchable } from '@/common';
@@ -33,7 +34,7 @@ export function RoadLines() {
     <>
       <SearchFilterBar placeholder="请输入路线名称" onChange={setRoadName} />
       <ManagedList<RoadLine & { id: string }>
-        url="supply-app-api/api/v1/legal/ConfRoadLine/pageRoad"
+        {...lists.salesman.pageRoad}
         rowsAt="data.records"
         params={{ roadName, status: '' }}
         changed="refrashLineList"

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { goTo, refresh, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -23,8 +24,7 @@ export type CarriageWaybillListProps = {
 };
 
 const source = {
-  url: 'supply-app-api/api/v1/orderSource/pageSourceOrderWaybill',
-  methods: 'POST',
+  ...lists.supply.pageSourceOrderWaybill,
   dataPropsName: 'data.list',
 } as const;
 const routerFrom = 'SupplySharingSourceAndCarriageDetail';

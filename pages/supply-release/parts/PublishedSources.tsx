@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -89,8 +90,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
           </View>
           <QVListView<PublishedSource>
             ref={list}
-            url="supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource"
-            methods="POST"
+            {...lists.supply.pageMineAndEnterpriseWaybillSource}
             dataPropsName="data.list"
             pageSize={5}
             params={{

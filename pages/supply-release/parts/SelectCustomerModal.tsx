@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, QVTag, Text } from '@/common';
@@ -35,8 +36,7 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
     )}
     results={(name, row) => (
       <QVListView<Customer>
-        url="supply-app-api/api/v1/cargoOwner/pageOwner"
-        methods="GET"
+        {...lists.salesman.pageOwner}
         dataPropsName="data.list"
         params={{ name }}
         renderRow={row}

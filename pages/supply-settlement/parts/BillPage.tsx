@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { wholeDays } from '@/common';
@@ -10,16 +11,15 @@ import { type Bill, companiesOf, type Side } from '../settlements';
 
 import { everything, SettlementList } from './SettlementList';
 
-type BillPageProps = {
+type BillPageProps = ListSource & {
   side: Side;
-  url: string;
   title: string;
   partyTitle?: string;
   renderRow: (bill: Bill) => ReactNode;
 };
 
 /** The bills of one side, found by when they were settled. */
-export const BillPage = observer(function BillPage({ side, url, ...page }: BillPageProps) {
+export const BillPage = observer(function BillPage({ side, url, methods, ...page }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [{ party, ...dates }, setWanted] = useState(everything);
   if (!enterpriseId) return null;
@@ -27,7 +27,7 @@ export const BillPage = observer(function BillPage({ side, url, ...page }: BillP
     <View style={styles.page}>
       <SettlementList<Bill, { amount?: number | string }>
         {...page}
-        source={{ url, methods: 'POST', dataPropsName: 'data.list.list' }}
+        source={{ url, methods, dataPropsName: 'data.list.list' }}
         params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
         totalOf={({ amount }) => amount}
         dateTitle="结算确认时间"

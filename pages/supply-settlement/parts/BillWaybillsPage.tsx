@@ -1,21 +1,21 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { QVListView, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
 
-type BillWaybillsPageProps = {
+type BillWaybillsPageProps = ListSource & {
   id?: string;
-  url: string;
   title: string;
   renderRow: (waybill: WaybillCost) => ReactNode;
 };
 
 /** The waybills that one bill settled, below its sum. */
-export function BillWaybillsPage({ id, url, title, renderRow }: BillWaybillsPageProps) {
+export function BillWaybillsPage({ id, title, renderRow, ...source }: BillWaybillsPageProps) {
   const [amount, setAmount] = useState<number | string>();
   if (!id) return null;
   return (
@@ -28,8 +28,7 @@ export function BillWaybillsPage({ id, url, title, renderRow }: BillWaybillsPage
         <Picture name="iconFreight02Gray" size={px2dp(88)} />
       </View>
       <QVListView<WaybillCost>
-        url={url}
-        methods="GET"
+        {...source}
         dataPropsName="data.list.list"
         pageSize={5}
         params={{ id }}

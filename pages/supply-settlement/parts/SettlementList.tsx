@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
@@ -16,7 +17,7 @@ export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => 
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
-  source: { url: string; methods: 'GET' | 'POST'; dataPropsName: string };
+  source: ListSource & { dataPropsName: string };
   params: object;
   /** Names the sum above the list, and finds it in a reply. */
   title: string;

@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/line';
+import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVTabs } from '@/common';
@@ -11,21 +13,21 @@ import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settleme
 import { everything, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
-/** Path of the list, the field by which it tells settled waybills from others, its sum. */
+/** The list, the field by which it tells settled waybills from others, its sum. */
 export type CostSource = {
-  url: string;
+  list: ListSource;
   stateField: 'freightState' | 'serviceState';
   title: string;
   totalOf: (data: Totals) => number | string | undefined;
 };
 export const freights: CostSource = {
-  url: 'supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight',
+  list: lists.supply.queryWaybillFreight,
   stateField: 'freightState',
   title: '总运费（元）',
   totalOf: ({ totalFreightMoney }) => totalFreightMoney,
 };
 export const serviceCharges: CostSource = {
-  url: 'supply-app-api/api/v1/legal/contractOrder/queryWaybillService',
+  list: lists.supply.queryWaybillService,
   stateField: 'serviceState',
   title: '总服务费（元）',
   totalOf: ({ totalService }) => totalService,
@@ -47,7 +49,7 @@ export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
       <SettlementList<WaybillCost, Totals>
-        source={{ url: page.url, methods: 'GET', dataPropsName: 'data.waybillAppVOList.list' }}
+        source={{ ...page.list, dataPropsName: 'data.waybillAppVOList.list' }}
         params={{ [page.stateField]: state, ...dates, ...companiesOf(side, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}

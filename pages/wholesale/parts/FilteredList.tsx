@@ -10,7 +10,7 @@ import type { PictureName } from '@/images';
 
 type FilteredListProps<Row, Sections extends FilterSections> = Pick<
   QVListViewProps<Row>,
-  'url' | 'dataPropsName' | 'isPagination' | 'keyProps' | 'renderRow'
+  'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'keyProps' | 'renderRow'
 > & {
   ref?: Ref<ListHandle>;
   /** What can be searched for; without it there is only the filter. */
@@ -41,7 +41,6 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         <QVListView<Row>
           dataPropsName="data.list"
           {...list}
-          methods="GET"
           params={fields(asked.text, asked.choices)}
           emptyText="暂未搜索到相关信息"
           emptyImg={emptyImg}

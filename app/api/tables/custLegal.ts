@@ -1,0 +1,30 @@
+import type { Table } from '../line';
+
+/** Customers of the platform's payment service, with their papers, cards and people. */
+export const custLegal = {
+  addLegal: 'POST user-api/api/v1/custLegal/addLegal',
+  getLegalState: 'GET user-api/api/v1/custLegal/getLegalState',
+  getLegalInfo: 'GET user-api/api/v1/custLegal/getLegalInfo',
+  getLegalIdCard: 'GET user-api/api/v1/custLegal/getLegalIdCard',
+  getLegalBankCard: 'GET user-api/api/v1/custLegal/getLegalBankCard',
+  getLegalAdmin: 'GET user-api/api/v1/custLegal/getLegalAdmin',
+  updateLegalInfo: 'POST user-api/api/v1/custLegal/updateLegalInfo',
+  updateLegalIdCard: 'POST user-api/api/v1/custLegal/updateLegalIdCard',
+  updateLegalBankCard: 'POST user-api/api/v1/custLegal/updateLegalBankCard',
+  updateLegalAdmin: 'POST user-api/api/v1/custLegal/updateLegalAdmin',
+  getCustomLegals: 'GET user-api/api/v1/custLegal/getCustomLegals',
+  getLegalUser: 'GET user-api/api/v1/custLegal/getLegalUser',
+  deleteLegalUser: 'GET user-api/api/v1/custLegal/deleteLegalUser',
+  custLegalFindUser: 'GET user-api/api/v1/custLegal/findUser',
+  getSmsCode: 'GET user-api/api/v1/custLegal/getSmsCode',
+  addLegalUser: 'POST user-api/api/v1/custLegal/addLegalUser',
+  updateLegalUser: 'POST user-api/api/v1/custLegal/updateLegalUser',
+  findOpenBankIdLikeName: 'GET paytrade-api/api/v1/paytrade/bank/findOpenBankIdLikeName',
+  saveCustRedis: 'POST user-api/api/v1/custLegal/saveCustRedis',
+  getCustRedis: 'GET user-api/api/v1/custLegal/getCustRedis',
+  checkLegalName: 'GET user-api/api/v1/custLegal/checkLegalName',
+  getAppAuth: 'GET user-api/api/v1/custLegal/getAppAuth',
+  getcustInfo: 'GET user-app-api/api/v1/custbtb/getcustInfo',
+  custAuthentication: 'GET user-api/api/v1/custbtb/custAuthentication',
+  queryCustInfoByMobile: 'GET user-app-api/api/v1/customer/queryCustInfoByMobile',
+} as const satisfies Table;
