@@ -60,7 +60,9 @@ async function replyTo(address: string, params: object | undefined, body: unknow
 
 async function answerClient(config: InternalAxiosRequestConfig) {
   try {
-    const data = await replyTo(axios.getUri({ url: config.url }), config.params, config.data);
+    const data = await replyTo(axios.getUri({ url: config.url }), config.params, config.data).catch((error: Error) => {
+      throw new AxiosError(error.message, undefined, config);
+    });
     if (typeof data !== 'number') return { data, status: 200, statusText: 'OK', headers: {}, config };
     const response = { data: '', status: data, statusText: '', headers: {}, config };
     throw new AxiosError(`Request failed with status code ${data}`, undefined, config, null, response);

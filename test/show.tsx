@@ -16,6 +16,8 @@ type Move = { [Name in keyof RootEvents]: Name extends `router: ${infer Short}` 
 
 const moves: Move[] = [
   'goToNext',
+  'leaveFor',
+  'openAbove',
   'back',
   'backToLast',
   'backToTop',

@@ -2,6 +2,8 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter, push } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 
 function refreshMessages() {
@@ -18,11 +20,15 @@ export function watchReturns() {
       store.basicStore.checkVersion();
       refreshMessages();
       store.messageCenterStore.setMsgTip();
+      // Others have gone on working meanwhile.
+      noteChange();
     }
     push.clearAllNotifications();
   });
   const network = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
-    if (isConnect === '1' && config.host) refreshMessages();
+    if (isConnect !== '1' || !config.host) return;
+    refreshMessages();
+    msg.emit('app:changed');
   });
   return () => {
     app.remove();

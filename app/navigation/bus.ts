@@ -50,6 +50,8 @@ export type RootEvents = {
   /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
   'app:changed': undefined;
   'router: goToNext': { routeName: string } & AnyParams;
+  'router: leaveFor': { routeName: string } & AnyParams;
+  'router: openAbove': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;
   'router: backToTop': AnyParams | undefined;

@@ -19,6 +19,19 @@ export function goToNamed(routeName: string, params?: AnyParams) {
   msg.emit('router: goToNext', { ...params, routeName });
 }
 
+/** Closes the page in front, which has done its work, and opens the next: no way back leads to a form that was sent. */
+export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: leaveFor', { ...(params as AnyParams), routeName });
+}
+
+/**
+ * Opens a route above all that is open, also above another one of its name. The page in front stays as it is, with what was
+ * typed, and only going back leads to it: a key that begins something new opens an empty form.
+ */
+export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
+}
+
 export const goBack = () => msg.emit('router: back');
 
 /** For a page that closes by itself, by its `route.key`: whoever has left it already stays where he is. */

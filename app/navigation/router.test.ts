@@ -9,6 +9,14 @@ const names = (routes: StackRoute[]) => routes.map((route) => route.name).join('
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
   ['returns to a route of the stack and drops those above', ['A', 'B', 'C', 'D'], { type: 'go', name: 'B' }, 'A B'],
+  ['leaves a form for what comes next', ['A', 'Form'], { type: 'leaveFor', name: 'Result' }, 'A Result'],
+  ['leaves a form for the list below', ['A', 'List', 'Form'], { type: 'leaveFor', name: 'List' }, 'A List'],
+  [
+    'opens a list above a form, and above itself',
+    ['List', 'Form'],
+    { type: 'openAbove', name: 'List' },
+    'List Form List',
+  ],
   ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
   ['goes back from a certain route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
   ['never pops the last route', ['A'], { type: 'back' }, 'A'],
@@ -23,6 +31,14 @@ test.each<[string, string[], Move, string]>([
   const next = nextStack(stack(...before), move);
   expect(names(next.routes)).toBe(after);
   expect(next.index).toBe(next.routes.length - 1);
+});
+
+test('only the way back leads to a form that was left open below its records', () => {
+  const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
+  const anew = nextStack(records, { type: 'go', name: 'Form' });
+  expect(names(anew.routes)).toBe('Home List Form List Form');
+  expect(nextStack(records, { type: 'back' })).toEqual(stack('Home', 'List', 'Form'));
+  expect(names(nextStack(anew, { type: 'leaveFor', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a returned-to opener is drawn afresh and gets the new params beside its own', () => {

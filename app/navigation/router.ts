@@ -11,6 +11,8 @@ export type StackState = { index: number; routes: StackRoute[] };
 
 export type Move =
   | { type: 'go'; name: string; params?: AnyParams }
+  | { type: 'leaveFor'; name: string; params?: AnyParams }
+  | { type: 'openAbove'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
@@ -48,8 +50,12 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
   };
 }
 
+const above = 'above ';
+/** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
+const isKept = (routes: StackRoute[], at: number) => Boolean(routes[at + 1]?.key.startsWith(above));
+
 function go({ routes }: StackState, name: string, params?: AnyParams) {
-  const at = routes.findIndex((known) => known.name === name);
+  const at = routes.findIndex((known, place) => known.name === name && !isKept(routes, place));
   if (at >= 0) return withRoutes([...routes.slice(0, at), merged(routes[at], params)]);
 
   const found = findTab(routes, name);
@@ -91,6 +97,10 @@ export function nextStack(state: StackState, move: Move): StackState {
   switch (move.type) {
     case 'go':
       return go(state, move.name, move.params);
+    case 'leaveFor':
+      return go(back(state), move.name, move.params);
+    case 'openAbove':
+      return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
     case 'back':
       return back(state, move.key);
     case 'reset':

@@ -1,11 +1,12 @@
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, messageBox, resetTo, tip, whenGivenUp } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
-import { type ServerReply, withoutNulls } from './reply';
+import { noteChange } from './changes';
+import { noReply, type ServerReply, unanswered, withoutNulls } from './reply';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -13,6 +14,8 @@ declare module 'axios' {
     cancelDuplicated?: boolean;
     /** No notice is shown when no reply comes. */
     isQuiet?: boolean;
+    /** It changes something on the platform: without a reply that may have been done all the same. */
+    isChange?: boolean;
   }
 }
 
@@ -99,9 +102,14 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
   if (code === 401 && !isOutdated(request)) tellExpired();
 }
 
-/** What the user is told of a failed request; nothing when the connection failed although the phone has a network. */
+/** Whether the platform may have done what was asked, although it did not say so: only a refusal is sure. */
+const mayBeDone = ({ config, response }: AxiosError) =>
+  Boolean(config?.isChange) && (!response || response.status >= 500);
+
+/** What the user is told of a failed request. */
 async function textFor(error: Error) {
-  if (error.message === 'Network Error') return (await netState()).isConnected ? '' : '网络异常！';
+  if (axios.isAxiosError(error) && mayBeDone(error)) return unanswered;
+  if (error.message === 'Network Error') return (await netState()).isConnected ? noReply : '网络异常！';
   if (error.message.includes('timeout')) return '接口请求超时，请刷新页面重试！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
   return error.message;
@@ -110,11 +118,13 @@ async function textFor(error: Error) {
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply | undefined>) => {
     noLongerWaiting(response.config);
+    if (response.config.isChange) noteChange();
     withoutNulls(response.data);
     if (response.data) watchSession(response.data, response.config);
     return response;
   },
   async (error: Error) => {
+    if (axios.isAxiosError(error) && error.config?.isChange) noteChange();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) noLongerWaiting(error.config);
     const msg = await textFor(error);

@@ -6,14 +6,15 @@ export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
 /** A reply whose success is sure to bring its data. */
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
-/**
- * A request without a reply, as a reply: code 0, and the text that the user has been told already. When the request layer
- * has kept silent, a screen that tells its failures still has something to say.
- */
+export const noReply = '网络异常，请稍后重试';
+/** Of something that was to be changed. */
+export const unanswered = '网络异常，暂未收到处理结果，可能已经办理成功。请先核对，再决定是否重新提交';
+
+/** A request without a reply, as a reply: code 0, and the text that the user has been told already. */
 export const failureOf = (error: unknown): FullReply<never> => ({
   success: false,
   code: 0,
-  msg: (error as { msg?: string } | undefined)?.msg || '网络异常，请稍后重试',
+  msg: (error as { msg?: string } | undefined)?.msg || noReply,
 });
 
 /** For what cannot go on without data: a success that brings none is as good as no reply. */

@@ -7,7 +7,7 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { platform } from '@/test';
 
-import { fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
+import { changesSoFar, fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];
@@ -58,16 +58,31 @@ test.each([
   ['a time-out', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
   ['a status', 404, true, '请求出错，请稍候重试404'],
   ['no network', new Error('Network Error'), false, '网络异常！'],
-  ['a broken connection', new Error('Network Error'), true, ''], // only the screen that waits for it speaks
+  ['a broken connection', new Error('Network Error'), true, '网络异常，请稍后重试'],
   ['anything else', new Error('too large'), true, 'too large'],
 ])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
   standIn({ netState: async () => ({ isConnected }) });
   platform({ 'authority-api/defContentInfo/findDefContentInfo': failure });
   const reply = await api.home.findDefContentInfo();
-  expect(reply).toMatchObject({ success: false, code: 0, msg: text || '网络异常，请稍后重试' });
-  expect(tips).toEqual(text ? [text] : []);
+  expect(reply).toMatchObject({ success: false, code: 0, msg: text });
+  expect(tips).toEqual([text]);
   await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
 });
+
+test.each([
+  ['no reply', new Error('Network Error'), true],
+  ['a gateway that gave up', 504, true],
+  ['a refusal', 403, false],
+])(
+  'after %s it is told whether a change may have been made, and what is open counts as old',
+  async (_, failure, maybe) => {
+    platform({ x: failure });
+    const before = changesSoFar();
+    await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
+    expect(String(tips).includes('可能已经办理成功')).toBe(maybe);
+    expect(changesSoFar()).toBe(before + 1);
+  },
+);
 
 test('what is needed and does not come with a success is as good as no reply', async () => {
   platform({ x: { data: null }, y: { data: 0 } });

@@ -22,6 +22,9 @@ connectHost({ tip, turn2MapApp: _.turn2MapApp });
 type Notice = { id: number; text?: string; icon?: unknown };
 type Shown<Props> = ({ id: number } & Props) | null;
 
+/** Milliseconds in which a notice can be read. */
+const readingTime = (text = '') => Math.max(2000, text.length * 120);
+
 let lastId = 0;
 // A new id makes a new box, so that nothing of the former one is left in it.
 const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
@@ -39,7 +42,11 @@ export function Overlays() {
     const on: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
       'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
       'app:selfTip': (payload) => setProgress(shown(payload)),
-      'app:messageBox': (payload) => setBox(shown(payload)),
+      'app:messageBox': (payload) => {
+        // It says more of what the notice has just told.
+        if (payload.isVisible) setNotice(null);
+        setBox(shown(payload));
+      },
       'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
       'app:overlayShow': setLayer,
     };
@@ -51,7 +58,14 @@ export function Overlays() {
   return (
     <>
       {notice && (
-        <Tip key={notice.id} visible text={notice.text} icon={notice.icon} onTipDisappear={() => setNotice(null)} />
+        <Tip
+          key={notice.id}
+          visible
+          text={notice.text}
+          time={readingTime(notice.text)}
+          icon={notice.icon}
+          onTipDisappear={() => setNotice(null)}
+        />
       )}
       {progress && (
         <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />

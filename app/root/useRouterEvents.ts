@@ -14,6 +14,8 @@ function moveTo(step: Move & { name: string }) {
 
 const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
   'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
+  'router: leaveFor': ({ routeName, ...params }) => moveTo({ type: 'leaveFor', name: routeName, params }),
+  'router: openAbove': ({ routeName, ...params }) => moveTo({ type: 'openAbove', name: routeName, params }),
   'router: back': (payload) => move({ type: 'back', key: payload?.key }),
   'router: backToLast': () => move({ type: 'back' }),
   'router: backToTop': () => move({ type: 'backToTop' }),

@@ -3,12 +3,12 @@ import type { ServerReply } from '@/app/request';
 
 const noReply = 0;
 
-/** Without a reply nobody knows whether it was done: what shows it has to be loaded anew. */
+/** Without a reply nobody knows whether it was done. */
 export const mayBeDone = ({ success, code }: ServerReply) => success || code === noReply;
 
 /**
- * Tells why money was not moved. Without a reply nobody knows whether it was: who sends it again may pay twice, so the
- * records are asked first.
+ * Tells why a form was not accepted. Without a reply nobody knows whether it was: who sends it again may pay twice, so this
+ * adds the way to the records. Open them by `openAbove`, so that going back leads to what was typed.
  */
 export function tellRefusal(
   { code, msg }: ServerReply,
