@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg } from '@/app/navigation';
+import { fetchPost } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { platform, show } from '@/test';
 
@@ -20,7 +21,6 @@ screens.Setting = () => (
     url={records}
     methods="GET"
     dataPropsName="data"
-    pageSize={1}
     renderRow={({ name }) => <Text>{name}</Text>}
   />
 );
@@ -29,7 +29,7 @@ screens.UserInfo = () => {
   return (
     <View>
       <Loaded answer={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
-      <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
+      <Button.Submit text="转出" onClick={() => fetchPost(write, {}, { isChange: true })} />
     </View>
   );
 };
@@ -42,14 +42,13 @@ const pass = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(mil
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const lost = new Error('Network Error');
 
-/** A form that shows a balance, above a list of two loaded pages. */
+/** A form that shows a balance, above a list. */
 async function openForm() {
   jest.useFakeTimers();
   const now = { balance: 100, rows: ['一', '二'], isDown: false };
   const { asked } = platform({
     [record]: () => (now.isDown ? lost : { data: { balance: now.balance } }),
-    [records]: ({ pageNo }) =>
-      now.isDown ? lost : { data: now.rows.slice(Number(pageNo) - 1, Number(pageNo)).map((name) => ({ name })) },
+    [records]: () => (now.isDown ? lost : { data: now.rows.map((name) => ({ name })) }),
     [write]: () => {
       Object.assign(now, { balance: 40, rows: ['新', '一', '二'] });
       return lost;
@@ -58,9 +57,50 @@ async function openForm() {
   show(App);
   await act(async () => goTo('Setting'));
   await pass();
-  await tap('加载更多');
-  await pass();
   await act(async () => goTo('UserInfo'));
   await pass();
   return { now, asked };
 }
+
+test('after a lost reply the form in front shows at once what the platform knows, and the list below when it is back', async () => {
+  const { asked } = await openForm();
+  await tap('转出');
+  await pass();
+  expect(screen.getByText('余额 40')).toBeTruthy();
+  const listAsks = () => asked.filter(([path]) => path === records).length;
+  expect(listAsks()).toBe(1);
+
+  await act(async () => goBack());
+  await pass();
+  expect(listAsks()).toBe(2);
+  expect(screen.getByText('新')).toBeTruthy();
+});
+
+test('a glance at another page asks nothing anew, a longer stay does', async () => {
+  const { now, asked } = await openForm();
+  await act(async () => goBack());
+  await pass();
+  const before = asked.length;
+  await act(async () => goTo('UserInfo'));
+  await pass(6000);
+  now.rows = ['别人的', '一'];
+  await act(async () => goBack());
+  await pass();
+  expect(screen.getByText('别人的')).toBeTruthy();
+  expect(asked.length).toBe(before + 2);
+});
+
+test('a page that cannot be renewed keeps what it shows and says so, until the network is back', async () => {
+  const { now } = await openForm();
+  now.isDown = true;
+  await tap('转出');
+  await pass();
+  expect(screen.getByText('余额 100')).toBeTruthy();
+  expect(screen.getByText('网络不佳，内容可能不是最新')).toBeTruthy();
+
+  now.isDown = false;
+  await act(async () => msg.emit('app:changed'));
+  await pass();
+  expect(screen.getByText('余额 40')).toBeTruthy();
+  expect(screen.queryByText('网络不佳，内容可能不是最新')).toBeNull();
+});

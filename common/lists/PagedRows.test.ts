@@ -61,6 +61,21 @@ test('rows that did not reload still have their next page', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
+test('rows are renewed as many as were loaded, unseen; who comes to the end meanwhile gets more', async () => {
+  let first = 1;
+  platform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });
+  const pages = pagesOf();
+  await pages.load('first');
+  await pages.more();
+  first = 2;
+  const renewed = pages.renew();
+  expect(pages.now()).toMatchObject({ loading: null, rows: rowsFrom(1, 6) });
+  void pages.more();
+  await renewed;
+  expect(ids(pages)).toEqual([2, 3, 4, 5, 6, 7]);
+  await waitFor(() => expect(ids(pages)).toHaveLength(9));
+});
+
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });
