@@ -102,6 +102,34 @@ export function useOnFocus(handler: () => void) {
   }, [navigation, newest]);
 }
 
+/**
+ * Calls back after each change on the platform, and when the network is back; a moment later, since the work that has
+ * changed something may yet leave the page, or load it anew itself.
+ */
+export function afterChanges(look: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  const lookSoon = () => {
+    clearTimeout(timer);
+    timer = setTimeout(look);
+  };
+  msg.on('app:changed', lookSoon);
+  return () => {
+    clearTimeout(timer);
+    msg.off('app:changed', lookSoon);
+  };
+}
+
+/**
+ * For what a page loads by hand: runs when it opens and comes back to the front, and after each change that is made there.
+ * `useServerData` and the lists do it by themselves.
+ */
+export function useFresh(load: () => void) {
+  const navigation = useContext(NavigationContext);
+  const newest = useNewest(load);
+  useOnFocus(load);
+  useEffect(() => afterChanges(() => navigation?.isFocused() !== false && newest.current()), [navigation, newest]);
+}
+
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
 export function useEvery(milliseconds: number | null, handler: () => void) {
   const newest = useNewest(handler);

@@ -7,7 +7,17 @@ export {
   type OverlayProps,
   type RootEvents,
 } from './bus';
-export { sendEvent, useBusEvent, useBusResult, useEvent, useEvery, useOnFocus, useResult } from './hooks';
+export {
+  afterChanges,
+  sendEvent,
+  useBusEvent,
+  useBusResult,
+  useEvent,
+  useEvery,
+  useFresh,
+  useOnFocus,
+  useResult,
+} from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
 export {
   closeMessageBox,

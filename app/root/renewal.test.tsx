@@ -24,7 +24,7 @@ screens.Setting = () => (
     renderRow={({ name }) => <Text>{name}</Text>}
   />
 );
-screens.UserInfo = () => {
+function Form() {
   const answer = useServerData(() => api.user.getUserInfo<{ balance: number }>());
   return (
     <View>
@@ -32,7 +32,8 @@ screens.UserInfo = () => {
       <Button.Submit text="转出" onClick={() => fetchPost(write, {}, { isChange: true })} />
     </View>
   );
-};
+}
+screens.UserInfo = Form;
 
 function App() {
   useRouterEvents();

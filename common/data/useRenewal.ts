@@ -1,7 +1,7 @@
 import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { msg } from '@/app/navigation';
+import { afterChanges } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
 import { PageNews } from '../page/PageNews';
@@ -20,7 +20,6 @@ type Content = {
 function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
   let isExpired = false;
   let coveredAt = 0;
-  let timer: ReturnType<typeof setTimeout>;
 
   function look() {
     const { asked, failed, renew } = content.current;
@@ -32,27 +31,18 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     coveredAt = 0;
     if (isOld) void renew();
   }
-  // The work that has changed something may yet leave the page, or load it anew itself.
-  function lookSoon() {
-    clearTimeout(timer);
-    timer = setTimeout(look);
-  }
   return {
     expire() {
       isExpired = true;
       look();
     },
     watch() {
-      msg.on('app:changed', lookSoon);
       const stops = [
+        afterChanges(look),
         navigation?.addListener('focus', look),
         navigation?.addListener('blur', () => void (coveredAt = Date.now())),
       ];
-      return () => {
-        clearTimeout(timer);
-        msg.off('app:changed', lookSoon);
-        stops.forEach((stop) => stop?.());
-      };
+      return () => stops.forEach((stop) => stop?.());
     },
   };
 }
