@@ -27,6 +27,9 @@ export type Answers = Record<string, Answer>;
 type Namespace = keyof typeof tables;
 type Line = `GET ${string}` | `POST ${string}`;
 
+/** The verb and path that the sandbox answers, of one of the app's lines. */
+export const routeOf = (line: string) => line.split(' ', 2).join(' ').split('?')[0];
+
 /** The answers of one namespace of the app, by method name; paths to which lists are bound stand as "GET path". */
 export function answers<N extends Namespace>(
   namespace: N,
@@ -34,7 +37,7 @@ export function answers<N extends Namespace>(
 ): Answers {
   const lines: Record<string, string> = tables[namespace];
   return Object.fromEntries(
-    Object.entries(methods as Answers).map(([name, answer]) => [(lines[name] ?? name).split('?')[0], answer]),
+    Object.entries(methods as Answers).map(([name, answer]) => [routeOf(lines[name] ?? name), answer]),
   );
 }
 

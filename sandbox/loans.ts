@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { Table } from '../app/api/line';
 import { lendivaDriverTable, lendivaTable } from '../app/api/tables/lendiva';
 
-import { type Answer, type Answers, type Call, page, refuse } from './answers';
+import { type Answer, type Answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import {
   factoringTypeOf,
@@ -20,7 +20,7 @@ import { jumpToPay } from './payments';
 import { contractToSign } from './signing';
 
 const answersOf = <Names extends Table>(table: Names, methods: { [Name in keyof Names]?: Answer }) =>
-  Object.fromEntries(Object.entries(methods).map(([name, answer]) => [table[name], answer])) as Answers;
+  Object.fromEntries(Object.entries(methods).map(([name, answer]) => [routeOf(table[name]), answer])) as Answers;
 
 const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 const shown: Record<string, string> = {

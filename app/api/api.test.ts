@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+
 import { platform } from '@/test';
 
 import { api } from '.';
@@ -34,6 +36,14 @@ test.each([
   const { asked } = platform({ [path]: { data: 7 } });
   expect(await call()).toMatchObject({ success: true, data: 7 });
   expect(asked).toEqual([[path, sent]]);
+});
+
+test('each path stands once in the tables, with what it does', () => {
+  const files = readdirSync('app/api/tables').map((file) => readFileSync(`app/api/tables/${file}`, 'utf8'));
+  const lines = files.flatMap((text) => text.match(/'(GET|POST) .*?'/g) ?? []);
+  expect(lines.filter((line) => !/^'(GET \S+( writes| quiet)?|POST \S+( reads| quiet)?)'$/.test(line))).toEqual([]);
+  const paths = lines.map((line) => line.replaceAll("'", '').split(' ')[1]);
+  expect(paths.filter((path, place) => paths.indexOf(path) !== place)).toEqual([]);
 });
 
 // @ts-expect-error a misspelt method does not compile

@@ -5,6 +5,6 @@ export const file = {
   getDefContentInfoListByCode: 'GET filereso-api/defContentInfo/getDefContentInfoListByCode',
   getFile: 'GET filereso-api/oss/file/getFile',
   checkVersionStrongUpdateByCode: 'GET filereso-api/agreement/checkVersionStrongUpdateByCode',
-  getContentInfoListByCode: 'POST filereso-api/agreement/getEffectiveAgreementByOnlyCodes',
-  listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode',
+  getContentInfoListByCode: 'POST filereso-api/agreement/getEffectiveAgreementByOnlyCodes reads',
+  listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode reads',
 } as const satisfies Table;

@@ -8,7 +8,7 @@ export const fuel = {
   editOrganization: 'POST fuel-app-api/api/v1/organization/editOrganization',
   editUserAccount: 'POST fuel-app-api/api/v1/userAccount/editUserAccount',
   queryCurrentOilCardInfo: 'GET fuel-core-api/api/v1/userAccount/queryCurrentOilCardInfo',
-  chooseCard: 'GET fuel-core-api/api/v1/userAccount/chooseCard',
+  chooseCard: 'GET fuel-core-api/api/v1/userAccount/chooseCard writes',
   queryOilCardInfo: 'GET fuel-core-api/api/v1/userAccount/queryOilCardInfo',
   queryNotRealUserList: 'GET fuel-app-api/api/v1/userAccount/queryNotRealUserList',
   pageDistributionUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageDistributionUserAccount',

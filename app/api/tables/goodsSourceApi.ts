@@ -1,5 +1,7 @@
 import type { Table } from '../line';
 
+import { salesman } from './salesman';
+
 /** What owners of goods and vehicles ask of the supply services beside `supply`. */
 export const goodsSourceApi = {
   fetchSupplyType: 'GET supply-api/api/v1/supply/pageSupplyType',
@@ -13,7 +15,7 @@ export const goodsSourceApi = {
   allGoods: 'GET supply-api/api/v1/supply/dict/allGoods',
   allPackageType: 'GET supply-api/api/v1/supply/dict/allPackageType',
   findPackageTypeByGoodsTypeId: 'GET supply-api/api/v1/supply/dict/findPackageTypeByGoodsTypeId/{goodsTypeId}',
-  fetchUnitList: 'GET supply-app-api/api/v1/supply/dict/unitList',
+  fetchUnitList: salesman.unitList,
   allTransportType: 'GET supply-api/api/v1/supply/dict/allTransportType',
   createGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/createGoodsSource',
   updateGoodsSource: 'POST supply-api/api/v1/consignor/goodsSource/updateGoodsSource',

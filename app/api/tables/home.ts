@@ -11,7 +11,7 @@ export const home = {
   getMemberContent: 'GET user-app-api/api/v1/member/getMemberContent',
   getDefContentInfoListByCode: 'GET authority-api/defContentInfo/getDefContentInfoListByCode',
   queryValidCodeInfoWithQRCode: 'GET order-api/api/v1/order/validCode',
-  queryConfirmWriteOffWithOrderID: 'GET order-api/api/v1/order/confirmWriteOff',
+  queryConfirmWriteOffWithOrderID: 'GET order-api/api/v1/order/confirmWriteOff writes',
   querryValidCodeAuth: 'GET user-api/api/v1/user/getUserAuth', // sic
   pageDefHomeContentInfo: 'GET authority-api/defContentInfo/pageDefHomeContentInfo',
   checkVersion: 'GET filereso-api/deployApp/getLastVersion',

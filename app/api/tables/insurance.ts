@@ -10,7 +10,7 @@ export const insurance = {
   applicationUploadPolicy: 'POST factoring-bps-api/api/v1/approval/upload/policy',
   applicationInsuranceDetail: 'GET agency-business-api/api/v1/app/insurance/insuranceApplyDetail/{applyTransactionNo}',
   getPolicyDetail: 'GET factoring-bps-api/api/v1/approval/getOne/policy?applicationNo={applicationNo}',
-  applicationInsuranceDelete: 'GET factoring-bps-api/api/v1/approval/delete/application/{applicationNo}',
+  applicationInsuranceDelete: 'GET factoring-bps-api/api/v1/approval/delete/application/{applicationNo} writes',
   preApplicationInsurance: 'GET factoring-bps-api/api/v1/approval/get/application?applicationNo={applicationNo}',
   allInsuranceCompany: 'GET agency-business-api/api/v1/common/allInsuranceCompany',
   insuranceTypeList: 'GET agency-business-api/api/v1/common/insuranceTypeList',

@@ -27,7 +27,7 @@ export const lendivaTable = {
   queryLogisticsIsFirstApply: 'GET financial-agency-api/agency/lendiva/queryLogisticsIsFirstApply/{enterpriseId}',
   listAllLendivaRepayRecordDetail: 'GET financial-agency-api/agency/lendiva/listAllLendivaRepayRecordDetail',
   pageDriverApplyList: 'GET financial-agency-api/agency/lendiva/pageDriverApplyList',
-  pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay',
+  pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay reads',
 } as const satisfies Table;
 
 /** Loans of a driver, and the company's answer to his application. */
@@ -39,14 +39,14 @@ export const lendivaDriverTable = {
   DriverApplyAppStateEnum: 'GET financial-agency-api/api/v1/common/getDictByClassName/DriverApplyAppStateEnum',
   getDictByClassName: 'GET financial-agency-api/api/v1/common/getDictByClassName/{className}',
   driverCancelApply: 'POST financial-agency-api/agency/lendiva/driverCancelApply/{id}',
-  logisticsAuditDriverApply: 'GET financial-agency-api/agency/lendiva/logisticsAuditDriverApply',
-  resubmitDriverApplyAgency: 'GET financial-agency-api/agency/lendiva/resubmitDriverApplyAgency/{id}',
+  logisticsAuditDriverApply: 'GET financial-agency-api/agency/lendiva/logisticsAuditDriverApply writes',
+  resubmitDriverApplyAgency: 'GET financial-agency-api/agency/lendiva/resubmitDriverApplyAgency/{id} writes',
   queryDriverBeRepayBill: 'GET financial-agency-api/agency/lendiva/queryDriverBeRepayBill',
   queryDriverCurrentBeRepayBillList: 'GET financial-agency-api/agency/lendiva/queryDriverCurrentBeRepayBillList',
   queryDriverPayedBillList: 'GET financial-agency-api/agency/lendiva/queryDriverPayedBillList',
   queryLendivaRepayPlanDetail: 'GET financial-agency-api/agency/lendiva/queryLendivaRepayPlanDetail/{applyNo}',
   queryOcrFaceLog: 'GET financial-agency-api/agency/lendiva/queryOcrFaceLog',
   ocrFace: 'POST financial-agency-api/agency/lendiva/ocrFace',
-  atOnceRepayJumpToPay: 'POST financial-agency-api/agency/lendiva/atOnceRepayJumpToPay',
+  atOnceRepayJumpToPay: 'POST financial-agency-api/agency/lendiva/atOnceRepayJumpToPay quiet',
   pageMyLendivaApply: 'GET financial-agency-api/agency/lendiva/pageMyLendivaApply', // derived
 } as const satisfies Table;

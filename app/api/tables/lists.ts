@@ -1,4 +1,4 @@
-import { listOf, type ListSource, type Table } from '../line';
+import { addressOf, type Line, listOf, type ListSource, type Table } from '../line';
 
 import { allianceOrder } from './allianceOrder';
 import { consignment } from './consignment';
@@ -16,7 +16,11 @@ import { salesman } from './salesman';
 import { supply } from './supply';
 import { truck } from './truck';
 import { user } from './user';
+import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
+
+/** A service that answers a list by POST, and by GET who asks it alone. */
+const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
 const lines = {
   /** Contracts of companies, customers and drivers. */
@@ -82,10 +86,10 @@ const lines = {
     pageFleetCarStatics: 'POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics',
     pageParkingByCarNo: 'GET fleet-app-api/api/v1/monitor/pageParkingByCarNo',
     /** What a driver may pick for his check, and what a reviewer may. */
-    carsOfDriver: 'GET fleet-app-api/api/v1/driver/queryCarListByEnt',
-    carsOfReviewer: 'GET fleet-app-api/api/v1/vehicleReport/queryCarListByEnt',
-    checksOfDriver: 'POST fleet-app-api/api/v1/driver/pageVehicleReport',
-    checksOfReviewer: 'POST fleet-app-api/api/v1/vehicleReport/pageVehicleReport',
+    carsOfDriver: vehicleConditionReport.queryCarListByEnt,
+    carsOfReviewer: vehicleConditionReport.vehicleQueryCarListByEnt,
+    checksOfDriver: byPost(vehicleConditionReport.pageVehicleReport),
+    checksOfReviewer: byPost(vehicleConditionReport.vehiclePageVehicleReport),
   },
   /** Fuel accounts at PetroChina, also those of organisations below a company. */
   fuel: {
@@ -137,7 +141,7 @@ const lines = {
     pageOwnerAuthorization: repair.pageOwnerAuthorization,
     pageTransaction: repair.pageTransaction,
     queryStation: repair.queryStation,
-    queryUserAccountChange: 'POST repair-app-api/api/v1/driver/queryUserAccountChange',
+    queryUserAccountChange: byPost(repair.queryUserAccountChange),
     waitVerification: 'POST repair-app-api/api/v1/repair/waitVerification',
   },
   /** A salesman's customers and routes, and the orders of a company. */

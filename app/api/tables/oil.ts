@@ -3,10 +3,10 @@ import type { Table } from '../line';
 /** Oil stations, oil cards and their write-offs. */
 export const oil = {
   oilCode: 'GET oil-api/api/v1/oil/findAllOilType',
-  oilStaionList: 'POST oil-api/api/v1/oil/queryStationInfo', // sic
-  closestOilStaion: 'POST oil-api/api/v1/oil/queryCloseMeStationInfo', // sic
+  oilStaionList: 'POST oil-api/api/v1/oil/queryStationInfo reads', // sic
+  closestOilStaion: 'POST oil-api/api/v1/oil/queryCloseMeStationInfo reads', // sic
   oilDistanceStation: 'GET oil-api/api/v1/oil/queStation',
-  queryStationInfoApp: 'POST oil-api/api/v1/oil/queryStationInfoApp',
+  queryStationInfoApp: 'POST oil-api/api/v1/oil/queryStationInfoApp reads',
   pageOilEmpower: 'GET energy-api/api/v1/caronwer/pageOilEmpower',
   listDriverCard: 'GET energy-app-api/api/v1/Verification/listDriverCard',
   getAgreementOilCard: 'GET energy-api/api/v1/Verification/agreement/getAgreementOilCard',
@@ -14,8 +14,8 @@ export const oil = {
   qccodeForAgreement: 'GET energy-app-api/api/v1/Verification/agreement/qccodeForAgreement',
   getAuthById: 'GET energy-api/api/v1/Verification/getAuthById',
   pageTransaction: 'GET energy-app-api/api/v1/Verification/pageTransaction',
-  pageOwnerAuthorization: 'POST energy-api/api/v1/caronwer/pageOwnerAuthorization',
-  recycling: 'GET energy-api/api/v1/caronwer/recycling',
+  pageOwnerAuthorization: 'POST energy-api/api/v1/caronwer/pageOwnerAuthorization reads',
+  recycling: 'GET energy-api/api/v1/caronwer/recycling writes',
   getDriverByPhone: 'GET energy-api/api/v1/caronwer/getDriverByPhone',
   allotApply: 'POST energy-api/api/v1/caronwer/allotApply',
   ownerAuthorization: 'POST energy-api/api/v1/caronwer/ownerAuthorization',
@@ -28,7 +28,7 @@ export const oil = {
   getPumpDetail: 'GET energy-api/api/v1/caronwer/getPumpDetail',
   getPumpDetailById: 'GET energy-api/api/v1/caronwer/getPumpDetailById',
   verificationCodeIsOverdue: 'GET energy-api/api/v1/Verification/verificationCodeIsOverdue',
-  backVerification: 'GET energy-api/api/v1/Verification/backVerification',
+  backVerification: 'GET energy-api/api/v1/Verification/backVerification writes',
   getApplyDetailsInfo: 'GET user-api/api/v1/oilSinopecApply/getApplyDetailsInfo',
   getApplyOrderInfo: 'GET user-api/api/v1/oilSinopecApply/getApplyOrderInfo',
   submitPay: 'POST user-api/api/v1/night/submitPay',
@@ -37,9 +37,9 @@ export const oil = {
   findGvrOilRecord: 'GET energy-platform-api/api/v1/energy/platform/findGvrOilRecord',
   pageVerificationDetail: 'GET energy-api/api/v1/Verification/pageVerificationDetail',
   uploadOilRecord: 'POST energy-platform-api/api/v1/energy/platform/uploadOilRecord',
-  resetCar: 'GET energy-api/api/v1/Verification/resetCar',
+  resetCar: 'GET energy-api/api/v1/Verification/resetCar writes',
   pageSite: 'GET energy-platform-api/api/v1/energy/platform/pageSite',
   getVerificationDetail: 'GET energy-app-api/api/v1/Verification/getVerificationDetail',
-  checkBalanceForGvr: 'POST energy-app-api/api/v1/Verification/checkBalanceForGvr',
+  checkBalanceForGvr: 'POST energy-app-api/api/v1/Verification/checkBalanceForGvr reads',
   detailOilOrder: 'GET user-api/api/v1/oilSinopecApply/detailOilOrder',
 } as const satisfies Table;

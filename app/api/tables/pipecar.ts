@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 /** Vehicles of an enterprise: location service and archive. */
 export const pipecar = {
-  applyLocationService: 'GET fleet-app-api/api/v1/entCarManage/applyLocationService',
+  applyLocationService: 'GET fleet-app-api/api/v1/entCarManage/applyLocationService writes',
   addEnterpriseCar: 'POST fleet-app-api/api/v1/entCarManage/addEnterpriseCar',
   getCarPictureByCarNo: 'GET fleet-app-api/api/v1/entCarManage/getCarPictureByCarNo',
   updateCarLicense: 'POST fleet-app-api/api/v1/entCarManage/updateCarLicense',

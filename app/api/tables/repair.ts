@@ -1,26 +1,28 @@
 import type { Table } from '../line';
 
+const verification = 'POST energy-api/api/v1/maintenance/caronwer/verification';
+
 /** Repair stations, repair cards and repair orders. */
 export const repair = {
   getRepair: 'GET energy-api/api/v1/maintenance/caronwer/getRepair',
-  repairVerification: 'POST energy-api/api/v1/maintenance/caronwer/verification',
+  repairVerification: verification,
   repairGetAuthById: 'GET energy-api/api/v1/maintenance/caronwer/getAuthById',
   repairGetAllianceId: 'GET energy-api/api/v1/maintenance/caronwer/getAllianceId',
-  repairFailVerification: 'GET energy-api/api/v1/maintenance/caronwer/failVerification',
-  verification: 'POST energy-api/api/v1/maintenance/caronwer/verification',
+  repairFailVerification: 'GET energy-api/api/v1/maintenance/caronwer/failVerification writes',
+  verification,
   pageOilEmpower: 'GET energy-api/api/v1/maintenance/caronwer/pageOilEmpower',
   maincode: 'GET energy-api/api/v1/maintenance/caronwer/maincode',
   verificationSuccess: 'GET energy-api/api/v1/maintenance/caronwer/verificationSuccess',
   pageTransaction: 'GET energy-api/api/v1/maintenance/caronwer/pageTransaction',
   pageDriverTransaction: 'GET energy-api/api/v1/maintenance/caronwer/pageDriverTransaction',
-  pageOwnerAuthorization: 'POST energy-api/api/v1/maintenance/caronwer/pageOwnerAuthorization',
-  recycling: 'GET energy-api/api/v1/maintenance/caronwer/recycling',
+  pageOwnerAuthorization: 'POST energy-api/api/v1/maintenance/caronwer/pageOwnerAuthorization reads',
+  recycling: 'GET energy-api/api/v1/maintenance/caronwer/recycling writes',
   ownerAuthorization: 'POST energy-api/api/v1/maintenance/caronwer/ownerAuthorization',
   verificationTime: 'GET energy-api/api/v1/maintenance/caronwer/verificationTime',
   queryUserAccountChange: 'GET repair-app-api/api/v1/driver/queryUserAccountChange',
   createQr: 'GET repair-app-api/api/v1/driver/createQr',
   queryUserAccount: 'GET repair-app-api/api/v1/driver/queryUserAccount',
-  queryLatelyStation: 'POST repair-app-api/api/v1/driver/queryLatelyStation',
+  queryLatelyStation: 'POST repair-app-api/api/v1/driver/queryLatelyStation reads',
   createOrder: 'POST repair-app-api/api/v1/repair/createOrder',
   editOrder: 'POST repair-app-api/api/v1/repair/editOrder',
   outStatistics: 'GET repair-app-api/api/v1/repair/outStatistics',

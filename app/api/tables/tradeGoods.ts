@@ -1,13 +1,16 @@
 import type { Table } from '../line';
 
+import { order } from './order';
+import { truck } from './truck';
+
 /** Goods of the shops, their orders and payments. */
 export const tradeGoods = {
   featchGoodsDetail: 'GET shop-api/api/v1/pi/getGoodsById', // sic
-  featchGoodsOrderConfirm: 'POST order-api/api/v1/order/confirmOrder',
-  featchGoodsSubmitOrder: 'POST order-api/api/v1/order/submitOrder',
+  featchGoodsOrderConfirm: order.confirmOrder,
+  featchGoodsSubmitOrder: order.submitOrder,
   featchOrderConfirmPay: 'POST pay-api/api/v1/pay/payOrder',
-  featchSyncVerifiPay: 'GET pay-api/api/v1/confirm/confirmPay',
-  featchCarDetailImg: 'GET shop-api/api/v1/subgraphApp/getGoodsSubgraph',
+  featchSyncVerifiPay: 'GET pay-api/api/v1/confirm/confirmPay writes',
+  featchCarDetailImg: truck.featchCarDetailImg,
   getCategory: 'GET shop-api/api/v1/pi/getCategory?gcCode={gcCode}',
   getGoodsAddress: 'GET shop-api/api/v1/pi/getGoodsAddress?goodsId={goodsId}',
   getGoodsSku: 'GET shop-api/api/v1/pi/getGoodsSku?goodsId={goodsId}&addressId={addressId}',

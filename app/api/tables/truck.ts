@@ -1,5 +1,7 @@
 import type { Table } from '../line';
 
+import { order } from './order';
+
 /** The truck mall and its shops. */
 export const truck = {
   getGoodsBrand: 'GET shop-api/api/v1/goodsBrandApp/getGoodsBrand',
@@ -7,8 +9,8 @@ export const truck = {
   featchCarDetailImg: 'GET shop-api/api/v1/subgraphApp/getGoodsSubgraph', // sic
   getParameter: 'GET shop-api/api/v1/goodsInfoParameterApp/getParameter',
   getGoodsCarInfo: 'GET shop-api/api/v1/pi/getGoodsCarInfo',
-  confirmOrder: 'POST order-api/api/v1/order/confirmOrder',
-  submitOrder: 'POST order-api/api/v1/order/submitOrder',
+  confirmOrder: order.confirmOrder,
+  submitOrder: order.submitOrder,
   getShopInfoDetail: 'GET market-app-api/api/v1/shopInfo/getShopInfoDetail/{shopId}',
   getImageByShopId: 'GET market-app-api//api/v1/shopInfo/getImageByShopId/{shopId}',
 } as const satisfies Table;
