@@ -36,6 +36,7 @@ export { useQuestions } from './data/useQuestions';
 export { useRecord } from './data/useRecord';
 export { useServerData } from './data/useServerData';
 export { useSettled } from './data/useSettled';
+export { useDayState, useNewDay, useToday } from './data/useToday';
 export { useUnitLabel } from './data/useUnitLabel';
 export { withProgress } from './data/withProgress';
 export { DetailHead } from './details/DetailHead';

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 
 import { useHandle } from '@/app/host';
 
+import { useNewDay } from '../data/useToday';
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
 import { FilterChips } from './FilterChips';
@@ -15,6 +16,7 @@ import {
   firstOf,
   type HeldChoices,
   isUsed,
+  movedTo,
   presetsOf,
 } from './sections';
 
@@ -53,7 +55,10 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
 const pause = 400;
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. */
+/**
+ * The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. When a day
+ * ends, a quick range that the list was asked for goes along, and the screen is told.
+ */
 export function SearchFilterBar<const Sections extends FilterSections>({
   ref,
   actionText = '筛选',
@@ -111,6 +116,13 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   useEffect(() => {
     newest.current = () => void ask(marks === 'sent' ? edited : asked);
   });
+
+  useNewDay((today, before) => {
+    const moved = movedTo(today, sections, asked, before);
+    setEdited(movedTo(today, sections, edited, before));
+    if (!isSame(moved, asked)) void ask(moved);
+  });
+
   function askSoon() {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => newest.current(), pause);

@@ -174,6 +174,29 @@ describe('the bar of search and filter', () => {
     expect(screen.getByDisplayValue('李')).toBeTruthy();
   });
 
+  test('when a day ends, a quick range goes along and the list follows; picked dates stay', async () => {
+    jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
+    standIn({ DataModule: { selectDate: async () => '2026-12-20' } });
+    const asked: object[] = [];
+    show(() => (
+      <SearchFilterBar
+        sections={{ created: { title: '日期', ranges: ['今天', '近1月'], first: '近1月' } }}
+        onChange={(_, { created }) => asked.push(Object.values(created))}
+      />
+    ));
+    const passDay = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await passDay(2);
+    expect(asked).toEqual([['2026-11-24', '2026-12-24']]);
+
+    tap(/筛选/);
+    expect(screen.getByRole('radio', { name: '近1月', checked: true })).toBeTruthy();
+    fireEvent.click(screen.getByText('2026-11-24'));
+    await passDay(1);
+    tap('确定');
+    await passDay(24 * 3600);
+    expect(asked.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
+  });
+
   test('a text is searched for when the typing pauses', () => {
     jest.useFakeTimers();
     const asked = open();

@@ -33,5 +33,5 @@ export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now: strin
 }
 
 /** Whether these are the dates of a quick range. */
-export const isRange = (range: QuickRange, { startTime, endTime }: DateRange) =>
-  datesOf(range)?.join() === `${startTime},${endTime}`;
+export const isRange = (range: QuickRange, { startTime, endTime }: DateRange, now?: string) =>
+  datesOf(range, now)?.join() === `${startTime},${endTime}`;

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { FilterOption } from './choices';
+import { datesOf, isRange } from './ranges';
 
 type Value = string | number;
 /** Options that name their `group` are shown by groups. */
@@ -33,9 +34,10 @@ type DatesSection = {
   todayOnTop?: boolean;
   /** A month has 30 days, today counted. */
   evenMonths?: boolean;
-  preset?: DateRange;
+  /** The quick range that is chosen at first, and again after "重置". */
+  preset?: string;
   /** Chosen at first in place of `preset`, and not again after "重置". */
-  first?: DateRange;
+  first?: string;
 };
 type TextSection = {
   title: string;
@@ -75,8 +77,13 @@ export type HeldChoices = Record<string, Held>;
 const mapped = <From, To>(record: Readonly<Record<string, From>>, change: (value: From, name: string) => To) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value, name)]));
 
+const namedRange = (section: DatesSection, name = '', day?: string): DateRange => {
+  const [startTime, endTime] = datesOf({ ...section, name }, day) ?? ['', ''];
+  return { startTime, endTime };
+};
+
 const presetOf = (section: FilterSection): Held => {
-  if ('ranges' in section) return section.preset ?? { startTime: '', endTime: '' };
+  if ('ranges' in section) return namedRange(section, section.preset);
   if ('unit' in section) return { minBalance: '', maxBalance: '' };
   return 'placeholder' in section ? (section.preset ?? '') : [...(section.preset ?? [])];
 };
@@ -85,7 +92,20 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
   mapped(sections, (section) => {
     const first = 'first' in section ? section.first : undefined;
     if (!first) return presetOf(section);
-    return typeof first === 'string' || 'startTime' in first ? first : [...first];
+    if ('ranges' in section) return namedRange(section, section.first);
+    return typeof first === 'string' ? first : [...first];
+  });
+
+/** The choices of one day on another: quick ranges go along, dates that were picked by hand stay. */
+export const movedTo = (day: string, sections: FilterSections, held: HeldChoices, from: string): HeldChoices =>
+  mapped(held, (value, name) => {
+    const section = sections[name];
+    if (!section || !('ranges' in section)) return value;
+    const { ranges, first = '', preset = '' } = section;
+    const range = [...ranges, first, preset].find((one) =>
+      isRange({ ...section, name: one }, value as DateRange, from),
+    );
+    return range ? namedRange(section, range, day) : value;
   });
 
 /** The marks of options that are on offer; a screen can change them. */

@@ -6,6 +6,7 @@ import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
 import { useSettled } from '../data/useSettled';
+import { useDayState } from '../data/useToday';
 import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { type FilterChoices, type FilterSections, lastMonth, wholeDays } from '../filter/sections';
 import { HeaderKey, type HeaderKeyProps } from '../header/HeaderKey';
@@ -48,7 +49,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 /** The records of an account: when, a search and a filter, what they add up to, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
   const { title, action, period: kind = 'days', search, sections, renderRow, emptyText } = props;
-  const [period, setPeriod] = useState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
+  const [period, setPeriod] = useDayState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const text = useSettled(typed).trim();

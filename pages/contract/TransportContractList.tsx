@@ -28,18 +28,17 @@ const entries = [
 
 type ContractRow = TransportContract & { id: string; contractNo: string };
 
-const filterOf = () =>
-  ({
-    goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
-    created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
-    creator: {
-      title: '谁创建的',
-      options: [
-        { name: '只看我的', val: '1' },
-        { name: '查看全部', val: '2' },
-      ],
-    },
-  }) as const;
+const sections = {
+  goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  creator: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: '1' },
+      { name: '查看全部', val: '2' },
+    ],
+  },
+} as const;
 const paramsOf = (contractName: string, created: DateRange, goodsName = '', selectType: string | number = '') => {
   const { startTime, endTime } = wholeDays(created);
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
@@ -47,7 +46,6 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
 
 /** The contracts with the company's customers, each with what can be done with it. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [sections] = useState(filterOf);
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();

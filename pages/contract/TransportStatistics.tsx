@@ -6,7 +6,7 @@ import { wechat } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FilterTime, HeaderKey, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text } from '@/common';
+import { FilterTime, HeaderKey, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
@@ -33,18 +33,20 @@ async function share() {
 /** How much a customer has shipped, what of it has arrived, and what is on its way. */
 export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'>) {
   const { ownerId } = route.params;
-  const [{ code, period }, setShown] = useState(() => ({ code: 1, period: lastDays(7) }));
+  useToday();
+  const [{ days, ...chosen }, setShown] = useState<{ code: number; days: number; period?: Period }>(periods[0]);
+  const period = chosen.period ?? lastDays(days);
   const [picked, setPicked] = useState<Period>();
   const [isPicking, setIsPicking] = useState(false);
-  const lit = isPicking ? custom : code;
+  const lit = isPicking ? custom : chosen.code;
 
   function choose(one: (typeof periods)[number]) {
-    if (one.code !== custom) return setShown({ code: one.code, period: lastDays(one.days) });
+    if (one.code !== custom) return setShown(one);
     setPicked(picked ?? period);
     setIsPicking(true);
   }
   function confirm() {
-    if (picked) setShown({ code: custom, period: picked });
+    if (picked) setShown({ code: custom, days: 0, period: picked });
     setIsPicking(false);
   }
   return (

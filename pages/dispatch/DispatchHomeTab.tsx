@@ -21,11 +21,11 @@ import {
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
 
-const sectionsOf = () => ({
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
+const sections = {
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
   status: {
     title: '订单状态',
-    several: true as const,
+    several: true,
     options: [0, 4, 1, 2, 3].map((val) => ({ name: orderStates[val]?.name ?? '', val })),
   },
   orderMode: {
@@ -43,15 +43,16 @@ const sectionsOf = () => ({
     ],
   },
   goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
-});
+} as const;
 
 /** The dispatcher's home: the company's transport orders, to be sent off. */
 export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: ScreenProps<'DispatchHomeTab'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);
-  const [sections] = useState(sectionsOf);
-  const first = wholeDays(sections.created.first);
-  const [params, setParams] = useState<object>({ time1: first.startTime, time2: first.endTime });
+  const [params, setParams] = useState<object>(() => {
+    const { startTime, endTime } = wholeDays(lastMonth());
+    return { time1: startTime, time2: endTime };
+  });
   useEvent('refrashOrderList', () => list.current?._init());
 
   async function cancelOrder(orderId: string) {

@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable } from '@/common';
+import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import {
   loadingRange,
   noMarks,
@@ -38,6 +38,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [marks, setMarks] = useState(noMarks);
   const [applied, setApplied] = useState(noMarks);
   const [isOpen, setIsOpen] = useState(false);
+  useToday();
   const [shownAt, setShownAt] = useState(() => Date.now());
   const list = useRef<ListHandle>(null);
 

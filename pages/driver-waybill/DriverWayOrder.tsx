@@ -17,14 +17,13 @@ const source = {
   keyProps: 'transportId',
 } as const;
 
-const sectionsFrom = (first: ReturnType<typeof lastMonth>) =>
-  ({
-    created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first },
-    receiptState: {
-      title: '回单审核状态',
-      options: Object.entries(receiptStates).map(([code, name = '']) => ({ name, val: Number(code) })),
-    },
-  }) as const;
+const sections = {
+  created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  receiptState: {
+    title: '回单审核状态',
+    options: Object.entries(receiptStates).map(([code, name = '']) => ({ name, val: Number(code) })),
+  },
+} as const;
 
 /** The platform looks which waybills can go on by themselves. */
 async function checkWaybills() {
@@ -35,7 +34,6 @@ async function checkWaybills() {
 /** The driver's own waybills, each with what he can do with it now. */
 export function DriverWayOrder() {
   const { unitName } = useUnits();
-  const [sections] = useState(() => sectionsFrom(lastMonth()));
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
     ...wholeDays(lastMonth()),

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { HeaderKey, QVHeader, QVSafeAreaView, Text, Touchable, useDayState } from '@/common';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -22,7 +22,7 @@ const first = {
 
 /** All fuel and urea that a driver has reported, opened from a menu entry. */
 export function DriverAddOilReportRecord() {
-  const [days, setDays] = useState(() => lastDays(15));
+  const [days, setDays] = useDayState(() => lastDays(15));
   const [choices, setChoices] = useState(first);
   const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = choices;
   const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, QVHeader, QVSafeAreaView, SearchFilterBar } from '@/common';
+import { bizComponents, BottomSubmitBar, QVHeader, QVSafeAreaView, SearchFilterBar, useToday } from '@/common';
 
-import { isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
+import { type Days, isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
 
 const tabs = [
@@ -22,7 +22,7 @@ const sections = {
 };
 
 /** The tab that stands for exactly these days. */
-const tabOf = ({ days: { startTime, endTime } }: ReportSearch) =>
+const tabOf = ({ startTime, endTime }: Days) =>
   tabs.find(({ type }) => {
     const range = lastDays(type);
     return range.startTime === startTime && range.endTime === endTime;
@@ -32,9 +32,12 @@ const tabOf = ({ days: { startTime, endTime } }: ReportSearch) =>
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
   const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
   const isFuelList = pageType !== 1;
-  const [search, setSearch] = useState<ReportSearch & { isTabs?: boolean }>(() => ({
-    days: wholeRange({ startTime: since, endTime: '' }),
-  }));
+  useToday();
+  /** `tab` counts the days up to today. */
+  const [{ tab, ...asked }, setSearch] = useState<ReportSearch & { tab?: number }>({
+    days: { startTime: since, endTime: '' },
+  });
+  const days = tab ? lastDays(tab) : wholeRange(asked.days);
   const leave = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(leave);
 
@@ -49,21 +52,21 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         sections={sections}
         resetApplies
         // A tab lifts the filter, whose marks stay for the next "确定".
-        counts={search.isTabs ? 'nothing' : 'asked'}
-        onChange={(_, { days, state, paid }) => setSearch({ days: wholeRange(days), state, paid })}
+        counts={tab ? 'nothing' : 'asked'}
+        onChange={(_, choices) => setSearch(choices)}
         renderBar={(filterKey) => (
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
-              status={tabOf(search)?.type}
-              changeStatus={(count) => setSearch({ days: lastDays(count), isTabs: true })}
+              status={tabOf(days)?.type}
+              changeStatus={(count) => setSearch({ days, tab: count })}
               style={styles.tabs}
             />
             {filterKey}
           </View>
         )}
       />
-      <ReportRecords search={search} isFuelList={isFuelList} kind={pageCode} />
+      <ReportRecords search={{ ...asked, days }} isFuelList={isFuelList} kind={pageCode} />
       <BottomSubmitBar
         title={`+ ${what}`}
         onSubmit={() => (keepsForm ? goBack() : returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode }))}

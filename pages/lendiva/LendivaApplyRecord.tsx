@@ -13,6 +13,7 @@ import {
   QVHeader,
   QVSafeAreaView,
   useServerData,
+  useToday,
   withProgress,
 } from '@/common';
 import { type Entry, lendivaDriverApi } from '@/common/loan';
@@ -20,7 +21,7 @@ import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
 import { tellFailure, tellWhyRefused } from './failures';
-import { optionsOf, type Range, timeOptions } from './filters';
+import { lastMonths, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindSwitch } from './parts/KindSwitch';
@@ -36,10 +37,10 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
   const list = useRef<ListHandle>(null);
   const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
   const companyStates = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'));
-  const [times] = useState(timeOptions);
+  useToday();
   const [kind, setKind] = useState(0);
   const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
-  const [time, setTime] = useState<DropdownOption<Range | undefined>>();
+  const [time, setTime] = useState<DropdownOption<number | undefined>>();
   const [refused, setRefused] = useState<DriverApply>();
   const reload = () => list.current?._init();
   useBusEvent('refreshLendivaApplyRecord', reload);
@@ -91,8 +92,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
   const states = kind ? companyStates : driverStates;
   const state = chosen[kind];
   const narrowed = {
-    startTime: time?.value?.start ?? '',
-    endTime: time?.value?.end ?? '',
+    ...lastMonths(time?.value),
     appState: state?.value ?? '',
   };
   return (
@@ -107,7 +107,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
           value={state}
           onPress={(option) => setChosen((all) => (kind ? [all[0], option] : [option, all[1]]))}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={times} value={time} onPress={setTime} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={time} onPress={setTime} />
       </View>
       {kind === 0 ? (
         <LoanList

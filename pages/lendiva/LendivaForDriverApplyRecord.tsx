@@ -15,21 +15,22 @@ import {
   Text,
   Touchable,
   useServerData,
+  useToday,
 } from '@/common';
 import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type MyApply, myStateColor, viewOf } from './driverRecords';
-import { optionsOf, type Range, timeOptions } from './filters';
+import { lastMonths, optionsOf, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
 /** What a driver has applied for, and how far it is; until his company has answered he can withdraw. */
 export function LendivaForDriverApplyRecord() {
   const list = useRef<ListHandle>(null);
   const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
-  const [times] = useState(timeOptions);
+  useToday();
   const [state, setState] = useState<DropdownOption<string>>();
-  const [time, setTime] = useState<DropdownOption<Range | undefined>>();
+  const [time, setTime] = useState<DropdownOption<number | undefined>>();
 
   function leave() {
     hideOverlay();
@@ -88,15 +89,14 @@ export function LendivaForDriverApplyRecord() {
           value={state}
           onPress={setState}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={times} value={time} onPress={setTime} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={time} onPress={setTime} />
       </View>
       <LoanList
         ref={list}
         {...lists.lendiva.pageMyLendivaApply}
         params={{
           appState: state?.value ?? '',
-          startTime: time?.value?.start ?? '',
-          endTime: time?.value?.end ?? '',
+          ...lastMonths(time?.value),
         }}
       >
         {row}

@@ -3,17 +3,18 @@ import dayjs from 'dayjs';
 import { type DropdownOption } from '@/common';
 import type { Entry } from '@/common/loan';
 
-export type Range = { start: string; end: string };
-
-const lastMonths = (count: number): Range => {
+/** The months up to today; without a number all times. */
+export function lastMonths(count?: number) {
+  if (!count) return { startTime: '', endTime: '' };
   const today = dayjs();
-  return { start: today.subtract(count, 'month').format('YYYY-MM-DD'), end: today.format('YYYY-MM-DD') };
-};
+  return { startTime: today.subtract(count, 'month').format('YYYY-MM-DD'), endTime: today.format('YYYY-MM-DD') };
+}
 
-export const timeOptions = (): DropdownOption<Range | undefined>[] => [
+/** Their values are numbers of months. */
+export const timeOptions: DropdownOption<number | undefined>[] = [
   { key: 0, label: '全部' },
-  { key: 1, label: '近一个月', value: lastMonths(1) },
-  { key: 2, label: '近三个月', value: lastMonths(3) },
+  { key: 1, label: '近一个月', value: 1 },
+  { key: 2, label: '近三个月', value: 3 },
 ];
 
 /** A dictionary's entries as choices, after one that stands for all of them; none before it has loaded. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
+import { Text, Touchable, useToday } from '@/common';
 import { TrackTimeRangePicker } from '@/common/tracking';
 import { Picture } from '@/images';
 
@@ -17,15 +17,13 @@ const short = (time: string) => dayjs(time).format('MM.DD');
 /** Plays back how a vehicle drove: today, on another day or in a span of up to a week, or for one waybill. */
 export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarManagerMapViewLine'>) {
   const { carNo, transportId } = params;
-  const [span, setSpan] = useState(() => (transportId ? wholeTrack : daySpan(0)));
-  /** Whose name says what the span is; a waybill begins with its whole track. */
+  useToday();
+  /** Its name says what the span is, unless the user has picked one; a waybill begins with its whole track. */
   const [option, setOption] = useState(transportId ? '全程' : days[0]);
+  const [picked, setPicked] = useState(wholeTrack);
+  const span = !option ? picked : option === '全程' ? wholeTrack : daySpan(days.indexOf(option));
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
 
-  function choose(name: string) {
-    setOption(name);
-    setSpan(name === '全程' ? wholeTrack : daySpan(days.indexOf(name)));
-  }
   const own = option ? '自定义' : `${short(span.startDate)}-${short(span.endDate)}`;
   const tab = (name: string, isChosen: boolean, onPress: () => unknown) => (
     <Touchable key={name} accessibilityRole="tab" aria-selected={isChosen} onPress={onPress} style={styles.day}>
@@ -47,7 +45,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
               <Picture name="iconRightGray02" size={px2dp(24)} />
             </Touchable>
             <View style={styles.days}>
-              {(transportId ? ['全程'] : days).map((name) => tab(name, name === option, () => choose(name)))}
+              {(transportId ? ['全程'] : days).map((name) => tab(name, name === option, () => setOption(name)))}
               {tab(own, !option, () => setIsShowTimeSelect(true))}
             </View>
           </>
@@ -62,7 +60,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
           onChange={() => setIsShowTimeSelect(false)}
           search={(startDate, endDate) => {
             setOption('');
-            setSpan(daysSpan(startDate, endDate));
+            setPicked(daysSpan(startDate, endDate));
           }}
         />
       ) : null}

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, Text, Touchable } from '@/common';
+import { QVListView, Text, Touchable, useDayState } from '@/common';
 import { TrackTimeRangePicker } from '@/common/tracking';
 import { Picture } from '@/images';
 
@@ -23,9 +23,11 @@ const thisMonth = () => ({
 /** When and where a vehicle stood in this month, or in a chosen span. */
 export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarManagerParkingRemind'>) {
   const { carNo } = params;
-  const [{ month, startDate, endDate }, setPeriod] = useState<{ month?: number; startDate: string; endDate: string }>(
-    thisMonth,
-  );
+  const [{ month, startDate, endDate }, setPeriod] = useDayState<{
+    month?: number;
+    startDate: string;
+    endDate: string;
+  }>(thisMonth);
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
   if (!carNo) return null;
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { Loading, QVListView, useServerData } from '@/common';
+import { Loading, QVListView, useDayState, useServerData } from '@/common';
 import { dateForm, TransactionRow } from '@/common/cards';
 
 import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
@@ -39,7 +39,7 @@ function row({ userBusinessType, money, createTime, afterBalanceMoney }: Balance
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
-  const [month, setMonth] = useState(thisMonth);
+  const [month, setMonth] = useDayState(thisMonth);
   const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
   const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };

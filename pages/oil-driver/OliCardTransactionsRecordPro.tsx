@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { QVHeader, QVListView, QVSafeAreaView, useDayState } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { TransactionRow } from '@/common/cards';
 
@@ -47,7 +47,7 @@ const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTota
 
 /** The movements of the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
-  const [month, setMonth] = useState(thisMonth);
+  const [month, setMonth] = useDayState(thisMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>

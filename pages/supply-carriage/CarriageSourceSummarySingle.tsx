@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData } from '@/common';
+import { Text, useServerData, useToday } from '@/common';
 import { endsOf, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
@@ -46,11 +45,12 @@ function Summary({ source }: { source: SourceRecord }) {
 /** How many vehicles have registered for one source, and how much of it they have moved. */
 export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSourceSummarySingle'>) {
   const { orderSourceId, item, routerFrom } = route.params;
-  const [week] = useState(() => ({ orderSourceId, ...latestPeriod('daterange') }));
+  useToday();
+  const week = { orderSourceId, ...latestPeriod('daterange') };
   const today = { ...week, startTime: dayjs(week.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss') };
-  const vehicles = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today));
-  const cargo = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today));
-  const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week));
+  const vehicles = useServerData(() => api.supply.statisticsForCarNumCyTotal<Vehicles>(today), today);
+  const cargo = useServerData(() => api.supply.statisticsForCargoTotal<Cargo>(today), today);
+  const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week), week);
   const { xAxisData, data } = chartData(daily.data);
 
   /** The waybills in one state; a publisher sees them as a publisher. */

@@ -5,16 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import {
-  type DateRange,
-  EnterpriseGate,
-  lastMonth,
-  type ListHandle,
-  QVHeader,
-  QVListView,
-  SearchFilterBar,
-  wholeDays,
-} from '@/common';
+import { EnterpriseGate, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
 import { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
 
 import { SharedWaybillCard } from './parts/SharedWaybillCard';
@@ -29,16 +20,15 @@ const source = {
 
 const routerFrom = 'SupplySharingSourceWaybillOrder';
 
-const filterFrom = (first: DateRange) =>
-  ({
-    published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], first },
-    receiptState: {
-      title: '回单审核状态',
-      options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
-    },
-    createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
-    carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
-  }) as const;
+const sections = {
+  published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  receiptState: {
+    title: '回单审核状态',
+    options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
+  },
+  createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
+  carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
+} as const;
 
 /** The waybills for the sources that a company has published: what became of them, and what is its turn. */
 export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof routerFrom>) {
@@ -54,16 +44,14 @@ export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof ro
 }
 
 function PublishedWaybills() {
-  const [range] = useState(lastMonth);
-  const [sections] = useState(() => filterFrom(range));
   const [status, setStatus] = useState<WaybillStatus>('');
-  const [search, setSearch] = useState({
+  const [search, setSearch] = useState(() => ({
     carNo: '',
-    ...wholeDays(range),
+    ...wholeDays(lastMonth()),
     receiptState: '' as string | number,
     createrName: '',
     carrierEnterpriseName: '',
-  });
+  }));
   const [counts, setCounts] = useState<WaybillCounts>({});
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();

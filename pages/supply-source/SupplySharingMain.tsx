@@ -7,8 +7,8 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable } from '@/common';
-import { sinceShown, type SourceRecord } from '@/common/source';
+import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
+import { loadingRange, sinceShown, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { SourceHallCard } from './parts/SourceHallCard';
@@ -23,8 +23,6 @@ const hall = {
 const everything: SourceWanted = {
   truckLengthIds: [],
   truckTypeIds: [],
-  startTime: '',
-  endTime: '',
   startAddress: '',
   endAddress: '',
 };
@@ -33,7 +31,8 @@ const everything: SourceWanted = {
 export const SupplySharingMain = observer(function SupplySharingMain({ route }: ScreenProps<'SupplySharingMain'>) {
   const { messageCenterStore } = useStore();
   const fresh = messageCenterStore.sourceNumberList.length;
-  const [wanted, setWanted] = useState(everything);
+  useToday();
+  const [{ day, ...wanted }, setWanted] = useState(everything);
   const [time, setTime] = useState(() => Date.now());
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
@@ -67,7 +66,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           <QVListView<SourceRecord>
             {...hall}
             ref={list}
-            params={{ ...wanted, time }}
+            params={{ ...wanted, ...loadingRange(day), time }}
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}
             emptyText="暂未搜索到相关信息"

@@ -25,23 +25,22 @@ const source = {
 } as const;
 
 const mine = '1';
-const filterOf = () =>
-  ({
-    created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: lastMonth() },
-    creator: {
-      title: '谁创建的',
-      options: [
-        { name: '只看我的', val: mine },
-        { name: '查看全部', val: '2' },
-      ],
-    },
-    receiptState: {
-      title: '回单审核状态',
-      options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
-    },
-    goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
-    createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
-  }) as const;
+const sections = {
+  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
+  creator: {
+    title: '谁创建的',
+    options: [
+      { name: '只看我的', val: mine },
+      { name: '查看全部', val: '2' },
+    ],
+  },
+  receiptState: {
+    title: '回单审核状态',
+    options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
+  },
+  goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
+  createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
+} as const;
 
 type Search = {
   carNo: string;
@@ -57,9 +56,13 @@ const leave = () => goTo('CommonMainEnterprise');
 /** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();
-  const [sections] = useState(filterOf);
   const [status, setStatus] = useState<number | ''>('');
-  const [search, setSearch] = useState<Search>({ carNo: '', created: lastMonth(), goodsName: '', createrName: '' });
+  const [search, setSearch] = useState<Search>(() => ({
+    carNo: '',
+    created: lastMonth(),
+    goodsName: '',
+    createrName: '',
+  }));
   const [counts, setCounts] = useState<object>({});
   const [voided, setVoided] = useState<string | null>(null);
   const list = useRef<ListHandle>(null);

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -15,6 +14,7 @@ import {
   recorded,
   Text,
   Touchable,
+  useDayState,
   useServerData,
 } from '@/common';
 import { Picture } from '@/images';
@@ -39,7 +39,7 @@ type DailyReportProps = {
 
 /** What a vehicle did on one day, and the way to its track of that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
-  const [date, setDate] = useState(() => dayjs().format('YYYY-MM-DD'));
+  const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, run } = useServerData(
     () => recorded(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
     date,

@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Picker, Text, Touchable, useServerData, wholeDays } from '@/common';
+import { Picker, Text, Touchable, useDayState, useServerData, wholeDays } from '@/common';
 import { endsTooSoon } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
@@ -34,7 +34,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
 
 /** How many vehicles and tons were carried, ranked by places and goods. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
-  const [dates, setDates] = useState(() => ({ startTime: today(), endTime: today() }));
+  const [dates, setDates] = useDayState(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);
   const { startTime: time1, endTime: time2 } = wholeDays(dates);
   const wanted = { groupType: kind.groupType, time1, time2 };

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useServerData } from '@/common';
+import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useDayState, useServerData } from '@/common';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { Picture } from '@/images';
 
-import { chartData, latestPeriod, type Period, type Series } from '../periods';
+import { chartData, type Granularity, latestPeriod, type Period, type Series } from '../periods';
 
 import { StatisticsDateRange } from './StatisticsDateRange';
 
@@ -32,7 +32,8 @@ const granularities = [
 
 /** What was earned or is owed, by day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
-  const [period, setPeriod] = useState(() => latestPeriod('daterange'));
+  const [type, setType] = useState<Granularity>('daterange');
+  const [period, setPeriod] = useDayState(() => latestPeriod(type));
   const { data, failed, run } = useServerData(() => load(period), period);
   return (
     <View>
@@ -42,7 +43,13 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         <Picture name="iconRightBlue" size={px2dp(28)} />
       </Touchable>
       <View style={styles.card}>
-        <QVSubsection list={granularities} onClick={({ code }) => setPeriod(latestPeriod(code))} />
+        <QVSubsection
+          list={granularities}
+          onClick={({ code }) => {
+            setType(code);
+            setPeriod(undefined);
+          }}
+        />
         <StatisticsDateRange period={period} onChange={setPeriod} />
         <View style={styles.line}>
           <Text style={styles.label}>{label}</Text>

@@ -1,10 +1,9 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData, wholeDays } from '@/common';
+import { Text, useServerData, useToday, wholeDays } from '@/common';
 import { PlaceFilterBar } from '@/common/source';
 
 import { type RankingRow, wholeRanking } from '../ranking';
@@ -20,15 +19,10 @@ export type WholeRanking = {
 /** All groups come in one page. */
 const everything = { pageNo: 1, pageSize: 100_000 };
 
-const filterFrom = (today: string) =>
-  ({
-    carried: {
-      title: '承运日期',
-      ranges: ['今天', '近3天', '近7天', '近1月'],
-      preset: { startTime: today, endTime: today },
-    },
-    goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
-  }) as const;
+const sections = {
+  carried: { title: '承运日期', ranges: ['今天', '近3天', '近7天', '近1月'], preset: '今天' },
+  goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
+} as const;
 
 const Total = ({ label, value }: { label: string; value?: number }) => (
   <View style={styles.total}>
@@ -39,12 +33,13 @@ const Total = ({ label, value }: { label: string; value?: number }) => (
 
 /** Everything that was carried in a range of days, by places and goods, with its sum. */
 export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<ServerReply<WholeRanking>> }) {
-  const [sections] = useState(() => filterFrom(dayjs().format('YYYY-MM-DD')));
+  const today = useToday();
   const [wanted, setWanted] = useState({
     startAddress: '',
     endAddress: '',
     goodsTypeName: '',
-    ...sections.carried.preset,
+    startTime: today,
+    endTime: today,
   });
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const { startTime, endTime, ...names } = wanted;

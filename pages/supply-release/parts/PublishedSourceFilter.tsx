@@ -2,6 +2,7 @@ import { type Ref, useRef, useState } from 'react';
 
 import { useHandle } from '@/app/host';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
+import { datesOf } from '@/common/filter/ranges';
 
 export type SourceFilterValues = {
   goodsTypeName: string;
@@ -9,6 +10,8 @@ export type SourceFilterValues = {
   zhiDing: number | '';
   startTime: string;
   endTime: string;
+  /** The quick range that the dates come from. */
+  range?: string;
   /** Status codes joined by commas. */
   statusStr: string;
 };
@@ -49,11 +52,19 @@ const fresh = () => ({
   goodsTypeName: '',
 });
 
+/** The dates that are meant today: a quick range goes along with the days. */
+export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
+  const [start, end] = (range && datesOf({ name: range })) || [startTime, endTime];
+  return { startTime: start, endTime: end };
+}
+
 const chosen = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /** Which of the published sources to list. It keeps what is marked; the list follows only "确定". */
 export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {
   const [choices, setChoices] = useState(fresh);
+  const range = choices.timesArr.find(({ isClick }) => isClick)?.name;
+  const { startTime, endTime } = choices;
   const goods = useRef<SearchBarHandle>(null);
   const set = (name: string, value: unknown) => setChoices((all) => ({ ...all, [name]: value }));
   const reset = () => {
@@ -66,8 +77,9 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
     onChange({
       goodsTypeName: choices.goodsTypeName.trim(),
       zhiDing: chosen(choices.zhiDing)[0] ?? '',
-      startTime: choices.startTime,
-      endTime: choices.endTime,
+      startTime,
+      endTime,
+      range,
       statusStr: chosen(choices.status).join(','),
       isShowFilter: false,
     });
@@ -82,8 +94,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         title="发布时间"
         names={{ start: '开始时间', between: '-', end: '结束时间' }}
         list={choices.timesArr}
-        startTime={choices.startTime}
-        endTime={choices.endTime}
+        {...datesIn({ range, startTime, endTime })}
         onChange={set}
       />
       <FilterCheck title="状态" subTit="(可多选)" multiple list={choices.status} listName="status" onChange={set} />

@@ -8,7 +8,7 @@ import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 import { TypedPlaces } from '@/common/source';
 
 import type { CarCounts } from '../carCount';
@@ -16,7 +16,7 @@ import type { PublishedSource } from '../published';
 
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
-import { groupsIn, noFilter, PublishedSourceFilter, type SourceFilterHandle } from './PublishedSourceFilter';
+import { datesIn, groupsIn, noFilter, PublishedSourceFilter, type SourceFilterHandle } from './PublishedSourceFilter';
 
 const tabs = [
   { name: '我的发布', code: 1 },
@@ -59,7 +59,8 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   const list = useRef<ListHandle>(null);
   const drawer = useRef<SourceFilterHandle>(null);
   const [type, setType] = useState(1);
-  const [{ isShowFilter, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
+  useToday();
+  const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
   const { changeCarNumber, dialog } = useCarCount();
   useEvent('refrashMainSourceList', () => list.current?._init());
@@ -100,6 +101,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               type,
               keyword: '',
               ...filter,
+              ...datesIn({ range, ...filter }),
               ...(isTab && { appClient: 1 }),
             }}
             renderRow={(source) => (

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { QVFilter, SearchBtn } from '@/common';
-import { loadingRange, noMarks, SourceFilterGroups, TypedPlaces, useSourceOptions } from '@/common/source';
+import { noMarks, SourceFilterGroups, TypedPlaces, useSourceOptions } from '@/common/source';
 
 export type SourceWanted = {
   truckLengthIds: string[];
   truckTypeIds: string[];
-  startTime: string;
-  endTime: string;
+  /** A loading day, counted from today; the list makes its times when it asks. */
+  day?: number;
   startAddress: string;
   endAddress: string;
 };
@@ -24,7 +24,7 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   function apply(wanted: typeof marks) {
     setMarks(wanted);
     setIsOpen(false);
-    onChange({ truckLengthIds: wanted.lengths, truckTypeIds: wanted.types, ...loadingRange(wanted.day) });
+    onChange({ truckLengthIds: wanted.lengths, truckTypeIds: wanted.types, day: wanted.day });
   }
 
   const used = [marks.lengths.length, marks.types.length, marks.day].filter(Boolean).length;

@@ -2,7 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { FilterCheck, FilterTime, QVFilter, QVSearchBar, type SearchBarHandle, Text, Touchable } from '@/common';
+import {
+  FilterCheck,
+  FilterTime,
+  QVFilter,
+  QVSearchBar,
+  type SearchBarHandle,
+  Text,
+  Touchable,
+  useNewDay,
+} from '@/common';
+import { datesOf } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -25,6 +35,14 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));
+  useNewDay(() => {
+    const range = edited.timesArr.find(({ isClick }) => isClick);
+    const [startTime, endTime] = (range && datesOf(range)) || [edited.startTime, edited.endTime];
+    if (startTime === edited.startTime && endTime === edited.endTime) return;
+    const moved = { ...edited, startTime, endTime };
+    setEdited(moved);
+    search(moved);
+  });
   function type(carNo: string) {
     set('carNo', carNo);
     clearTimeout(timer.current);
