@@ -8,7 +8,16 @@ import { Text } from '../base/Text';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 
 import { SectionTitle } from './SectionTitle';
-import { isLoading, loadingDay, quantityOf, type SourcePlace, type SourceRecord, stamps, trucksOf } from './source';
+import {
+  isLoading,
+  loadingDay,
+  quantityOf,
+  type SourcePlace,
+  type SourceRecord,
+  stamps,
+  trucksOf,
+  typeOf,
+} from './source';
 import { SourceAddressLine } from './SourceAddressLine';
 import { SourcePrice } from './SourcePrice';
 
@@ -30,7 +39,9 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
   const stamp = stamps[source.status?.code ?? -1];
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
   const isUnderway = source.status?.code === 4;
+  const type = typeOf(source);
   const rows: (LabelRow | false)[] = [
+    Boolean(type) && ['货源类型', type],
     ['货物类型', source.goodsTypeName],
     ['包装方式', source.packagingTypeName],
     ['货物数量', quantityOf(source.weight, source.weightUnit?.name)],

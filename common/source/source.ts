@@ -25,6 +25,8 @@ export type SourceRecord = {
   sourceNo?: string;
   enterpriseId?: string;
   enterpriseName?: string;
+  /** 2 = by road and rail. */
+  sourceType?: number;
   /** 4 = open for vehicles; the names of the others come with them. */
   status?: { code?: number; name?: string } | null;
   createTime?: string;
@@ -93,8 +95,19 @@ export function priceOf({ pricingType, freightConsignorPer, freightUnit }: Sourc
   return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
 }
 
-export const goodsOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, loadType }: SourceRecord) =>
-  [goodsTypeName, `${weight ?? ''}${weightUnit?.name ?? ''}`, packagingTypeName, loadType].filter(Boolean).join(' | ');
+/** What sets a source apart from ordinary road freight; nothing for that. */
+export const typeOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
+
+export const goodsOf = (source: SourceRecord) =>
+  [
+    typeOf(source),
+    source.goodsTypeName,
+    `${source.weight ?? ''}${source.weightUnit?.name ?? ''}`,
+    source.packagingTypeName,
+    source.loadType,
+  ]
+    .filter(Boolean)
+    .join(' | ');
 
 const namesOf = (rows?: Named[] | null) => (rows ?? []).map(({ name }) => name).join('、');
 /** The lengths and types of vehicles asked for; empty when any will do. */

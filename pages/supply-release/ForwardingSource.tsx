@@ -70,8 +70,8 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
           {mode === 0 ? (
             <View style={styles.row}>
               <Text style={[styles.text, styles.wide]}>全部车</Text>
-              <Text style={styles.price}>{freightConsignorPer}</Text>
-              <Text style={styles.unit}>{`元/${freightUnit ?? ''}`}</Text>
+              <Text style={styles.price}>{Number(freightConsignorPer) ? freightConsignorPer : '电话议价'}</Text>
+              {Number(freightConsignorPer) ? <Text style={styles.unit}>{`元/${freightUnit ?? ''}`}</Text> : null}
             </View>
           ) : (
             <>

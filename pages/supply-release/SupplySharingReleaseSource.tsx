@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,16 +7,17 @@ import { settings } from '@/app/config';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, BottomSubmitBar, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { ApiStateView, BottomSubmitBar, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';
+import { fieldStyles } from './parts/fieldStyles';
 import { GoodsSection } from './parts/GoodsSection';
 import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { problemOf, withMarks } from './sourceCheck';
+import { problemOf, type Section, withMarks } from './sourceCheck';
 import { newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf, type SourceReply } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
@@ -29,6 +30,21 @@ function seePublished() {
   sendEvent('refrashMainSourceList');
 }
 
+/** Brings the section into view that keeps the source from being saved. */
+function useSections() {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const sections = useRef<Partial<Record<Section, View | null>>>({});
+  return {
+    scroll,
+    content,
+    section: (name: Section) => (view: View | null) => void (sections.current[name] = view),
+    goToSection: (name: Section) =>
+      content.current &&
+      sections.current[name]?.measureLayout(content.current, (_x, y) => scroll.current?.scrollTo({ y })),
+  };
+}
+
 /** `changedId` names the source that the form changes; without it a new one is released. */
 const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
   const { enterpriseInfo, specialEnterpriseIdList } = useStore().userStore;
@@ -37,12 +53,16 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const release = useReleaseForm(first);
   const { form, setForm } = release;
   const [isAsking, setIsAsking] = useState(false);
+  const [isChecked, setIsChecked] = useState(false);
+  const { scroll, content, section, goToSection } = useSections();
 
   function check() {
     setForm(withMarks);
+    setIsChecked(true);
     const problem = problemOf(form, takesDeposit);
-    if (!problem) setIsAsking(true);
-    else if (problem.asks) messageBox({ title: '提示', text: problem.text, okText: '确定' });
+    if (!problem) return setIsAsking(true);
+    goToSection(problem.at);
+    if (problem.asks) messageBox({ title: '提示', text: problem.text, okText: '确定' });
     else tip(problem.text);
   }
 
@@ -62,14 +82,27 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
-        <AddressSection {...release} />
-        <GoodsSection {...release} />
-        <VehicleSection {...release} />
-        <TermsSection {...release} takesDeposit={takesDeposit} />
-        <MoreSection {...release} />
-        <View style={styles.end} />
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
+        <View ref={content}>
+          {changedId && form.reason ? <Text style={styles.reason}>{`审核未通过：${form.reason}`}</Text> : null}
+          {form.sourceType === 2 ? (
+            <Row label="货源类型" right={<Text style={styles.type}>公铁联运</Text>} style={fieldStyles.row} />
+          ) : null}
+          <View ref={section('places')}>
+            <AddressSection {...release} />
+          </View>
+          <View ref={section('goods')}>
+            <GoodsSection {...release} isChecked={isChecked} />
+          </View>
+          <View ref={section('vehicles')}>
+            <VehicleSection {...release} />
+          </View>
+          <View ref={section('terms')}>
+            <TermsSection {...release} takesDeposit={takesDeposit} />
+          </View>
+          <MoreSection {...release} />
+          <View style={styles.end} />
+        </View>
       </ScrollView>
       <BottomSubmitBar title="发布" onSubmit={check} />
       <ReleaseConfirmModal
@@ -111,5 +144,6 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(36),
     color: Colors.danger4,
   },
+  type: { fontSize: px2dp(30), color: Colors.text6 },
   end: { height: px2dp(40) },
 });

@@ -51,6 +51,8 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['请选择是否填写装卸货重量', { isWeighing: 0 }],
   ['请填写订金金额', { isDeposit: true }],
   ['请填写油卡金额', { isOilCard: true }],
+  ['油卡比例不能大于100%', { isOilCard: true, oilCardAmountType: [2], oilCardAmount: '130' }],
+  [undefined, { isOilCard: true, oilCardAmountType: [1], oilCardAmount: '130' }],
   [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
 ])('a source is released only when it is whole: %s', (text, change) => {
   expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);

@@ -37,11 +37,16 @@ function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) 
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 
+/** The fuel card gets a share of the freight, not a sum. */
+const byShare = 2;
+
 function termsProblem(form: SourceForm, takesDeposit: boolean) {
   if (form.sourceType !== 1) return '';
   if (!form.isWeighing) return '请选择是否填写装卸货重量';
   if (takesDeposit && form.isDeposit && isBlank(form.deposit)) return '请填写订金金额';
-  return form.isOilCard && isBlank(form.oilCardAmount) ? '请填写油卡金额' : '';
+  if (!form.isOilCard) return '';
+  if (isBlank(form.oilCardAmount)) return '请填写油卡金额';
+  return form.oilCardAmountType[0] === byShare && Number(form.oilCardAmount) > 100 ? '油卡比例不能大于100%' : '';
 }
 
 function goodsProblem({ weight, goodsTypeName, packagingTypeName, pricingType, freightConsignorPer }: SourceForm) {
@@ -55,14 +60,20 @@ const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
     ? '总需车数小于某一指定承运方的可承运上限或可承运车辆，请调整指定承运方配置'
     : '';
 
+/** The sections of the form. */
+export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
+type Problem = { text: string; at: Section; asks?: boolean };
+
 /** The first thing that keeps a source from being saved; `asks` when the user has to confirm having read it. */
-export function problemOf(form: SourceForm, takesDeposit = false): { text: string; asks?: boolean } | undefined {
-  const before = placeProblem(form) || vehicleProblem(form);
-  if (before) return { text: before };
-  const carriers = carriersProblem(form);
-  if (carriers) return { text: carriers, asks: true };
-  const text = goodsProblem(form) || daysProblem(form) || termsProblem(form, takesDeposit);
-  return text ? { text } : undefined;
+export function problemOf(form: SourceForm, takesDeposit = false): Problem | undefined {
+  const problems: Problem[] = [
+    { at: 'places', text: placeProblem(form) },
+    { at: 'vehicles', text: vehicleProblem(form) },
+    { at: 'vehicles', text: carriersProblem(form), asks: true },
+    { at: 'goods', text: goodsProblem(form) || daysProblem(form) },
+    { at: 'terms', text: termsProblem(form, takesDeposit) },
+  ];
+  return problems.find(({ text }) => text);
 }
 
 /** Vehicles that no carrier is named for. */

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button } from '@/common';
+import { _, Button } from '@/common';
 import { isOpen, SourceDetailPage, type SourceRecord } from '@/common/source';
 
 import { openForwarding, openRushOrder } from './actions';
@@ -15,15 +15,27 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   route,
 }: ScreenProps<'SupplySharingSourceDetail'>) {
   const { id } = route.params;
-  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const { enterpriseInfo, modCode } = useStore().userStore;
+  const { enterpriseId } = enterpriseInfo;
+  /** Has no vehicles to register for his own cargo. */
+  const isCargoOwner = modCode === 'cargoOwner';
   const carriage = (source: SourceRecord) => (
     <Button.Submit
       text="承运详情"
       onClick={() => goTo('SupplySharingSourceAndCarriageDetail', { id: source.id, cur: 1, routerFrom: 'Publish' })}
-      boxStyle={[styles.button, styles.second]}
-      btnTextStyle={styles.secondText}
+      boxStyle={[styles.button, !isCargoOwner && styles.second]}
+      btnTextStyle={isCargoOwner ? styles.text : styles.secondText}
     />
   );
+  const call = ({ createMobile }: SourceRecord) =>
+    createMobile ? (
+      <Button.Submit
+        text="联系货主"
+        onClick={() => _.callPhone(createMobile)}
+        boxStyle={[styles.button, styles.call]}
+        btnTextStyle={styles.callText}
+      />
+    ) : null;
   const buttons = (source: SourceRecord) => (
     <>
       <Button.Submit
@@ -46,11 +58,13 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
       load={() => api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 })}
       renderButtons={(source) => {
         const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
-        if (!isOwn) return isOpen(source) && buttons(source);
+        const first = isOwn ? carriage(source) : call(source);
+        const mayCarry = isOpen(source) && !(isOwn && isCargoOwner);
+        if (!first && !mayCarry) return null;
         return (
           <>
-            {carriage(source)}
-            {isOpen(source) && buttons(source)}
+            {first}
+            {mayCarry && buttons(source)}
           </>
         );
       }}
@@ -61,6 +75,8 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
 const styles = StyleSheet.create({
   button: { flex: 1, height: px2dp(88), borderRadius: px2dp(44) },
   second: { backgroundColor: Colors.primary1 },
+  call: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
+  callText: { fontSize: px2dp(30), color: Colors.text5 },
   text: { fontSize: px2dp(32) },
   secondText: { fontSize: px2dp(32), color: Colors.primary4 },
 });

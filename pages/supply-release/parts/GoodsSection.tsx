@@ -16,8 +16,8 @@ import { GoodsInfoPicker } from './GoodsInfoPicker';
 
 type Day = 'orderStartTime' | 'orderEndTime';
 
-/** What is carried, for how much, and on which days it can be loaded. */
-export function GoodsSection({ form, change }: ReleaseForm) {
+/** What is carried, for how much, and on which days it can be loaded; once checked, a day that is missing is red. */
+export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
   const { units } = useUnits();
   const [open, setOpen] = useState<'goods' | 'unit'>();
   const { goodsTypeName, packagingTypeName, weight, weightUnit, pricingType, freightUnit } = form;
@@ -39,7 +39,9 @@ export function GoodsSection({ form, change }: ReleaseForm) {
   }
   const dayOf = (field: Day, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => pickDay(field)} style={styles.day}>
-      <Text style={[styles.text, !form[field] && styles.missing]}>{form[field] || placeholder}</Text>
+      <Text style={[styles.text, !form[field] && (isChecked ? styles.wrong : styles.missing)]}>
+        {form[field] || placeholder}
+      </Text>
     </Touchable>
   );
 
@@ -133,5 +135,6 @@ const styles = StyleSheet.create({
   day: { height: px2dp(100), paddingHorizontal: px2dp(16), justifyContent: 'center' },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   missing: { color: Colors.text2 },
+  wrong: { color: Colors.danger4 },
   link: { color: Colors.primary4 },
 });
