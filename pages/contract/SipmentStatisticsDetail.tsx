@@ -67,7 +67,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
               </View>
             </Touchable>
           ))}
-          {rows ? null : none()}
+          {rows?.length ? null : none()}
         </View>
       </ScrollView>
     </QVSafeAreaView>

@@ -5,9 +5,10 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
+import { openVideoPage } from '@/common/vehicles/openVideoPage';
 import { Picture } from '@/images';
 
-import { openVideoPage, shareCapacity } from './capacity';
+import { shareCapacity } from './capacity';
 import { type FleetVehicle, plateOf } from './fleet';
 import { card } from './parts/card';
 import { DownloadImageTile } from './parts/DownloadImageTile';

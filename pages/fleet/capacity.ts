@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { wechat } from '@/app/host';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 
 type Driver = { name?: string; mobile?: string };
@@ -21,12 +21,4 @@ export async function shareCapacity(carId: string, plate = '') {
     title: `${plate}运力分享`,
     description: '点击查看车辆相关详细信息（48小时内有效）',
   });
-}
-
-/** Opens the page of a vehicle's cameras; without its address nothing opens. */
-export async function openVideoPage(fields: Record<string, string | number | undefined>) {
-  const reply = await api.user.getConfigValue<{ keys?: string } | null>({ code: 'carVideoUrl' });
-  if (!reply.success || !reply.data?.keys) return;
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
-  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false });
 }

@@ -8,7 +8,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { EnterpriseGate, QVHeader } from '@/common';
+import { EnterpriseGate, QVHeader, useRecord } from '@/common';
 import { MapFrame } from '@/common/tracking';
 
 import { TransportFilterPanel } from './parts/TransportFilterPanel';
@@ -23,9 +23,9 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const map = useRef<MapViewHandle>(null);
   const live = useLiveTransport(map, enterpriseId, orderSourceId);
-  const status = useRef<number | null>(null);
+  const [type, setType, newestType] = useRecord<number | null>(() => null);
   const [isListShown, setIsListShown] = useState(false);
-  useOnFocus(() => void live.load(status.current));
+  useOnFocus(() => void live.load(type));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {
     const vehicle = live.vehicles.find(({ carNo }) => carNo === title);
     if (vehicle) follow(vehicle);
@@ -40,16 +40,13 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
         ) : (
           <TransportFilterPanel
             {...live}
-            retry={() => live.load(status.current)}
+            type={type}
+            retry={() => live.load(type)}
             onChange={(key, code) => {
-              if (key === 'type') status.current = code;
+              if (key === 'type') setType(() => code);
             }}
-            select={live.choose}
-            reset={() => {
-              live.chooseNone();
-              return live.loadVehicles(status.current, []);
-            }}
-            submit={() => live.loadVehicles(status.current)}
+            reset={() => live.narrow(type, [])}
+            submit={() => live.narrow(newestType())}
           />
         )}
       </View>

@@ -46,7 +46,9 @@ type Filter = { sources: string[]; status: number | null };
 export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
   const [vehicles, setVehicles] = useState<LiveVehicle[]>([]);
   const [sources, setSources] = useState<LiveSource[]>([]);
-  const [chosen, setChosen] = useState<string[]>(first ? [first] : []);
+  /** The sources to which the map is narrowed, and those that are ticked for the next time. */
+  const [applied, setApplied] = useState<string[]>(first ? [first] : []);
+  const [ticked, setTicked] = useState(applied);
   /** What did not load, so that nobody takes it for none. */
   const [lost, setLost] = useState({ vehicles: false, sources: false });
   const [turn] = useState({ now: 0 });
@@ -73,7 +75,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   }
   async function load(status: number | null) {
     if (!enterpriseId) return;
-    const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: chosen, status })]);
+    const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: applied, status })]);
     setLost((now) => ({ ...now, sources: !found }));
     if (found) setSources(found);
   }
@@ -83,11 +85,17 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     lost,
     carList: vehicles.filter(isPlaced),
     carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
-    sourceList: sources.map((source) => ({ ...source, siCheck: chosen.includes(source.id) })),
+    sourceList: sources.map((source) => ({ ...source, siCheck: ticked.includes(source.id) })),
     load,
-    loadVehicles: (status: number | null, only = chosen) => loadVehicles({ sources: only, status }),
-    choose: ({ id }: LiveSource) =>
-      setChosen((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
-    chooseNone: () => setChosen([]),
+    isNarrowed: applied.length > 0,
+    narrow(status: number | null, sources = ticked) {
+      setApplied(sources);
+      setTicked(sources);
+      return loadVehicles({ sources, status });
+    },
+    select: ({ id }: LiveSource) =>
+      setTicked((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
+    /** Ticks that were not submitted go. */
+    drop: () => setTicked(applied),
   };
 }

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import { openVideoPage } from '@/common/vehicles/openVideoPage';
 import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 import { Picture } from '@/images';
 
-import { driverLine, openVideoPage, shareCapacity, tellDrivers } from '../capacity';
+import { driverLine, shareCapacity, tellDrivers } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
 
 import { card } from './card';

@@ -14,11 +14,17 @@ type TransportFilterPanelProps = {
   carList: LiveVehicle[];
   carListNoAddress: LiveVehicle[];
   sourceList: LiveSource[];
+  /** The vehicle status to which the map is narrowed. */
+  type: number | null;
+  /** Whether it shows the vehicles of some sources only. */
+  isNarrowed: boolean;
   lost: { vehicles: boolean; sources: boolean };
   retry: () => Promise<unknown>;
   /** The screen's setter, called before `submit`. */
   onChange: (key: 'status' | 'type', value: number | null) => unknown;
   select: (source: LiveSource) => unknown;
+  /** Forgets what was selected and not submitted. */
+  drop: () => unknown;
   reset: () => unknown;
   submit: () => unknown;
 };
@@ -32,12 +38,17 @@ const states = [
 
 type CountsProps = Pick<TransportFilterPanelProps, 'carList' | 'carListNoAddress'>;
 const Counts = ({ carList, carListNoAddress }: CountsProps) => (
-  <Touchable accessibilityRole="button" onPress={() => openUnplaced(carListNoAddress)} style={styles.counts}>
+  <Touchable
+    accessibilityRole="button"
+    disabled={!carListNoAddress.length}
+    onPress={() => openUnplaced(carListNoAddress)}
+    style={styles.counts}
+  >
     <Text style={styles.text}>{`正常定位:${carList.length}辆`}</Text>
     <Text style={[styles.text, styles.wide]}>
       无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
     </Text>
-    <Picture name="iconRightGray02" size={px2dp(24)} />
+    {carListNoAddress.length ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
   </Touchable>
 );
 
@@ -45,13 +56,18 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
 export function TransportFilterPanel(panel: TransportFilterPanelProps) {
   const { carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
   const [open, setOpen] = useState<Name>();
-  const [state, setState] = useState(states[0]);
+  const state = states.find(({ code }) => code === props.type) ?? states[0];
 
   function apply(code = state.code) {
     setOpen(undefined);
     props.onChange('status', null);
     props.onChange('type', code);
     return props.submit();
+  }
+  /** Whoever opens or closes a tab begins with what the map shows. */
+  function turnTo(tab?: Name) {
+    props.drop();
+    setOpen(tab);
   }
   function reset() {
     setOpen(undefined);
@@ -65,12 +81,12 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
         {
           key: '所属货源',
           name: '所属货源',
-          chosen: sourceList.some(({ siCheck }) => siCheck) ? '所属货源' : undefined,
+          chosen: props.isNarrowed ? '所属货源' : undefined,
         },
         { key: '车辆状态', name: '车辆状态', chosen: state.code ? state.name : undefined },
       ]}
       open={open}
-      onOpen={setOpen}
+      onOpen={turnTo}
       placed={carList.length}
       carListNoAddress={carListNoAddress}
       onRetry={lost.vehicles ? retry : undefined}
@@ -82,14 +98,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
         )}
         {open === '车辆状态' ? (
-          <MapFilterTiles
-            options={states}
-            chosen={state.code}
-            onChoose={(code) => {
-              setState(states.find((one) => one.code === code) ?? states[0]);
-              return apply(code);
-            }}
-          />
+          <MapFilterTiles options={states} chosen={state.code} onChoose={apply} />
         ) : (
           <>
             <ScrollView style={styles.sources}>

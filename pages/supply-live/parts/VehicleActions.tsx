@@ -8,6 +8,7 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _, Text, Touchable } from '@/common';
 import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
+import { openVideoPage } from '@/common/vehicles/openVideoPage';
 import { Picture, type PictureName } from '@/images';
 
 import { type SourceVehicle, type VideoDevice, videoOf } from '../vehicle';
@@ -16,14 +17,10 @@ type VehicleActionsProps = { info: SourceVehicle; deviceInfo?: VideoDevice; tran
 
 const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed', 1: 'iconVideoBlue' };
 
-async function openVideo(info: SourceVehicle, device?: VideoDevice) {
+function openVideo(info: SourceVehicle, device?: VideoDevice) {
   const video = videoOf(device);
   if ('problem' in video) return tip(video.problem);
-  const reply = await api.user.getConfigValue<{ keys: string } | null>({ code: 'carVideoUrl' });
-  if (!reply.success || !reply.data?.keys) return;
-  const fields = { id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo ?? '' };
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false });
+  return openVideoPage({ id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
 async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
@@ -40,7 +37,7 @@ async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle
 
 /** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */
 export function VehicleActions({ info, deviceInfo, ...props }: VehicleActionsProps) {
-  const transportId = props.transportId ?? info.newestWaybillOnTransitVO?.waybillTransportId;
+  const transportId = props.transportId || info.newestWaybillOnTransitVO?.waybillTransportId;
   const [isCalling, setIsCalling] = useState(false);
   const { mobile, mobileSub } = info;
 

@@ -1,0 +1,12 @@
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
+
+/** Opens the page of a vehicle's cameras, whose address the platform knows. */
+export async function openVideoPage(fields: Record<string, string | number | undefined>) {
+  const reply = await needed(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
+  if (!reply.success) return tip(reply.msg);
+  if (!reply.data.keys) return tip('暂时无法查看视频');
+  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
+  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false });
+}
