@@ -29,7 +29,11 @@ const directions = [
   { target: './images', from: ['./common', './ui-kit'], message: 'Pictures know no widgets.' },
   {
     target: './cashier-desk',
-    from: ['./pages', ...['api', 'live', 'navigation', 'request', 'stores'].map((folder) => `./app/${folder}`)],
+    from: [
+      './pages',
+      './app/api/index.ts',
+      ...['live', 'navigation', 'request', 'stores'].map((folder) => `./app/${folder}`),
+    ],
     message: 'The payment package gets all that it needs from the page that shows it.',
   },
   {
@@ -81,6 +85,20 @@ export default defineConfig(
     files: ['{app,common,ui-kit,images,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: { 'import-x/no-restricted-paths': ['error', { zones: directions }] },
+  },
+  {
+    files: ['{app,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}', 'app/api/tables/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...['Literal[value=%]', 'TemplateElement[value.raw=%]'].map((text) => ({
+          selector: text.replace('%', String.raw`/^(GET |POST )?\u002F?\w+(-\w+)*-(api|app|core|service)\u002F/`),
+          message:
+            'Paths of the platform stand in app/api/tables, each once: api, lists and methodsOf take them there.',
+        })),
+      ],
+    },
   },
   {
     files: ['pages/**/*.{ts,tsx}', 'cashier-desk/**/*.{ts,tsx}'],

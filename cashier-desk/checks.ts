@@ -1,4 +1,5 @@
 import { type Customer, useCashier } from './context';
+import { paths } from './paths';
 import type { Reply } from './request';
 
 /** What several views ask before they go on, and how they tell a failure. */
@@ -15,7 +16,7 @@ export function useChecks() {
 
   /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
-    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/isPayPwd');
+    const reply = await request.get<boolean>(paths.isPayPwd);
     if (!reply.success) {
       // Nobody knows whether he has one.
       void tellRefusal('请求异常', reply).then((isRead) => isRead && onRefused());
@@ -38,7 +39,7 @@ export function useChecks() {
 
   /** The user's real name and identity card; who has proved neither is led there. */
   async function customer(title: string, fallback: string): Promise<Customer | undefined> {
-    const reply = await request.get<Customer>('/user-app-api/api/v1/customer/queryCustInfoByUserId');
+    const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success) return reply.data ?? {};
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, reply.msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));

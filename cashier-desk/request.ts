@@ -1,5 +1,7 @@
 import axios from 'axios';
 
+import { paths } from './paths';
+
 /** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
 export type Reply<Data = unknown> = {
   success?: boolean;
@@ -36,7 +38,7 @@ export function createCashierRequest(
 const lost = (): Reply<never> => ({ success: false, isLost: true, msg: '网络异常，请稍后重试' });
 
 /** Once one of these was asked, the order may have been paid. */
-const ofPayment = /\/(atOncePayV2|queryPayState)$/;
+const ofPayment: string[] = [paths.atOncePayV2, paths.queryPayState];
 
 /**
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
@@ -45,7 +47,7 @@ const ofPayment = /\/(atOncePayV2|queryPayState)$/;
 export function answering({ get, post }: CashierRequest, onExpired: (mayBePaid: boolean) => void): CashierRequest {
   async function watched<Data>(path: string, asked: Promise<Reply<Data>>) {
     const reply = await asked.catch(lost);
-    if (reply.code === 401) onExpired(ofPayment.test(path));
+    if (reply.code === 401) onExpired(ofPayment.includes(path));
     return reply;
   }
   return {

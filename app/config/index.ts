@@ -1,5 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
+import { filePaths } from '@/app/api/tables/file';
 import { BridgeManager, platformFound, type SystemInfo, within } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
 
@@ -53,7 +54,7 @@ export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void
       return 'refused';
     }
     config.host = data;
-    config.fileUrl = `${data}filereso-api/oss/file/viewFile?fileId=`;
+    config.fileUrl = data + filePaths.view;
     platformFound();
     await done?.();
   } catch {

@@ -1,3 +1,4 @@
+import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart, within } from '@/app/host';
 import { currentUserId } from '@/app/storage';
@@ -16,7 +17,7 @@ async function send({ directory, path, name, userId }: Upload, signal: AbortSign
   const body = new FormData();
   body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
   // The platform's own fetch names the content type itself, since only it knows the border between the parts.
-  const reply = await fetch(`${config.host}filereso-api/oss/file/${directory}`, {
+  const reply = await fetch(`${config.host}${filePaths.upload}${directory}`, {
     method: 'POST',
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     body,

@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { messageTopic } from '@/app/api/tables/message';
 import { settings } from '@/app/config';
 import { DataModule, player, within } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
@@ -70,7 +71,7 @@ export class SocketStore {
   subscribeSocket = () => {
     const { link } = this;
     const { userStore } = this.store;
-    const topic = `/qvor-api/system-message/qvor-platform/${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
+    const topic = `${messageTopic}${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
     link?.client?.subscribe(topic, (body) => {
       // A closing connection still delivers what was under way.
       if (this.link === link) this.receive(body);

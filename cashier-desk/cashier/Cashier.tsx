@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { filePaths } from '@/app/api/tables/file';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Text } from '@/common';
@@ -31,7 +32,7 @@ export function Cashier() {
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
-    `${requestConfig.baseUrl}filereso-api/oss/file/viewFile?fileId=${encodeURIComponent(paymentBrandLogo)}`;
+    requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
   const tellFailed = ({ msg }: Channel) => void tell('支付异常', msg);
 
   function renderChannel(channel: Channel, group: string) {

@@ -8,6 +8,7 @@ import { CashierHeader } from '../components/CashierHeader';
 import { CashierLoading } from '../components/CashierLoading';
 import { CashierResult } from '../components/CashierResult';
 import { useCashier, type ViewProps } from '../context';
+import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
 
@@ -26,8 +27,7 @@ function usePayState() {
     let isGone = false;
     const timer = setTimeout(async () => {
       const params = { businessOrderNo };
-      const path = 'trade-platform-api/api/v1/payment/cashier/queryPayState';
-      const { data, isLost, code, msg } = await request.get<PayState>(path, { params });
+      const { data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
       if (isGone) return;
       if (data?.code === 'BANK_PROCESSING') setCount(count + 1);
       else if (data) setPayResult(data);

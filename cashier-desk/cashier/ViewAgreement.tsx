@@ -8,6 +8,7 @@ import { LoadFailed, Text } from '@/common';
 
 import { CashierHeader } from '../components/CashierHeader';
 import { useCashier, type ViewProps } from '../context';
+import { paths } from '../paths';
 
 type Agreement = { title?: string; content?: string };
 
@@ -20,8 +21,7 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
 
   async function load() {
     setAnswer({});
-    const path = 'filereso-api/agreement/getAgreementList';
-    const { success, data, msg } = await request.post<Agreement[]>(path, navigateParam);
+    const { success, data, msg } = await request.post<Agreement[]>(paths.getAgreementList, navigateParam);
     const agreement = success ? data?.[0] : undefined;
     setAnswer(agreement?.content ? agreement : { problem: (!success && msg) || '协议加载失败' });
   }

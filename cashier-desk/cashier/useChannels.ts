@@ -3,10 +3,9 @@ import { useRef, useState } from 'react';
 import { useOnce } from '@/app/host';
 
 import { useCashier } from '../context';
+import { paths } from '../paths';
 
 import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
-
-const service = '/trade-platform-api/api/v1/payment/cashier/';
 
 /** The channels of the order with what the payer has for them, and the one that he has chosen. */
 export function useChannels() {
@@ -21,7 +20,7 @@ export function useChannels() {
     const group = groupOf(channel);
     if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
-    const { data, ...reply } = await request.get<(Card & FactoringOption)[]>(`${service}queryCustomerPayVoucher`, {
+    const { data, ...reply } = await request.get<(Card & FactoringOption)[]>(paths.queryCustomerPayVoucher, {
       params: {
         ...{ businessCode, paymentBrandCode, guidePlanId, channelTypeCode },
         ...{ clientType: 'APP', customerId: buyerId, customerType: buyerType },
@@ -37,7 +36,7 @@ export function useChannels() {
     const mine = ++newest.current;
     setIsRefreshing(true);
     const params = { sign, paymentCode: 'APPZF' };
-    const reply = await request.get<Channel[]>(`${service}pullCashierV2List`, { params });
+    const reply = await request.get<Channel[]>(paths.pullCashierV2List, { params });
     const channels = reply.success ? await Promise.all((reply.data ?? []).map(withVouchers)) : [];
     if (mine !== newest.current) return;
 

@@ -5,6 +5,7 @@ import { PayModule, wechat } from '@/app/host';
 import { useChecks } from '../checks';
 import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
+import { paths } from '../paths';
 
 import type { Choice } from './channels';
 import { useHandOver } from './useHandOver';
@@ -53,14 +54,11 @@ export function usePayment(choice?: Choice) {
 
     // Nothing is asked between the last digit and this: the payer has to know that he is paying.
     isSending.current = true;
-    const reply = await request.post<{ resultData?: unknown }>(
-      '/trade-platform-api/api/v1/payment/cashier/atOncePayV2',
-      {
-        ...choice.fields,
-        ...(md5Password && { md5Password }),
-        ...{ sign: requestParam.sign, sourceClient, clientType: 'APP', paymentTypeCode: 'APPZF', appId },
-      },
-    );
+    const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
+      ...choice.fields,
+      ...(md5Password && { md5Password }),
+      ...{ sign: requestParam.sign, sourceClient, clientType: 'APP', paymentTypeCode: 'APPZF', appId },
+    });
     isSending.current = false;
     const { data } = reply;
     if (reply.isLost) {

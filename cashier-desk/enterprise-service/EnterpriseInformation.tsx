@@ -10,6 +10,7 @@ import { CashierCheckBox } from '../components/CashierCheckBox';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInfoCell } from '../components/CashierInfoCell';
 import { useCashier } from '../context';
+import { paths } from '../paths';
 
 const rows = [
   ['企业名称', 'enterpriseName'],
@@ -26,8 +27,6 @@ const rows = [
 ] as const;
 type Enterprise = Partial<Record<(typeof rows)[number][1] | 'enterpriseId', string>>;
 
-const service = '/trade-platform-api/api/v1/enterprise/openPay/';
-
 /** What the platform knows of an enterprise, and its application to pay online. */
 export function EnterpriseInformation() {
   const { request, dialog, requestParam, sourceClient, viewGoBack, viewNavigate } = useCashier();
@@ -41,7 +40,7 @@ export function EnterpriseInformation() {
 
   async function load() {
     const buyerId = encodeURIComponent(requestParam.buyerId ?? '');
-    const reply = await request.get<Enterprise>(`${service}queryEnterpriseInfo/${buyerId}`);
+    const reply = await request.get<Enterprise>(`${paths.queryEnterpriseInfo}${buyerId}`);
     if (reply.success) return setEnterpriseInfo(reply.data ?? null);
     void tell('用户信息查询失败', reply.msg);
     viewGoBack();
@@ -52,7 +51,7 @@ export function EnterpriseInformation() {
 
   async function apply() {
     const body = { buyerId: enterpriseInfo?.enterpriseId, buyerUserId: requestParam.buyerUserId };
-    const reply = await request.post(`${service}openPayApply`, body);
+    const reply = await request.post(paths.openPayApply, body);
     if (reply.success) return viewNavigate('EnterpriseSignSuccess');
     void tell(reply.isLost ? '请求异常' : '开通失败', reply.msg).then(() => viewGoBack());
   }

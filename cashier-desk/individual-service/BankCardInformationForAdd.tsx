@@ -1,7 +1,7 @@
 import { useCashier, type ViewProps } from '../context';
+import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
-import { signPaths } from './cards';
 
 /** A further card of a channel. */
 export function BankCardInformationForAdd({ navigateParam }: ViewProps<'BankCardInformationForAdd'>) {
@@ -12,7 +12,8 @@ export function BankCardInformationForAdd({ navigateParam }: ViewProps<'BankCard
       note="请绑定持卡人本人的银行卡"
       button="下一步"
       failure="绑卡失败"
-      paths={signPaths}
+      send={paths.sendSignCode}
+      confirm={paths.confirmSign}
       about={{ channelTypeCode: navigateParam }}
       onDone={() => viewReset('AddBankCardSuccess')}
     />

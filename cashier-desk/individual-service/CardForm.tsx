@@ -16,8 +16,9 @@ type CardFormProps = {
   button: string;
   /** Title of the box that tells a refusal. */
   failure: string;
-  /** Services that send a code to the card's owner, and that take it. */
-  paths: { send: string; confirm: string };
+  /** The paths that send a code to the card's owner, and that take it. */
+  send: string;
+  confirm: string;
   /** What the request for the code says beside card number and phone. */
   about?: object;
   onDone: () => unknown;
@@ -26,7 +27,7 @@ type CardFormProps = {
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A bank card that its owner proves by a code sent to the phone which the bank knows. */
-export function CardForm({ header, note, button, failure, paths, about, onDone }: CardFormProps) {
+export function CardForm({ header, note, button, failure, send, confirm, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
   const { tellRefusal } = useChecks();
   const [cardNo, setCardNo] = useState('');
@@ -42,14 +43,14 @@ export function CardForm({ header, note, button, failure, paths, about, onDone }
   };
 
   async function sendCode() {
-    const reply = await request.post<string>(paths.send, { ...about, cardNo, mobile });
+    const reply = await request.post<string>(send, { ...about, cardNo, mobile });
     if (reply.success && reply.data) return setCheckNo(reply.data);
     void tellRefusal(failure, reply);
     throw new Error('No code was sent.');
   }
 
   async function submit() {
-    const reply = await request.post(paths.confirm, { checkNo, smsCode: code });
+    const reply = await request.post(confirm, { checkNo, smsCode: code });
     if (reply.success) await onDone();
     else void tellRefusal(failure, reply);
   }

@@ -10,6 +10,7 @@ import { CashierHeader } from '../components/CashierHeader';
 import { CashierInfoCell } from '../components/CashierInfoCell';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { type Customer, useCashier } from '../context';
+import { paths } from '../paths';
 
 /** Who has forgotten his transaction password first confirms who he is. */
 export function CheckIdentityInformation() {
@@ -27,7 +28,7 @@ export function CheckIdentityInformation() {
   async function submit() {
     const { idNo: citizenIdNumber, name, userId } = userInfo ?? {};
     const body = { citizenIdNumber, name, userId };
-    const reply = await request.post('/user-app-api/api/v1/payPwdManage/checkCustInfo', body);
+    const reply = await request.post(paths.checkCustInfo, body);
     if (reply.success) viewNavigate('CheckBankCardListScreen');
     else void tellRefusal('用户信息校验失败', reply);
   }

@@ -6,6 +6,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** Who changes his transaction password knows the present one. */
 export function CheckOriginalPassword() {
@@ -18,7 +19,7 @@ export function CheckOriginalPassword() {
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };
-    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
+    const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
     void tellRefusal('密码校验错误', reply, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
   }

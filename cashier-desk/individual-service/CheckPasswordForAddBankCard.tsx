@@ -4,6 +4,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** The password comes before a further card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
@@ -13,7 +14,7 @@ export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckP
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };
-    const reply = await request.get<boolean>('/user-app-api/api/v1/customer/checkPayPwd', { params });
+    const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
     else void tellRefusal('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
   }

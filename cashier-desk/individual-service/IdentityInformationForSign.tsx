@@ -10,6 +10,7 @@ import { CashierHeader } from '../components/CashierHeader';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { CashierLoading } from '../components/CashierLoading';
 import { type Customer, useCashier, type ViewProps } from '../context';
+import { paths } from '../paths';
 
 /** A first card begins with who the payer is; for a further one his transaction password is enough. */
 export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
@@ -18,7 +19,7 @@ export function IdentityInformationForSign({ navigateParam: channel }: ViewProps
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
-    const path = `/trade-platform-api/api/v1/bank/sign/hasSign/${encodeURIComponent(channel ?? '')}`;
+    const path = `${paths.hasSign}${encodeURIComponent(channel ?? '')}`;
     const reply = await request.get<number>(path);
     if (!reply.success) {
       await tellRefusal('请求异常', reply, undefined, '返回');

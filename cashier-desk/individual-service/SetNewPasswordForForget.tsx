@@ -4,6 +4,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** The last step for who has forgotten his transaction password. */
 export function SetNewPasswordForForget() {
@@ -13,7 +14,7 @@ export function SetNewPasswordForForget() {
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
   async function submit() {
-    const reply = await request.post('/user-app-api/api/v1/payPwdManage/updateUserPayPwdForForget', {
+    const reply = await request.post(paths.updateUserPayPwdForForget, {
       payPwd: digestOf(newPassWord),
       sourceClient,
     });

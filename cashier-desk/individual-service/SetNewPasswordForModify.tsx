@@ -4,6 +4,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** A new transaction password in place of the one that the user has just typed. */
 export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
@@ -13,7 +14,7 @@ export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'Se
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
   async function submit() {
-    const reply = await request.post('/user-app-api/api/v1/payPwdManage/updateUserPayPwdV2', {
+    const reply = await request.post(paths.updateUserPayPwdV2, {
       newPayPwd: digestOf(passWord),
       oldPayPwd: digestOf(former),
       sourceClient,

@@ -4,6 +4,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** The first transaction password. */
 export function SetTransactionPassword() {
@@ -14,7 +15,7 @@ export function SetTransactionPassword() {
 
   async function submit() {
     const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
-    const reply = await request.post(`/user-app-api/api/v1/payPwdManage/setNewPayPwd?${query}`);
+    const reply = await request.post(`${paths.setNewPayPwd}?${query}`);
     if (reply.success) viewReset('IndividualSigningSuccess');
     else void tellRefusal('绑卡失败', reply);
   }

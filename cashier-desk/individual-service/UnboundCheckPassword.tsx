@@ -4,6 +4,7 @@ import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { useCashier, type ViewProps } from '../context';
 import { digestOf } from '../password';
+import { paths } from '../paths';
 
 /** Unbinds a card; the platform checks the password with the same request. */
 export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
@@ -12,7 +13,7 @@ export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'Unbound
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
-    const reply = await request.post('/trade-platform-api/api/v1/bank/sign/deleteBankCard', {
+    const reply = await request.post(paths.deleteBankCard, {
       cardNo: card.cardNo,
       channelType: card.channelTypes?.[0]?.channelType?.code,
       md5Password: digestOf(passWord),

@@ -4,9 +4,7 @@ import { useOnce } from '@/app/host';
 
 import { useChecks } from '../checks';
 import { type BoundCard, useCashier } from '../context';
-
-const bank = '/trade-platform-api/api/v1/bank/sign/';
-export const signPaths = { send: `${bank}sendSignCode`, confirm: `${bank}confirmSign` };
+import { paths } from '../paths';
 
 /** The last digits, by which people know their cards. */
 export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) => `${bankName}(${cardNo.slice(-4)})`;
@@ -18,7 +16,7 @@ export function useBoundCards() {
   const [cards, setCards] = useState<BoundCard[]>();
 
   async function load() {
-    const reply = await request.get<BoundCard[]>(`${bank}listBankCard`);
+    const reply = await request.get<BoundCard[]>(paths.listBankCard);
     if (reply.success) return setCards(reply.data ?? []);
     await tell('请求异常', reply.msg, '返回');
     viewGoBack();

@@ -8,3 +8,6 @@ export const file = {
   getContentInfoListByCode: 'POST filereso-api/agreement/getEffectiveAgreementByOnlyCodes reads',
   listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode reads',
 } as const satisfies Table;
+
+/** Paths of the file service that no call of `api` asks: the id of a file follows, or where an upload belongs. */
+export const filePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };

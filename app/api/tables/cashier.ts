@@ -1,0 +1,26 @@
+import type { Table } from '../line';
+
+/** What the payment package asks: ways to pay an order, a payer's cards, his transaction password. */
+export const cashier = {
+  pullCashierV2List: 'GET trade-platform-api/api/v1/payment/cashier/pullCashierV2List',
+  queryCustomerPayVoucher: 'GET trade-platform-api/api/v1/payment/cashier/queryCustomerPayVoucher',
+  atOncePayV2: 'POST trade-platform-api/api/v1/payment/cashier/atOncePayV2',
+  queryPayState: 'GET trade-platform-api/api/v1/payment/cashier/queryPayState',
+  getAgreementList: 'POST filereso-api/agreement/getAgreementList reads',
+  queryEnterpriseInfo: 'GET trade-platform-api/api/v1/enterprise/openPay/queryEnterpriseInfo/{buyerId}',
+  openPayApply: 'POST trade-platform-api/api/v1/enterprise/openPay/openPayApply',
+  hasSign: 'GET trade-platform-api/api/v1/bank/sign/hasSign/{channel}',
+  listBankCard: 'GET trade-platform-api/api/v1/bank/sign/listBankCard', // derived
+  sendSignCode: 'POST trade-platform-api/api/v1/bank/sign/sendSignCode quiet', // derived
+  confirmSign: 'POST trade-platform-api/api/v1/bank/sign/confirmSign', // derived
+  deleteBankCard: 'POST trade-platform-api/api/v1/bank/sign/deleteBankCard',
+  isPayPwd: 'GET user-app-api/api/v1/customer/isPayPwd',
+  checkPayPwd: 'GET user-app-api/api/v1/customer/checkPayPwd',
+  queryCustInfoByUserId: 'GET user-app-api/api/v1/customer/queryCustInfoByUserId',
+  checkCustInfo: 'POST user-app-api/api/v1/payPwdManage/checkCustInfo reads',
+  sendBankCardCode: 'POST user-app-api/api/v1/payPwdManage/sendBankCardCode quiet', // derived
+  checkBankCard: 'POST user-app-api/api/v1/payPwdManage/checkBankCard reads', // derived
+  setNewPayPwd: 'POST user-app-api/api/v1/payPwdManage/setNewPayPwd',
+  updateUserPayPwdV2: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdV2',
+  updateUserPayPwdForForget: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdForForget',
+} as const satisfies Table;
