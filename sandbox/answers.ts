@@ -30,6 +30,8 @@ type Line = `GET ${string}` | `POST ${string}`;
 /** The verb and path that the sandbox answers, of one of the app's lines. */
 export const routeOf = (line: string) => line.split(' ', 2).join(' ').split('?')[0];
 
+const known = new Set<string>();
+
 /** The answers of one namespace of the app, by method name; paths to which lists are bound stand as "GET path". */
 export function answers<N extends Namespace>(
   namespace: N,
@@ -37,7 +39,13 @@ export function answers<N extends Namespace>(
 ): Answers {
   const lines: Record<string, string> = tables[namespace];
   return Object.fromEntries(
-    Object.entries(methods as Answers).map(([name, answer]) => [routeOf(lines[name] ?? name), answer]),
+    Object.entries(methods as Answers).map(([name, answer]) => {
+      const line = routeOf(lines[name] ?? name);
+      // The later one would hide the other.
+      if (known.has(line)) throw new Error(`There are two answers to ${line}`);
+      known.add(line);
+      return [line, answer];
+    }),
   );
 }
 

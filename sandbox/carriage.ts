@@ -3,7 +3,6 @@ import dayjs from 'dayjs';
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
 import { sourceReply } from './sourceReplies';
-import { webPage } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -18,9 +17,10 @@ export const placeOf = ({ city = '', district = '' }: Row = {}) =>
 
 /** What vehicles carry for publishers of sources; the rest are orders of their own companies. */
 const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
-export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
+type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
+export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
   data.waybills.filter((one) => isShared(one) && one.custId === enterpriseId);
-export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
+export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
   data.waybills.filter((one) => isShared(one) && one.createEnterpriseId === enterpriseId);
 
 /** The platform's share of a freight. */
@@ -75,7 +75,8 @@ function waybillsOfSource(call: Call) {
   return own.filter((one) => one.sourceId === sourceId);
 }
 
-const isLeft = ({ status }: Waybill) => status < 4;
+export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
+export const isLeft = ({ status }: Waybill) => status < 4;
 const isCarriedBy = (source: Source, enterpriseId: string) =>
   source.forwardedBy === enterpriseId || source.registered.some((car) => car.enterpriseId === enterpriseId);
 
@@ -182,9 +183,5 @@ export const carriage: Answers = {
   }),
   ...answers('fleet', {
     'POST fleet-app-api/api/v1/carManager/pageEntCarTrans': capacity,
-    shareCapacityInfo({ me, data, params, origin }) {
-      const car = (me && data.cars.find(({ carId }) => carId === params.carId)) || refuse('没有这辆车');
-      return webPage(origin, `运力${car.carNo}`);
-    },
   }),
 };

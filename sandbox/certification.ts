@@ -99,6 +99,10 @@ function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
 const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
   call.me && call.data.carPapers.find((papers) => isMeant(papers));
 
+/** Photos of a vehicle's papers that the caller, who may only want to drive it, finds by its plate. */
+export const picturesByPlate = (call: Call) =>
+  picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
+
 /** Papers of drivers and vehicles. */
 export const certificates: Answers = {
   ...answers('user', { businessPrepareFromScene: certification }),
@@ -150,7 +154,6 @@ export const certificates: Answers = {
       const { car, trailer } = picturesOfCar(call, ({ carId }) => carId === call.params.carId) ?? {};
       return { car, trailer };
     },
-    getCarPictureByCarNo: (call) => picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null,
     getCarOperationRelas(call) {
       const car = call.me && call.data.cars.find(({ carId }) => carId === call.params.carId);
       if (!car?.enterpriseId) return [];

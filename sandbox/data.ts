@@ -65,6 +65,8 @@ export type Car = {
   /** 1 the enterprise's own, 3 its owner works for it. */
   cooperationType?: number;
   contractNo?: string;
+  /** Who has signed that contract. */
+  contractCustId?: string;
   /** Who has it driven by others. */
   ownerId?: string;
 };
@@ -151,6 +153,9 @@ export type Data = Samples & {
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
+/** Money and weights without the dust of binary fractions. */
+export const cents = (amount: number) => Math.round(amount * 100) / 100;
+
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
 export const personByMobile = (data: Data, mobile?: string) =>
@@ -191,7 +196,13 @@ export function leaveEnterprise(data: Data, { userId }: Person, enterpriseId?: s
     member.userId === userId && member.enterpriseId === enterpriseId && member.type === type;
   if (!data.members.some(isLeft)) return false;
   data.members = data.members.filter((member) => !isLeft(member));
-  if (type === 'qyyh') data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
+  if (type === 'qyyh') {
+    data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
+    // What he has not accepted yet is no longer his.
+    const isOffered = (one: Waybill) =>
+      one.driverId === userId && one.createEnterpriseId === enterpriseId && one.status === 0;
+    data.waybills = data.waybills.filter((waybill) => !isOffered(waybill));
+  }
   for (const car of data.cars.filter((one) => type === 'qyyh' && one.enterpriseId === enterpriseId)) {
     car.driverIds = car.driverIds.filter((id) => id !== userId);
   }

@@ -1,5 +1,5 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Order, type Row } from './data';
+import { cents, now, type Order, type Row } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -11,6 +11,8 @@ const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
 
+/** Without the dust of binary fractions. */
+const tons = (weight: number) => Number(weight.toFixed(3));
 const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** A row of the order lists: of the addresses only the ends. */
@@ -72,8 +74,9 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     createrId: me.userId,
     createrName: me.name,
     createTime: now(),
-    status: 0,
-    driverStatus: { code: 1, name: '待接单' },
+    // Only what was grabbed waits for its driver's word.
+    status: 1,
+    driverStatus: { code: 2, name: '已接单' },
     loadingStatus: 1,
     waybillType: 1,
     waybillTypeFlag: 1,
@@ -91,11 +94,11 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
-    totalFeightFee: Number(order.freightConsignorPer) * (Number(dispatch.weight) || 1), // sic
+    totalFeightFee: cents(Number(order.freightConsignorPer) * (Number(dispatch.weight) || 1)), // sic
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
-  order.progress = Math.max(0, order.progress - Number(dispatch.weight || 1));
+  order.progress = Math.max(0, tons(order.progress - Number(dispatch.weight || 1)));
   order.status = order.progress ? 4 : 1;
 }
 
@@ -103,7 +106,13 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
 export const dispatch: Answers = {
   ...answers('dispatch', {
     getContactOrderDetail: orderOf,
-    updateContactOrder: (call) => void Object.assign(orderOf(call), call.body),
+    updateContactOrder(call) {
+      const order = orderOf(call);
+      const sent = tons(order.weight - order.progress);
+      const weight = Number((call.body as Row).weight ?? order.weight);
+      if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
+      Object.assign(order, call.body, { weight, progress: tons(weight - sent) });
+    },
     immediateSendCar(call) {
       const { carNo } = call.params;
       openOrder(call);
@@ -141,7 +150,6 @@ export const dispatch: Answers = {
   }),
   ...answers('salesman', {
     pageOrder,
-    getContractOrderDetail: orderOf,
     cancellationOfOrder(call) {
       const order = orderOf(call);
       if (order.status !== 0) refuse('该订单已派车，不能取消');
@@ -160,10 +168,15 @@ export const dispatch: Answers = {
     },
     batchCheck: (call) => void openOrder(call),
     createBatch(call) {
-      const { carInfoList } = call.body as { carInfoList: { carNo: string; driverList: Driver[] }[] };
+      const { carInfoList, weight } = call.body as {
+        carInfoList: { carNo: string; driverList: Driver[] }[];
+        weight?: string;
+      };
       for (const { carNo, driverList } of carInfoList) {
         if (!driverList.length) refuse(`${carNo}没有选择司机`);
       }
+      // Nothing is left for the last vehicle.
+      if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },
     listOilConsumption: ({ me, params }) => me && oilStandards.map((one) => ({ ...one, roadId: params.roadId })),

@@ -71,6 +71,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   pricingType: 1,
   freightDriverPer: 62,
   freightUnit: 'ton',
+  weight: 32,
   totalFeightFee: 1984, // sic
   isTax: { code: 1, name: '含税' },
   oilCardAmountType: { code: 1, name: '金额' },

@@ -1,9 +1,17 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Report, type Row } from './data';
+import { cents, now, type Report, type Row, type Waybill } from './data';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+
+/** A driver is told what he gets, not what the cargo's owner pays. */
+export function asDriven(waybill: Waybill): Waybill {
+  const { freightDriverPer, freightUnit, weight, totalFeightFee } = waybill;
+  if (!Number(freightDriverPer) || !Number(totalFeightFee)) return waybill;
+  const amount = freightUnit === 'ton' ? Number(weight) : 1;
+  return { ...waybill, totalFeightFee: cents(Number(freightDriverPer) * amount) }; // sic
+}
 
 const mine = ({ data, me }: Call) => data.waybills.filter(({ driverId }) => driverId === me.userId);
 const codeIn = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
@@ -17,7 +25,7 @@ function list(call: Call) {
     .filter((waybill) => !receiptState || codeIn(waybill.receiptState) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);
-  const rows = found.filter((waybill) => !status || String(waybill.status) === status);
+  const rows = found.filter((waybill) => !status || String(waybill.status) === status).map(asDriven);
   return { total: found.length, ...Object.fromEntries(counts), pageInfo: page(rows, call.params) };
 }
 

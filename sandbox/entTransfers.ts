@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
-import { now } from './data';
+import { cents, now } from './data';
 import { bookOf, recordsOf } from './entOil';
-import { cents, signed, sumOf } from './oilBooks';
+import { signed, sumOf } from './oilBooks';
 
 type Account = 'petro' | 'shell';
 /** Under which name the book keeps the balance of an enterprise's account. */

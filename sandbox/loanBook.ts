@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Data, now, personByMobile, type Row } from './data';
+import { cents, type Data, now, personByMobile, type Row } from './data';
 
 /** One instalment; with a time of payment it is paid. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
@@ -23,7 +23,6 @@ export type Loan = {
 
 export const money = (amount: number) => amount.toFixed(2);
 export const total = (lines: readonly Line[]) => lines.reduce((sum, line) => sum + line.principal + line.interest, 0);
-const cents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Equal shares of the principal, each month with the interest on what was still owed. */
 export function instalments(id: string, amount: number, period: number, firstDue = dayjs().add(1, 'month')): Line[] {

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { placeOf } from './carriage';
+import { picturesByPlate } from './certification';
 import { type Data, type Row, type Waybill } from './data';
 import { durationText, mileageOf, reportOf, staysOf, type TrackPoint, trackOf } from './driving';
 import { bookOf, carOf, carsOf, kinds, settingsOf } from './fleetBook';
@@ -278,7 +279,8 @@ export const monitoring: Answers = {
       services.set(carId, appliedFor);
     },
     addEnterpriseCar: addVehicle,
-    getCarPictureByCarNo: (call) => papersOf(call.data, carOf(call, call.params.carId).carId),
+    getCarPictureByCarNo: (call) =>
+      call.params.carId ? papersOf(call.data, carOf(call, call.params.carId).carId) : picturesByPlate(call),
     updateCarLicense: renew(0),
     updateCarRoadTransPermit: renew(1),
   }),

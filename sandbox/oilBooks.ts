@@ -1,8 +1,6 @@
 import { type Answer, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
+import { cents, now, type Row } from './data';
 
-/** Money in yuan without the dust of binary fractions. */
-export const cents = (money: number) => Math.round(money * 100) / 100;
 export const signed = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
 /** Whether a record has one of the codes that a filter asks for; no codes ask for all. */
@@ -28,7 +26,9 @@ export function moveMoney(call: Call, book: Ledger, card: Card, money: number, [
   if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
   card.balanceMoney = cents(card.balanceMoney + money);
   book.balances.set(book.key, left);
-  const record = { createTime: now(), businessDetailVO: { ...card, ...detail, updateUserName: call.me.name } };
+  const holder = call.data.people.find(({ userId }) => userId === card.userId);
+  const whose = { userName: holder?.name, mobile: holder?.wholeMobile, updateUserName: call.me.name };
+  const record = { createTime: now(), businessDetailVO: { ...card, ...whose, ...detail } };
   book.accountChanges.unshift({
     ...record,
     enterpriseAccountChangeId: call.data.nextId(),

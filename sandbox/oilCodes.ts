@@ -64,6 +64,7 @@ export const writeOff: Answer = (call) => {
   const amount = ticket.amount / 100;
   const driver = data.people.find(({ userId }) => userId === code.userId) ?? me;
   const account = oil.accounts.find(({ userAccountId }) => userAccountId === code.accountId);
+  if (account ? account.state !== 1 : holderOf(call, code).status === 'Y') refuse('司机的油卡已禁用');
   const balance = account ? account.balanceMoney : holderOf(call, code).ownerBalance;
   if (balance < amount) {
     code.status = account ? 3 : 6;

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
+import { cents, now, type Row } from './data';
 import { balanceOf, bookOf } from './entOil';
-import { cents, chosen, codeOf, membersOf, signed, sumOf, within } from './oilBooks';
+import { chosen, codeOf, membersOf, signed, sumOf, within } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
-import { now, type Row } from './data';
+import { cents, now, type Row } from './data';
 import { ways } from './entOilSamples';
-import { cents, chosen, codeOf, within } from './oilBooks';
+import { chosen, codeOf, within } from './oilBooks';
 import { type OilCard, oilTransaction } from './oilSamples';
 
 const driverBy = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
@@ -168,7 +168,8 @@ const energy = answers('energy', {
       const isFound = JSON.stringify(one).includes(params.nameOrMobileOrCarNo ?? '');
       return one.enterpriseId === enterprise.enterpriseId && isAsked && isFound && within(params, one.createTime);
     });
-    const pumpMoneyTotal = cents(rows.reduce((sum, one) => sum + Number(one.oilPumpAmount), 0));
+    const approved = rows.filter(({ status }) => status.code === 2);
+    const pumpMoneyTotal = cents(approved.reduce((sum, one) => sum + Number(one.oilPumpAmount), 0));
     return { pageInfo: page(rows, params), pumpMoneyTotal, pumpNum: rows.length };
   },
   'POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut': ({ data, enterprise, params }) => {
@@ -208,7 +209,8 @@ const energy = answers('energy', {
         mobile: one.driverMobile,
         createTime: one.writeOffTime,
       }));
-    const verificationTotal = cents(rows.reduce((sum, { amount }) => sum + Number(amount), 0));
+    const paid = rows.filter(({ verificationStatus }) => verificationStatus.code === 1);
+    const verificationTotal = cents(paid.reduce((sum, { amount }) => sum + Number(amount), 0));
     return { pageInfo: page(rows, params), verificationTotal, verificationNum: rows.length };
   },
 });

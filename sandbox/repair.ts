@@ -1,6 +1,6 @@
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
-import { cents, chosen, codeOf, within } from './oilBooks';
+import { cents, now, type Row } from './data';
+import { chosen, codeOf, within } from './oilBooks';
 import { type Order, repairPeople, stations } from './repairBook';
 import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
 

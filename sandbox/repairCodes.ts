@@ -1,6 +1,5 @@
 import { type Call, refuse } from './answers';
-import { now, type Row } from './data';
-import { cents } from './oilBooks';
+import { cents, now, type Row } from './data';
 import { type Code, type Order, repairBook, repairPeople } from './repairBook';
 
 export const bookOf = ({ data }: Call) => repairBook(data);

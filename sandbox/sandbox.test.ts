@@ -51,10 +51,22 @@ test.each([
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
 
+test('what is empty comes as null, also what only other rows of the same list have', async () => {
+  const dispatcher = phone();
+  await dispatcher.logIn(accounts.enterprise.mobile);
+  const { data } = await dispatcher.get('supply-app-api/api/v1/waybillAbnormalReport/pageReport?auditStatus=1');
+  expect(data).toMatchObject({
+    list: [
+      { trailerNo: '云A3127挂', pictures: null, reason: null },
+      { trailerNo: null, pictures: expect.anything(), reason: expect.anything() },
+    ],
+  });
+});
+
 test('a newcomer applies, is approved by the dispatcher, and leaves again', async () => {
   const newcomer = phone();
   const dispatcher = phone();
-  expect((await newcomer.logIn(accounts.newcomer.mobile)).type).toBe('');
+  expect((await newcomer.logIn(accounts.newcomer.mobile)).type).toBeNull();
   const { entName } = (await dispatcher.logIn(accounts.enterprise.mobile)).enterpriseInfo;
 
   const search = async () =>

@@ -1,5 +1,5 @@
 import { answers, type Call, page, refuse } from './answers';
-import { carriedWaybills, publishedWaybills, serviceFeeOf } from './carriage';
+import { carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 
 /** How a freight was paid; the waybills that were paid together share it. */
@@ -15,6 +15,17 @@ const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseI
 
 /** 0 before the waybill is finished, 1 while its freight is owed, 2 when it is paid. */
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
+
+/** What a company still has to do: vehicles under way for others, and what it owes. */
+export function owedBy(company: Parameters<typeof carriedWaybills>[0]) {
+  const [published, carried] = [publishedWaybills(company), carriedWaybills(company)];
+  const owed = (waybills: Waybill[]) => waybills.filter((one) => stateOf(one) === 1).length;
+  return {
+    goingWaybillNum: carried.filter(isLeft).length,
+    waitForFreight: owed(published),
+    payforService: owed([...new Set([...published, ...carried])]),
+  };
+}
 
 function rowOf(data: Data, waybill: Waybill) {
   const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
@@ -45,9 +56,7 @@ function rowOf(data: Data, waybill: Waybill) {
 /** The waybills that the caller's company has published or carried, as far as they are delivered. */
 function ownOf(call: Call) {
   const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
-  return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(({ status }) =>
-    [3, 4].includes(status),
-  );
+  return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(isDelivered);
 }
 
 function costs(call: Call) {

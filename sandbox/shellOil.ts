@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
-import { cents, signed } from './oilBooks';
+import { cents, now, type Row } from './data';
+import { signed } from './oilBooks';
 
 const station = (
   code: string,

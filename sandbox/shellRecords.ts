@@ -1,7 +1,7 @@
 import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
+import { cents, now, type Row } from './data';
 import { bookOf, recordsOf } from './entOil';
-import { cents, chosen, codeOf, signed, sumOf } from './oilBooks';
+import { chosen, codeOf, signed, sumOf } from './oilBooks';
 import { balanceOf, isInternal, keyOf, kinds } from './shellEnterprise';
 
 const recharge = { code: 1, name: '充值' };
@@ -36,7 +36,12 @@ const orders: Answer = (call) => {
   );
   return {
     verificationRecordListVOS: page(rows, call.params),
-    verificationMoney: signed(sumOf(rows, 'amount')),
+    verificationMoney: signed(
+      sumOf(
+        rows.filter((one) => codeOf(one.verificationStatus) === 2),
+        'amount',
+      ),
+    ),
     verificationNum: rows.length,
   };
 };

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, type Call, refuse } from './answers';
-import { carriedWaybills, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
+import { carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Row, type Waybill } from './data';
 
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
@@ -10,7 +10,12 @@ const counts = ({ status }: Waybill) => status !== 5;
 const weightOf = ({ weight }: Waybill) => Number(weight) || 0;
 
 /** One value for each day or month of the range, and their total. */
-function series({ params }: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) {
+function series(
+  { params }: Call,
+  waybills: Waybill[],
+  valueOf: (waybill: Waybill) => number,
+  timeField: 'createTime' | 'loadingEndTime' = 'createTime',
+) {
   const unit = params.type === 'monthrange' ? 'month' : 'day';
   const last = dayjs(params.endTime);
   const x: string[] = [];
@@ -18,7 +23,7 @@ function series({ params }: Call, waybills: Waybill[], valueOf: (waybill: Waybil
     x.push(at.format('YYYY-MM-DD'));
   }
   const within = (day: string) =>
-    waybills.filter((one) => counts(one) && dayjs(String(one.createTime)).startOf(unit).format('YYYY-MM-DD') === day);
+    waybills.filter((one) => counts(one) && dayjs(String(one[timeField])).startOf(unit).format('YYYY-MM-DD') === day);
   return {
     x,
     value: Object.fromEntries(x.map((day) => [day, sum(within(day), valueOf)])),
@@ -64,6 +69,9 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 }
 
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
+/** Money is owed for what has arrived, from then on. */
+const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
+  series(call, waybills.filter(isDelivered), valueOf, 'loadingEndTime');
 
 /** The vehicles of one source, for whoever publishes or carries it. */
 function ofSource(call: Call) {
@@ -79,11 +87,11 @@ export const statistics = answers('supply', {
   listCyOrderSourceStatistics: (call) => ranking(call, carriedWaybills(call)),
   pageTyOrderSourceStatistics: (call) => wholeRanking(call, publishedWaybills(call)),
   pageCyOrderSourceStatistics: (call) => wholeRanking(call, carriedWaybills(call)),
-  statisticsForEnterpriseWaybillFreight: (call) => series(call, publishedWaybills(call), tenThousands),
-  statisticsForFreightPayee: (call) => series(call, carriedWaybills(call), tenThousands),
+  statisticsForEnterpriseWaybillFreight: (call) => owed(call, publishedWaybills(call), tenThousands),
+  statisticsForFreightPayee: (call) => owed(call, carriedWaybills(call), tenThousands),
   statisticsForService(call) {
     const published = publishedWaybills(call);
-    return series(call, published.length ? published : carriedWaybills(call), serviceFeeOf);
+    return owed(call, published.length ? published : carriedWaybills(call), serviceFeeOf);
   },
   statisticsForCarNumCyTotal(call) {
     const { waybills } = ofSource(call);

@@ -1,7 +1,9 @@
 import { answers, type Call, page, refuse } from './answers';
 import { demandCertification } from './certification';
 import { type Car, now, type Report } from './data';
+import { asDriven } from './driverWaybills';
 import { receiptsOf } from './receipts';
+import { owedBy } from './settlement';
 import { surplusOf } from './sourceReplies';
 
 const waybillOf = ({ data, me, params }: Call) =>
@@ -21,9 +23,7 @@ export const supply = answers('supply', {
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
     waitGetSourceNum: data.sources.filter((one) => one.status === 4 && surplusOf(one)).length,
-    goingWaybillNum: data.waybills.length,
-    waitForFreight: 4,
-    payforService: 1,
+    ...owedBy({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
   }),
 
@@ -54,7 +54,7 @@ export const supply = answers('supply', {
     data.waybills
       .filter(({ driverId, status }) => driverId === me.userId && status < 4)
       // Nothing is due any more for what has been delivered.
-      .map((waybill) => (waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
+      .map((waybill) => asDriven(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
   acceptWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
@@ -77,7 +77,7 @@ export const supply = answers('supply', {
       .filter(({ createTime }) => createTime)
       .map(({ type, addr, details }) => ({ type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
     const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
-    return { ...found, ...names, ticks };
+    return { ...(found.driverId === me.userId ? asDriven(found) : found), ...names, ticks };
   },
 
   // Waybill exceptions

@@ -56,6 +56,7 @@ function configValue(origin: string, code: string) {
 
 const personView = ({ password: _, driverState, ...person }: Person) => ({
   ...person,
+  custId: person.userId,
   mobile: masked(person.wholeMobile),
 });
 

@@ -119,7 +119,7 @@ function sign(call: Call) {
   if (!call.data.files.has(call.params.signatureFileId ?? '')) refuse('没有收到签名');
   Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
   const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);
-  if (car) car.contractNo = contract.contractNo;
+  if (car) Object.assign(car, { contractNo: contract.contractNo, contractCustId: call.me.userId });
   return shown(call, contract);
 }
 

@@ -1,6 +1,7 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { isUnder } from './contracts';
-import { type Row, type Waybill } from './data';
+import { cents, type Row, type Waybill } from './data';
+import { asDriven } from './driverWaybills';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -31,7 +32,8 @@ const detailOf = (waybill: Waybill) => ({
   roads: ((waybill.roads ?? []) as Row[]).map((stop, index) => ({ id: `s${index}`, type: index ? 2 : 1, ...stop })),
   statusNew: waybill.status,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
-  ticks: waybill.ticks ?? (waybill.status > 2 ? [{ fileUrl: 'photo_receipt_blue,photo_receipt_green' }] : []),
+  ticks:
+    waybill.ticks ?? ([3, 4].includes(waybill.status) ? [{ fileUrl: 'photo_receipt_blue,photo_receipt_green' }] : []),
 });
 
 /** Whether a field holds the text that was searched for; no text fits all. */
@@ -90,10 +92,11 @@ export const waybills: Answers = {
     getWaybillDetail: (call) => detailOf(waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(waybillOf(call)),
     // Drivers open the same page.
-    getTransportDetaill: ({ me, data, params }) =>
-      detailOf(
-        (me && data.waybills.find(({ transportId }) => transportId === params.transportId)) || refuse('没有这张运单'),
-      ),
+    getTransportDetaill({ me, data, params }) {
+      const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
+      if (!found) return refuse('没有这张运单');
+      return detailOf(found.driverId === me.userId ? asDriven(found) : found);
+    },
     deleteTransportOrder(call) {
       const waybill = waybillOf(call);
       if (waybill.status > 3) refuse(`${stateNames[waybill.status]}的运单不能作废`);
@@ -116,7 +119,7 @@ export const waybills: Answers = {
       const { transportId: _, ...terms } = call.body as Row;
       const amount = waybill.freightUnit === 'ton' ? Number(waybill.weight) : 1;
       const total = Number(terms.freightConsignorPer) * amount;
-      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: total || '' }); // sic
+      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: cents(total) || '' }); // sic
     },
   }),
 };

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { now, type Row } from './data';
-import { cents, chosen, within } from './oilBooks';
+import { cents, now, type Row } from './data';
+import { chosen, within } from './oilBooks';
 import { bookOf, found, holds, pause, saleShown } from './wholesaleBook';
 import { brandOf, brands, lists, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
 

@@ -1,6 +1,5 @@
 import { type Call, refuse } from './answers';
-import { type Data, now } from './data';
-import { cents } from './oilBooks';
+import { cents, type Data, now } from './data';
 import { brandOf, brands, newBook, type Sale, saleOf, stateOf, type WholesaleBook } from './wholesaleSamples';
 
 /** How long the platform, and the banks, take for what people do there; who looks after his contract or transfer finds it done the next time. */

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, page, refuse } from './answers';
-import { now, type Row } from './data';
-import { cents, chosen, within } from './oilBooks';
+import { cents, now, type Row } from './data';
+import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
 import { bookOf, found, holds, saleShown } from './wholesaleBook';
 import { pick, stateOf, type Take } from './wholesaleSamples';

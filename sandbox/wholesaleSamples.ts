@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Row } from './data';
-import { cents } from './oilBooks';
+import { cents, type Row } from './data';
 
 export type Code = { code: number; name: string };
 const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));

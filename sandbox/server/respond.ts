@@ -93,13 +93,17 @@ function findAnswer(answers: Answers, asked: string) {
 
 const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value);
 
-/** Like the platform's services: null stands for whatever is empty, and what one row of a list has, all of them have. */
-function emptyAsNull(_: string, value: unknown): unknown {
+/**
+ * Like the platform's services: null stands for whatever is empty, and what one row has, all rows of its list have. Only
+ * `list`, by which most of them name the rows of a page, comes as it is.
+ */
+function emptyAsNull(name: string, value: unknown): unknown {
   if (value === undefined || value === '') return null;
   if (!Array.isArray(value)) return value;
+  if (!value.length) return name === 'list' ? value : null;
   const fields = value.filter(isRecord).flatMap((row) => Object.keys(row as object));
   const none = Object.fromEntries(fields.map((field) => [field, null]));
-  return value.length ? value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row)) : null;
+  return value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row));
 }
 
 async function reply({ data, answers }: Service, request: IncomingMessage, { pathname, searchParams }: URL) {
@@ -139,7 +143,8 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   if (service.dist && (await sendBuilt(service.dist, path, request, response))) return;
 
   const result = await reply(service, request, url);
-  const { body, type } = result instanceof Raw ? result : new Raw(JSON.stringify(result, emptyAsNull), 'application/json');
+  const { body, type } =
+    result instanceof Raw ? result : new Raw(JSON.stringify(result, emptyAsNull), 'application/json');
   // A late reply tells how things stood when it was asked for.
   if (service.delay) await setTimeout(service.delay);
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.

@@ -3,14 +3,17 @@ import { delimiter, join } from 'node:path';
 
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
 
-/** A phone of the width that most users have. It keeps still: a press on something that moves can end beside it. */
+/**
+ * A phone of the width that most users have. It keeps still: a press on something that moves can end beside it. Its clock is
+ * that of the sandbox beside it.
+ */
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,
   hasTouch: true,
   reducedMotion: 'reduce',
   locale: 'zh-CN',
-  timezoneId: 'Asia/Shanghai',
+  timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
 
 export const noBrowser = 'no browser on PATH (chromium, google-chrome) nor in BROWSER_PATH';

@@ -1,4 +1,5 @@
 import { tables } from '../../app/api/tables';
+import { withoutNulls } from '../../app/request/reply';
 import { cache } from '../../app/storage/keys';
 import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
 
@@ -12,6 +13,7 @@ export async function sessionOf(platform: string, account: AccountName): Promise
     const [method, path] = line.split(' ');
     const body = method === 'POST' ? JSON.stringify(params) : undefined;
     const reply = (await (await fetch(`${platform}/${path}`, { method, headers, body })).json()) as Reply<Data>;
+    withoutNulls(reply);
     if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
     return reply.data;
   }

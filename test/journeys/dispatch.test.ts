@@ -1,17 +1,23 @@
 import { journey } from './journey';
 
-journey('a dispatcher sends a vehicle for an order and finds its waybill', async ({ page, tap, logIn }) => {
-  await logIn('enterprise');
-  await page.getByText('调度派车', { exact: true }).first().click();
-  await page.getByText('云岭水泥一厂').first().click();
-  await page.getByRole('button', { name: '立即派车' }).click();
-  await tap('云AK6612');
-  await tap('确认调度');
-  await page.getByPlaceholder('请输入计划发货量').fill('32');
-  await tap('确认');
+journey(
+  'a dispatcher sends a vehicle for an order and finds its waybill, and so does its driver',
+  async ({ page, tap, logIn }) => {
+    await logIn('enterprise');
+    await page.getByText('调度派车', { exact: true }).first().click();
+    await page.getByText('云岭水泥一厂').first().click();
+    await page.getByRole('button', { name: '立即派车' }).click();
+    await tap('云AD5821');
+    await tap('确认调度');
+    await page.getByPlaceholder('请输入计划发货量').fill('32');
+    await tap('确认');
 
-  await page.getByText('已运输:32吨').click();
-  await page.getByText('云AK6612').waitFor();
-  await page.getByText('马文涛').waitFor();
-  await page.getByText('待接单').waitFor();
-});
+    await page.getByText('已运输:32吨').click();
+    await page.getByText('云AD5821').waitFor();
+    await page.getByText('李建国').waitFor();
+    await page.getByText('待装货').waitFor();
+
+    await logIn('driver');
+    await page.getByText('装货报备', { exact: true }).nth(1).waitFor();
+  },
+);
