@@ -24,7 +24,8 @@ export function LongButton({ text = '确定', onClick, disabled = false, process
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    if (Date.now() - lastTap.current < lockTime) return;
+    // Also after the phone's clock was set back.
+    if (Math.abs(Date.now() - lastTap.current) < lockTime) return;
     lastTap.current = Date.now();
     return press();
   }

@@ -1,13 +1,19 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-const secondsUntil = (end: number) => Math.max(0, Math.round((end - Date.now()) / 1000));
+type Wait = { end: number; seconds: number };
+
+/** More than the whole wait is left only when the phone's clock was set back: then nobody has to wait any longer. */
+function secondsLeft({ end, seconds }: Wait) {
+  const left = Math.max(0, Math.round((end - Date.now()) / 1000));
+  return left > seconds ? 0 : left;
+}
 
 /** Seconds until another code may be asked for by SMS. */
 export const codeWait = 60;
 
 /** Counts seconds down by the clock, so that a phone that slept does not count too long. */
 export function useCountdown(onEnd?: () => void) {
-  const [end, setEnd] = useState<number | null>(null);
+  const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);
   const newestEnd = useRef(onEnd);
   useLayoutEffect(() => {
@@ -15,21 +21,21 @@ export function useCountdown(onEnd?: () => void) {
   });
 
   useEffect(() => {
-    if (end === null) return;
+    if (!wait) return;
     const timer = setInterval(() => {
-      const seconds = secondsUntil(end);
+      const seconds = secondsLeft(wait);
       setLeft(seconds);
       if (seconds > 0) return;
-      setEnd(null);
+      setWait(null);
       newestEnd.current?.();
     }, 1000);
     return () => clearInterval(timer);
-  }, [end]);
+  }, [wait]);
 
   const start = (seconds: number, since = Date.now()) => {
-    const until = since + seconds * 1000;
-    setLeft(secondsUntil(until));
-    setEnd(until);
+    const next = { end: since + seconds * 1000, seconds };
+    setLeft(secondsLeft(next));
+    setWait(next);
   };
-  return { counting: end !== null, left, start, stop: () => setEnd(null) };
+  return { counting: wait !== null, left, start, stop: () => setWait(null) };
 }

@@ -64,7 +64,7 @@ export function SendMsgCode({
   // A countdown that still runs is taken up once, when the screen opens.
   useOnce(() => {
     const since = sentAt.get(id);
-    if (since !== undefined && Date.now() - since < count * 1000) countFrom(since);
+    if (since !== undefined && Math.abs(Date.now() - since) < count * 1000) countFrom(since);
   });
 
   useHandle(props.ref, {

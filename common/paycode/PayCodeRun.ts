@@ -121,9 +121,9 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // By the clock: a phone that slept in between must not go on with an old code.
+    // By the clock: a phone that slept in between must not go on with an old code, nor one whose clock was set back.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
-    if (left > 0) this.set({ seconds: left - 1 });
+    if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
     else void this.renew();
   };
 

@@ -15,6 +15,9 @@ export type OilPermission = {
   resultMsg?: string;
 };
 
+/** The platform's texts tell the time of China, also to a phone that keeps another. */
+const instantOf = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
+
 /** Hours are not cut at a day: a wait of 26 hours is no wait of two. */
 export function waitText(milliseconds: number) {
   const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
@@ -30,7 +33,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
   const { canOilTime, resultMsg } = canOilStatus;
   const [now, setNow] = useState(Date.now);
   const isAsking = useRef(false);
-  const left = dayjs(canOilTime).valueOf() - now;
+  const left = instantOf(canOilTime) - now;
 
   useEvery(canOilTime ? 1000 : null, async () => {
     setNow(Date.now());

@@ -78,10 +78,11 @@ function Content(props: PetroCodePanelProps) {
 
 /** What the card of the oil company shows: its pay code, or why there is none. */
 export function PetroCodePanel(props: PetroCodePanelProps) {
-  const { cards, account } = props;
+  const { cards, account, failed } = props;
+  const unknown = failed ? '油卡加载失败' : '油卡加载中...';
   const button = {
     icon: 'iconCompanyGray',
-    text: account?.entName || '暂无可用油卡',
+    text: account === undefined ? unknown : account?.entName || '暂无可用油卡',
     note: `换卡(${cards.petro.length}张)`,
     onClick: () => goTo('OilPlatformEnterpriseSelect', { currentEnterprise: account, current: 0 }),
   } as const;

@@ -121,7 +121,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
                   enterpriseId: account.enterpriseId,
                   userAccountId: account.userAccountId,
                 })
-              : tip('暂无油卡')
+              : tip(account === null ? '暂无油卡' : '油卡尚未加载，请稍后重试')
           }
         />
       )}
