@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react';
+
 import { config } from '@/app/config';
 import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
@@ -17,7 +19,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
 });
 
-test('notifications count once the user has agreed, and each of them once', () => {
+test('notifications count once the user has agreed, and each of them once', async () => {
   const listeners: ((notification: PushNotification) => void)[] = [];
   const consent: boolean[] = [];
   standIn({
@@ -43,7 +45,7 @@ test('notifications count once the user has agreed, and each of them once', () =
   notify('notificationArrived', { BusinessType: 'waybill' });
   expect([moves, asked]).toEqual([[], []]);
   notify('notificationOpened', { BusinessType: 'waybill' });
-  expect(moves).toEqual([{ routeName: 'DriverTab' }]);
+  await waitFor(() => expect(moves).toEqual([{ routeName: 'DriverTab' }]));
 });
 
 test.each([
@@ -53,8 +55,8 @@ test.each([
   [['sourceNotice', '2', '1'], { routeName: 'DriverSourceDetail', id: '7' }],
   [['orderSoure', '2', '2'], undefined],
   [['sourceNotice', '1', '1'], undefined],
-])('a message about %j opens its screen', ([BusinessType, messageType, status], expected) => {
-  store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
+])('a message about %j opens its screen', async ([BusinessType, messageType, status], expected) => {
+  await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
   expect(moves).toEqual(expected ? [expected] : []);
 });
 

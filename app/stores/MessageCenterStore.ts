@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { push } from '@/app/host';
-import { goTo, resetTo, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 
 import { businessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
@@ -142,14 +142,9 @@ export class MessageCenterStore {
     return reply;
   }
 
-  /** Opens what a message or a tapped notification is about. */
-  goTo({ BusinessType, messageType, status, id }: BusinessData) {
-    if (BusinessType === 'waybill') return resetTo('DriverTab');
-    const is = (type: string, kind: string, state: string) =>
-      BusinessType === type && messageType === kind && status === state;
-    if (is('orderSoure', '1', '1')) goTo('SupplySharingMyPublish'); // sic
-    if (is('orderSoure', '1', '2')) goTo('SupplySharingReleaseSource', { id, status, type: 'edit' });
-    if (is('orderSoure', '2', '1')) goTo('SupplySharingSourceDetail', { id });
-    if (is('sourceNotice', '2', '1')) goTo('DriverSourceDetail', { id });
+  /** Opens what a tapped notification is about. */
+  async goTo(about: BusinessData) {
+    const { openBusiness } = await import('@/app/live/openMessage');
+    openBusiness(about);
   }
 }

@@ -5,5 +5,4 @@ export { HomeFrame } from './HomeFrame';
 export { entriesOf, homeMenu, shownOf } from './menu';
 export { MenuCell } from './MenuCell';
 export { type DrawerActions, openEnterprises } from './openEnterprises';
-export { openMessageGroup } from './openMessageGroup';
 export { useMenuReload } from './useMenuReload';

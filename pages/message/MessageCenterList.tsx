@@ -9,7 +9,7 @@ import { Colors } from '@/app/theme';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
-import { openMessage, type PlatformMessage } from './parts/openMessage';
+import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 

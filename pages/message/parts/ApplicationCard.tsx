@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, QVTag, Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { recordIn } from './recordIn';
+import { recordIn } from '@/app/utils/recordIn';
 
 export type TodoItem = {
   dealId: string | number;

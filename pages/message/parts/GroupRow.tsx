@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MessageGroup } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVBadge, Text, Touchable } from '@/common';
-import { openMessageGroup } from '@/common/home';
+import { openMessageGroup } from '@/app/live/openMessage';
 import { Picture } from '@/images';
 
 import { groupIcon } from './groups';

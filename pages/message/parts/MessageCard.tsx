@@ -5,10 +5,8 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { messageIcon } from './groups';
-import type { PlatformMessage } from './openMessage';
+import { isAboutRecord, type PlatformMessage } from '@/app/live/openMessage';
 import { timeLabel } from './timeLabel';
-
-const groupsWithDetails = ['soure', 'SOURE_NOTICE', 'VERIFY_NOTICE']; // sic
 
 type MessageCardProps = { groupCode: string; message: PlatformMessage; onOpen: () => unknown };
 
@@ -29,7 +27,7 @@ export function MessageCard({ groupCode, message, onOpen }: MessageCardProps) {
             <Text style={styles.content}>{messageContent}</Text>
           </View>
         </View>
-        {groupsWithDetails.includes(groupCode) ? (
+        {isAboutRecord(groupCode) ? (
           <View style={styles.footer}>
             <Text style={styles.details}>查看详情</Text>
             <Picture name="iconRightGray" size={px2dp(28)} />

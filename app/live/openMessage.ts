@@ -1,0 +1,77 @@
+import { api } from '@/app/api';
+import { goTo, resetTo, tip } from '@/app/navigation';
+import type { BusinessData } from '@/app/stores';
+import { recordIn } from '@/app/utils/recordIn';
+
+// Where messages lead: those of a list, a tapped notification, and the groups in which they come.
+
+export type PlatformMessage = {
+  messageNo: string;
+  messageTitle?: string;
+  /** Plain text. */
+  messageContent?: string;
+  createTime?: string;
+  /** Empty while unread. */
+  readTime?: string | null;
+  /** JSON text of what the message is about. */
+  extralJson?: string; // sic
+};
+
+/** What a verification notice is about: a fuel report, an expense, or a waybill with its receipt. */
+type Verified = { typeParentCode: string; id: string; transportNo: string };
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => entities[sign]);
+
+const receiptDone = 4;
+
+async function openReceipt({ id, transportNo }: Partial<Verified>) {
+  const reply = await api.supply.getTransportDetaill<{ receiptState?: { code?: number } }>({ transportId: id });
+  if (!reply.success) return tip(reply.msg);
+  if (reply.data?.receiptState?.code === receiptDone) return tip('此回单已完成，无需重新上传');
+  goTo('ReceiptEdit', { routerFrom: '', transportNo });
+}
+
+function openVerified(about: Partial<Verified>) {
+  const { typeParentCode, id } = about;
+  const routerFrom = 'MessageCenterList';
+  if (typeParentCode === 'receipt') return openReceipt(about);
+  if (typeParentCode === 'oilCost' || typeParentCode === 'ureaCost') {
+    return goTo('DriverAddOilReportDetail', { detail: { costOilId: id }, routerFrom });
+  }
+  goTo('DriverExpenseReportDetail', { detail: { costVerifyId: id }, routerFrom });
+}
+
+/** News of cargo sources and waybills, also in a tapped notification. */
+export function openBusiness({ BusinessType, messageType, status, id }: BusinessData) {
+  if (BusinessType === 'waybill') return resetTo('DriverTab');
+  const is = (type: string, kind: string, state: string) =>
+    BusinessType === type && messageType === kind && status === state;
+  if (is('orderSoure', '1', '1')) goTo('SupplySharingMyPublish'); // sic
+  if (is('orderSoure', '1', '2')) goTo('SupplySharingReleaseSource', { id, status, type: 'edit' });
+  if (is('orderSoure', '2', '1')) goTo('SupplySharingSourceDetail', { id });
+  if (is('sourceNotice', '2', '1')) goTo('DriverSourceDetail', { id });
+}
+
+/** The groups whose messages are about a record; any other message is an article. */
+const ways: Partial<Record<string, (about: object) => unknown>> = {
+  soure: openBusiness, // sic
+  SOURE_NOTICE: openBusiness, // sic
+  VERIFY_NOTICE: openVerified,
+};
+export const isAboutRecord = (groupCode: string) => groupCode in ways;
+
+/** Opens what a message is about, or the message itself as an article. */
+export function openMessage(groupCode: string, { messageTitle, messageContent, extralJson }: PlatformMessage) {
+  const open = ways[groupCode];
+  if (!open) return goTo('CustAgreement', { title: messageTitle, content: `<p>${escaped(messageContent)}</p>` });
+  const about = recordIn(extralJson);
+  return about && open(about);
+}
+
+/** A group opens by its code: member applications, waybill exceptions, or a list of messages. */
+export function openMessageGroup(groupCode = '') {
+  if (groupCode === '4') goTo('ToDoCenterList', { groupCode });
+  else if (groupCode === 'YCCL') goTo('ToDoCenterProblemList');
+  else goTo('MessageCenterList', { groupCode });
+}
