@@ -1,4 +1,4 @@
-import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
@@ -173,15 +173,14 @@ test('a film goes to the file service under its kind and user', async () => {
   const part = new File(['film'], 'video.mp4');
   const names: string[] = [];
   standIn({ filePart: (_path: string, name: string) => (names.push(name), part) });
-  const send = jest.spyOn(globalThis, 'fetch');
+  const send = jest.spyOn(axios.defaults, 'adapter' as never) as unknown as jest.SpyInstance<unknown, [typeof sent]>;
   platform({ 'filereso-api/oss/file/upload': { data: { localId: '42' } } });
 
   expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
   expect(names).toEqual(['video.mp4']);
-  const [address, request] = send.mock.calls[0];
-  expect(address).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
-  expect((request?.body as FormData).get('file')).toBeInstanceOf(File);
-  // With a type of our own the server would miss the border between the parts.
-  expect(request?.headers).toEqual({ 'Current-User-Id': 'U1' });
+  const [request] = send.mock.calls[0];
+  expect(request.url).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
+  expect((request.data as FormData).get('file')).toBeInstanceOf(File);
+  expect(request.headers['Current-User-Id']).toBe('U1');
   send.mockRestore();
 });

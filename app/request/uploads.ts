@@ -1,9 +1,11 @@
+import axios from 'axios';
+
 import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart, within } from '@/app/host';
 import { currentUserId } from '@/app/storage';
 
-import { needed } from './reply';
+import { needed, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
@@ -13,18 +15,22 @@ const filmPatience = 1_800_000;
 
 type Upload = { directory: string; path: string; name: string; userId?: string };
 
-async function send({ directory, path, name, userId }: Upload, signal: AbortSignal) {
+async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
-  // The platform's own fetch names the content type itself, since only it knows the border between the parts.
-  const reply = await fetch(`${config.host}${filePaths.upload}${directory}`, {
-    method: 'POST',
+  // Not by the toolkit's own `fetch`: it refuses a part that only says where the file lies. The content type is left to
+  // the phone or browser, since only it knows the border between the parts.
+  const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
-    body,
     signal,
+    validateStatus: null,
   });
-  return needed<Uploaded>(reply.json());
+  // A gateway on the way may answer with a page of its own.
+  if (typeof data !== 'object') throw new Error('The file service has not answered');
+  return data;
 }
+
+const send = (file: Upload, signal: AbortSignal) => needed(post(file, signal));
 
 const upload = (file: Upload, limit = photoPatience) => within(limit, (signal) => send(file, signal));
 
