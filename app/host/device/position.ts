@@ -1,9 +1,11 @@
 import type { Point } from '../datum';
 
-/** Where the phone is, as its satellites tell; nothing when that is refused or cannot be found out. */
+import { mayLocate } from './mayLocate';
+
+/** Where the phone is; nothing when that is refused or cannot be found out. */
 export async function readPosition(): Promise<Point | undefined> {
+  if (!(await mayLocate())) return undefined;
   const location = await import('expo-location');
-  if (!(await location.requestForegroundPermissionsAsync()).granted) return undefined;
   try {
     return (await location.getCurrentPositionAsync({ accuracy: location.Accuracy.Balanced })).coords;
   } catch {

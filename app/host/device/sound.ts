@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import { tip } from '../connect';
 
-import { missingPermission } from './permissions';
+import { isPermitted, missingPermission } from './permissions';
 
 const speech = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
 const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
@@ -12,8 +12,9 @@ const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
 /** Starts a recording and gives the function that ends it; nothing when the microphone is refused. */
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
-  const { AudioModule, requestRecordingPermissionsAsync, setAudioModeAsync } = await import('expo-audio');
-  if (!(await requestRecordingPermissionsAsync()).granted) {
+  const audio = await import('expo-audio');
+  const { AudioModule, setAudioModeAsync } = audio;
+  if (!(await isPermitted(audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
     tip(missingPermission('麦克风'));
     return undefined;
   }

@@ -1,0 +1,93 @@
+package com.tarnvik.position
+
+import android.annotation.SuppressLint
+import android.content.Context
+import android.location.Location
+import android.location.LocationListener
+import android.location.LocationManager
+import android.os.Bundle
+import android.os.Handler
+import android.os.Looper
+import android.os.SystemClock
+import expo.modules.kotlin.Promise
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+private const val FRESH = 60_000L
+private const val USABLE = 600_000L
+private const val COLD_START = 40_000L
+
+/** Asks the system itself where the phone is: many phones sold in China lack the Google services that expo-location asks. */
+class PositionModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("SystemPosition")
+
+    // The source is "gps" or "network"; nothing comes back when it is switched off, forbidden or finds nothing in time.
+    AsyncFunction("locate") { source: String, patience: Double, promise: Promise ->
+      val manager = appContext.reactContext?.getSystemService(Context.LOCATION_SERVICE) as? LocationManager
+      if (manager == null) {
+        promise.resolve(null)
+      } else {
+        Search(manager, source, promise).start(patience.toLong())
+      }
+    }
+  }
+}
+
+/** One look for the position. All of it runs on the main thread, so that it answers exactly once. */
+private class Search(
+  private val manager: LocationManager,
+  private val source: String,
+  private val promise: Promise
+) : LocationListener {
+  private val main = Handler(Looper.getMainLooper())
+  private var known: Location? = null
+  private var hasAnswered = false
+
+  @SuppressLint("MissingPermission")
+  fun start(patience: Long) {
+    main.post {
+      try {
+        known = manager.getLastKnownLocation(source)
+        if (isYounger(FRESH) || !manager.isProviderEnabled(source)) {
+          answer()
+        } else {
+          manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
+          main.postDelayed({ answer() }, patience)
+          // A receiver that was off for long needs half a minute: what it finds late is there for the next question.
+          main.postDelayed({ manager.removeUpdates(this) }, COLD_START)
+        }
+      } catch (e: Exception) {
+        // The permission may just have been taken away, and some phones have no such source.
+        answer()
+      }
+    }
+  }
+
+  private fun isYounger(age: Long) =
+    known?.let { SystemClock.elapsedRealtime() - it.elapsedRealtimeNanos / 1_000_000 < age } ?: false
+
+  private fun answer() {
+    if (hasAnswered) return
+    hasAnswered = true
+    val found = known
+    if (found == null || !isYounger(USABLE)) {
+      promise.resolve(null)
+    } else {
+      promise.resolve(mapOf("latitude" to found.latitude, "longitude" to found.longitude))
+    }
+  }
+
+  override fun onLocationChanged(location: Location) {
+    known = location
+    manager.removeUpdates(this)
+    answer()
+  }
+
+  // Before Android 11 the system calls these as well, and ends an app that lacks them.
+  override fun onProviderEnabled(provider: String) {}
+  override fun onProviderDisabled(provider: String) {}
+
+  @Deprecated("Deprecated in Java")
+  override fun onStatusChanged(provider: String?, status: Int, extras: Bundle?) {}
+}
