@@ -11,6 +11,7 @@ export function Image({ source, ...props }: ImageProps) {
     const box = { width, height, accessibilityLabel, style: style as StyleProp<ViewStyle> };
     return <Picture source={source} {...box} />;
   }
-  // Photos are shrunk while they are read: a full-size one does not fit into a cheap phone's memory several times.
-  return <PlainImage resizeMethod="resize" {...props} source={source} />;
+  // Photos are shrunk while they are read: a full-size one does not fit into a cheap phone's memory several times. On
+  // Android a picture would fade in, and one that is captured just then, as a poster with its QR code, comes out pale.
+  return <PlainImage resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
 }

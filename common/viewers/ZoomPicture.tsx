@@ -16,6 +16,9 @@ type ZoomPictureProps = {
 };
 
 const most = 4;
+// Android ends an app that draws a photo of 26 megapixels. Three times the screen stays sharp when it is zoomed; the types do
+// not know of it yet.
+const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
 /** Where the picture stands; it never leaves the screen by more than the zoom has put outside. */
@@ -88,6 +91,7 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
             <Image
               source={{ uri }}
               resizeMode="contain"
+              {...shrunk}
               onLoad={() => setState('there')}
               onError={() => setState('failed')}
               style={styles.picture}
