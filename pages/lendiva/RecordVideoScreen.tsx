@@ -53,7 +53,13 @@ export function RecordVideoScreen() {
   const offset = round * (1 - (ticks ?? 0) / longest);
   return (
     <View style={styles.page}>
-      <RNRecordVideoView ref={view} isBack={isBack} enableTorch={hasLight} style={StyleSheet.absoluteFill} />
+      <RNRecordVideoView
+        ref={view}
+        isBack={isBack}
+        enableTorch={hasLight}
+        onFail={() => setTicks(undefined)}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.back, { top: top + 8 }]}>
         <BackImageOn icon="white" />
       </View>

@@ -5,7 +5,13 @@ export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 
 /** Takes a picture of a view and gives its path. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
-  const { captureRef } = await import('react-native-view-shot');
+  const [{ captureRef }, { File, Paths }] = await Promise.all([
+    import('react-native-view-shot'),
+    import('expo-file-system'),
+  ]);
   const path = await captureRef(view, { format: 'png', quality: 1, ...options, result: 'tmpfile' });
-  return path.startsWith('/') ? `file://${path}` : path;
+  const picture = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
+  // Android may have put it where other apps can read it.
+  await new File(path.startsWith('/') ? `file://${path}` : path).move(picture);
+  return picture.uri;
 }

@@ -1,3 +1,7 @@
+// Where the packages put what they record, photograph and copy; the rest lies in the cache itself.
+const folders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImagePicker'];
+const day = 86_400_000;
+
 /** Files of the phone. A path is a whole address, to be handed on as it is. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
@@ -24,6 +28,16 @@ export const files = {
     const { File, Paths } = await import('expo-file-system');
     const file = new File(path);
     if (path.startsWith(Paths.cache.uri) && file.exists) file.delete();
+  },
+
+  /** Deletes what former runs have left behind: a system clears no cache before it runs short of storage itself. */
+  async tidy() {
+    const { Directory, File, Paths } = await import('expo-file-system');
+    const isOld = (entry: object) => entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day;
+    for (const name of folders) {
+      const folder = new Directory(Paths.cache, name);
+      if (folder.exists) for (const entry of folder.list()) if (isOld(entry)) entry.delete();
+    }
   },
 };
 

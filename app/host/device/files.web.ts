@@ -21,6 +21,8 @@ export const files = {
   async forget(path: string) {
     drop(path);
   },
+
+  async tidy() {},
 };
 
 /** One file of a multipart upload; the server tells its kind by the file's own type. */

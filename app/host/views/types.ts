@@ -69,7 +69,12 @@ export type WatermarkCameraProps = Props;
 export type WatermarkCameraHandle = ViewHandle<WatermarkCommands>;
 
 export type RecordVideoCommands = LifeCycle & { startRecording: undefined; stopRecording: undefined };
-export type RecordVideoProps = Props<{ isBack?: boolean; enableTorch?: boolean }>;
+export type RecordVideoProps = Props<{
+  isBack?: boolean;
+  enableTorch?: boolean;
+  /** A recording has ended without a film; the user knows. */
+  onFail?: () => void;
+}>;
 export type RecordVideoHandle = ViewHandle<RecordVideoCommands>;
 
 export type ScanCommands = LifeCycle & {

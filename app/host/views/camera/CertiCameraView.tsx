@@ -31,9 +31,9 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
 
   async function takePhoto() {
     setBusy(true);
-    const filePath = await shoot(camera.current);
+    const photo = await shoot(camera.current);
     setBusy(false);
-    if (filePath) sendHostEvent('CAMERA_RESULT', { filePath });
+    if (photo) sendHostEvent('CAMERA_RESULT', { filePath: photo.path });
   }
 
   return (

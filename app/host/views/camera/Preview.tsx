@@ -1,49 +1,81 @@
 import { Camera, CameraView, type CameraViewProps } from 'expo-camera';
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, AppState, Linking, Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-import { missingPermission } from '../../device/permissions';
+import { isPermitted, missingPermission } from '../../device/permissions';
 import { Label } from '../../dialogs/Label';
 
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
   /** Called once when the user does not let the app use the camera. */
   onRefused?: () => void;
+  /** What else has to be known before the camera opens. */
+  beforeOpen?: () => Promise<void>;
   /** Stands over the picture, and only there. */
   children?: ReactNode;
 };
 
 const noCamera = '相机打不开，请检查是否被其他应用占用';
+// While another app holds the camera, Android says nothing at all.
+const patience = 8_000;
+
+// Enough to read a licence or a receipt. Left alone, Android takes all that the camera has: 12 megapixels and more, which a
+// cheap phone turns and compresses for seconds. An iPhone chooses well by itself.
+const pictureSize = Platform.select({ android: '2560x1920' });
 
 /** What the camera sees, filling its place; where there is no picture, the reason. */
-export function Preview({ ref, onRefused, children, ...camera }: PreviewProps) {
+export function Preview({ ref, onRefused, beforeOpen, onCameraReady, children, ...camera }: PreviewProps) {
   const [state, setState] = useState<'asking' | 'open' | 'refused' | 'broken'>('asking');
+  const [isLate, setLate] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
-  const ask = useEffectEvent(async (how: 'requestCameraPermissionsAsync' | 'getCameraPermissionsAsync') => {
-    const isOpen = await Camera[how]().then(
-      ({ granted }) => granted,
-      () => false,
-    );
+  const enter = useEffectEvent(async (permission: Promise<boolean>) => {
+    const isOpen = await permission.catch(() => false);
+    if (isOpen) {
+      await beforeOpen?.();
+      timer.current = setTimeout(() => setLate(true), patience);
+    }
     setState(isOpen ? 'open' : 'refused');
     if (!isOpen && state === 'asking') onRefused?.();
   });
   const isRefused = state === 'refused';
-  useEffect(() => void ask('requestCameraPermissionsAsync'), []);
+  useEffect(() => {
+    void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
+  }, []);
   useEffect(() => {
     if (!isRefused) return;
     // The user may come back from the phone's settings with the permission.
     const subscription = AppState.addEventListener('change', (now) => {
-      if (now === 'active') void ask('getCameraPermissionsAsync');
+      if (now === 'active') void enter(Camera.getCameraPermissionsAsync().then(({ granted }) => granted));
     });
     return () => subscription.remove();
   }, [isRefused]);
 
+  function ready() {
+    clearTimeout(timer.current);
+    setLate(false);
+    onCameraReady?.();
+  }
+
   if (state === 'open') {
     return (
       <>
-        <CameraView {...camera} ref={ref} style={StyleSheet.absoluteFill} onMountError={() => setState('broken')} />
+        <CameraView
+          pictureSize={pictureSize}
+          {...camera}
+          ref={ref}
+          style={StyleSheet.absoluteFill}
+          onCameraReady={ready}
+          onMountError={() => setState('broken')}
+        />
+        {isLate && (
+          <View style={styles.reason} pointerEvents="none">
+            <Label style={styles.text}>{noCamera}</Label>
+          </View>
+        )}
         {children}
       </>
     );

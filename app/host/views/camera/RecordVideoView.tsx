@@ -1,5 +1,5 @@
 import type { CameraView } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tip } from '../../connect';
@@ -10,17 +10,20 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { askForSound, openFilm } from './film';
 import { Preview } from './Preview';
 
+// An iPhone says that its camera is ready, and only then connects what a film needs.
+const settling = 500;
+
 /** The camera's picture alone; the screen around it says when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
-  const { style, isBack = true, enableTorch = false } = props;
+  const { style, isBack = true, enableTorch = false, onFail } = props;
   const camera = useRef<CameraView>(null);
   const place = useRef<View>(null);
   const isMounted = useRef(true);
-  /** Unknown until the camera is open. */
-  const [hasSound, setHasSound] = useState<boolean>();
+  const [hasSound, setHasSound] = useState(false);
+  const [isReady, setReady] = useState(false);
   /** Number of the recording that is wanted; 0 for none. */
   const [take, setTake] = useState(0);
-  const running = hasSound === undefined ? 0 : take;
+  const running = isReady ? take : 0;
 
   useCommands(props, ({ id, name }) => {
     if (name === 'startRecording') setTake((current) => current || id);
@@ -34,6 +37,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
     };
   }, []);
 
+  const onFailed = useEffectEvent(() => onFail?.());
   useEffect(() => {
     if (!running) return;
     const film = openFilm(camera.current, place.current);
@@ -41,7 +45,11 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
       .then(({ path }) => path)
       .then(
         (path) => isMounted.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
-        () => isMounted.current && tip('录制失败，请重试'),
+        () => {
+          if (!isMounted.current) return;
+          tip('录制失败，请重试');
+          onFailed();
+        },
       )
       .finally(() => setTake((current) => (current === running ? 0 : current)));
     return () => {
@@ -54,10 +62,14 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
       <Preview
         ref={camera}
         mode="video"
+        // Good enough for a face and its words, and some megabytes to upload instead of a hundred.
+        videoQuality="720p"
+        videoBitrate={2_000_000}
         mute={!hasSound}
         facing={isBack ? 'back' : 'front'}
         enableTorch={enableTorch}
-        onCameraReady={() => askForSound().then(setHasSound)}
+        beforeOpen={async () => setHasSound(await askForSound())}
+        onCameraReady={() => setTimeout(() => setReady(true), settling)}
       />
     </View>
   );

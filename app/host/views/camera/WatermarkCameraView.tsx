@@ -7,6 +7,7 @@ import { Colors } from '@/app/theme';
 
 import { tip } from '../../connect';
 import { takePicture } from '../../device/capture';
+import { files } from '../../device/files';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
 import { type CurrentPosition, MapModule } from '../../modules/MapModule';
@@ -16,7 +17,7 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { CameraKey, KeyPicture, Shutter } from './keys';
 import { PlateSheet } from './PlateSheet';
 import { Preview } from './Preview';
-import { shoot } from './shoot';
+import { type Photo, shoot } from './shoot';
 import { Stamp, type StampText } from './stamp';
 
 type Origin = HostEvents['waterHistory']['pageType'];
@@ -57,10 +58,19 @@ function useClock() {
   return time;
 }
 
+/** The same sheet lying on its side, as a wide photo needs it: it reaches beyond the screen, but is captured whole. */
+const turned = ({ width, height }: { width: number; height: number }) => ({
+  left: (width - height) / 2,
+  top: (height - width) / 2,
+  width: height,
+  height: width,
+});
+
 /** Takes photos that carry their time, place and vehicle. */
 export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps & CommandProps) {
   const camera = useRef<CameraView>(null);
   const sheet = useRef<View>(null);
+  const [room, setRoom] = useState({ width: 0, height: 0 });
   const { top, bottom } = useSafeAreaInsets();
   const [pageType, setPageType] = useState<Origin>({});
   const [plates, setPlates] = useState<string[]>([]);
@@ -70,7 +80,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   /** Until the camera is open, and while a photo gets its watermark. */
   const [isBusy, setBusy] = useState(true);
   /** The photo that is just getting its watermark, then the last one that has it. */
-  const [raw, setRaw] = useState<StampText & { path: string }>();
+  const [raw, setRaw] = useState<StampText & Photo>();
   const [last, setLast] = useState<StampText & { path: string }>();
   const position = usePosition();
   const address = position.addressDetail ?? '';
@@ -88,8 +98,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
   async function takePhoto() {
     setBusy(true);
-    const path = await shoot(camera.current);
-    if (path) setRaw({ path, time: Date.now(), address, carNo });
+    const photo = await shoot(camera.current);
+    if (photo) setRaw({ ...photo, time: Date.now(), address, carNo });
     else setBusy(false);
   }
 
@@ -112,6 +122,11 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     } catch {
       tip('拍照失败，请重试');
     }
+    endStamping();
+  }
+
+  function endStamping() {
+    if (raw) files.forget(raw.path).catch(() => undefined);
     setRaw(undefined);
     setBusy(false);
   }
@@ -128,11 +143,22 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
   return (
     <View style={[styles.page, style]}>
-      <View style={styles.view}>
+      <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         <Preview ref={camera} onCameraReady={() => setBusy(false)} />
-        <View ref={sheet} collapsable={false} style={styles.sheet}>
+        <View ref={sheet} collapsable={false} style={[styles.sheet, raw?.isWide && turned(room)]}>
           {raw && (
-            <Image source={{ uri: raw.path }} style={StyleSheet.absoluteFill} resizeMode="cover" onLoad={stamp} />
+            <Image
+              source={{ uri: raw.path }}
+              style={StyleSheet.absoluteFill}
+              resizeMode="cover"
+              // Android tells of a picture when it begins to show it; one that fades in would be captured black.
+              fadeDuration={0}
+              onLoad={stamp}
+              onError={() => {
+                tip('拍照失败，请重试');
+                endStamping();
+              }}
+            />
           )}
           <Stamp {...(raw ?? { time, address, carNo })} position={position} />
         </View>

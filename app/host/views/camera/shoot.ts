@@ -22,14 +22,18 @@ async function nextPhoto(camera: CameraView | null) {
   }
 }
 
-/** Takes a photo and gives its path; tells when it could not be taken. */
-export async function shoot(camera: CameraView | null): Promise<string | undefined> {
+/** A photo that was taken with the phone held sideways is wide, also where the app itself stays upright. */
+export type Photo = { path: string; isWide: boolean };
+
+/** Takes a photo; tells when it could not be taken. */
+export async function shoot(camera: CameraView | null): Promise<Photo | undefined> {
   try {
     const photo = await nextPhoto(camera);
     if (!photo) throw new Error('The camera shows nothing');
     // A browser gives the picture itself in place of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
-    return data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
+    const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
+    return { path, isWide: photo.width > photo.height };
   } catch {
     tip('拍照失败，请重试');
     return undefined;
