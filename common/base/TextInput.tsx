@@ -1,5 +1,5 @@
 import type { ComponentProps, Ref } from 'react';
-import { StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
+import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
@@ -8,8 +8,30 @@ const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
 /**
+ * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
+ * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
+ */
+function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
+  const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
+  const isComposed = Platform.OS !== 'web' && value !== undefined && keyboardType === 'default' && !secureTextEntry;
+  if (!isComposed || !maxLength) return { maxLength };
+  return {
+    maxLength: undefined,
+    onChangeText(text) {
+      const isTooLong = text.replace(/[a-z]/g, '').length > maxLength;
+      onChangeText?.(isTooLong ? text.slice(0, maxLength) : text);
+    },
+    onEndEditing(event) {
+      const { text } = event.nativeEvent;
+      if (text.length > maxLength) onChangeText?.(text.slice(0, maxLength));
+      onEndEditing?.(event);
+    },
+  };
+}
+
+/**
  * A text field without font scaling; a browser adds no outline, shows the placeholder paler than what is typed, and
- * lets a narrow place hold it.
+ * lets a narrow place hold it. Whoever changes a text while it is typed ends its composition: do that when it is used.
  */
 export const TextInput = ({ style, ...props }: Props) => (
   <PlainTextInput
@@ -17,6 +39,7 @@ export const TextInput = ({ style, ...props }: Props) => (
     placeholderTextColor={Colors.text3}
     onFocus={darkStatusBar}
     {...props}
+    {...lengthOf(props)}
     style={[styles.input, style]}
   />
 );

@@ -34,7 +34,9 @@ export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle
         style={[styles.field, { height: rows * 30 }, style]}
       />
       {maxLength > 0 ? (
-        <Text style={styles.count}>{countsDown ? maxLength - text.length : `${text.length}/${maxLength}`}</Text>
+        <Text style={styles.count}>
+          {countsDown ? Math.max(0, maxLength - text.length) : `${text.length}/${maxLength}`}
+        </Text>
       ) : null}
     </View>
   );

@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
 import { BottomSheet } from '../layers/BottomSheet';
 
-import { isPlate } from './plateRule';
+import { isPlate, plateOf } from './plateRule';
 
 type PlateEditModalProps = {
   isShow?: boolean;
@@ -19,10 +19,11 @@ type PlateEditModalProps = {
 
 /** A sheet in which a plate number is typed; a wrong one does not leave it. */
 export function PlateEditModal({ isShow = false, changeIsShow, determine }: PlateEditModalProps) {
-  const [plate, setPlate] = useState('');
+  const [typed, setTyped] = useState('');
   const [isWrong, setIsWrong] = useState(false);
 
   function confirm() {
+    const plate = plateOf(typed);
     setIsWrong(!isPlate(plate));
     if (!isPlate(plate)) return tip('车牌号不正确');
     changeIsShow(false);
@@ -39,11 +40,11 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
         <View style={styles.row}>
           <Text style={styles.label}>车牌号</Text>
           <TextInput
-            value={plate}
+            value={typed}
             autoCapitalize="characters"
             placeholder="请输入车牌号"
             maxLength={7}
-            onChangeText={setPlate}
+            onChangeText={setTyped}
             style={styles.input}
           />
         </View>

@@ -14,7 +14,6 @@ import {
   QVTextArea,
   Row,
   SelectTag,
-  Text,
   Upload,
 } from '@/common';
 import type { Customer } from '@/common/customers';
@@ -96,9 +95,10 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
           <QVTextArea
             placeholder="请输入备注"
             value={customer.remarks ?? ''}
-            onChangeText={(text) => change({ remarks: text.slice(0, longestRemark) })}
+            maxLength={longestRemark}
+            countsDown
+            onChangeText={(remarks) => change({ remarks })}
           />
-          <Text style={styles.left}>{Math.max(0, longestRemark - (customer.remarks ?? '').length)}</Text>
         </View>
 
         <GradientFoldTitle title="营业执照" />
@@ -128,5 +128,4 @@ const styles = StyleSheet.create({
   label: { width: px2dp(220) },
   kinds: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
   block: { padding: px2dp(32), paddingBottom: px2dp(20), backgroundColor: Colors.fill1 },
-  left: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
 });

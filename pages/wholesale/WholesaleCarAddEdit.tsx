@@ -8,7 +8,7 @@ import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, tellRefusal } from '
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
-import { carBody, carFault, type CarForm, pumps } from './vehicles';
+import { asWritten, carBody, carFault, type CarForm, pumps } from './vehicles';
 
 const newCar: CarForm = { carNo: '', driverName: '', driverMobile: '', idCard: '' };
 
@@ -37,9 +37,10 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     );
   }
   async function save() {
-    const fault = carFault(form);
+    const car = asWritten(form);
+    const fault = carFault(car);
     if (fault) return tip(fault);
-    const reply = await api.wholesale.editTransportDriver(carBody(form));
+    const reply = await api.wholesale.editTransportDriver(carBody(car));
     if (mayBeDone(reply)) sendEvent('refrashWhoCarList');
     if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
@@ -54,7 +55,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
           required
           maxLength={7}
           value={form.carNo}
-          onChange={(text) => change({ carNo: text.trim().toUpperCase() })}
+          onChange={(carNo) => change({ carNo })}
           style={styles.row}
         />
         {choices.map((choice) => (
@@ -92,7 +93,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
           required
           maxLength={18}
           value={form.idCard}
-          onChange={(idCard) => change({ idCard: idCard.toUpperCase() })}
+          onChange={(idCard) => change({ idCard })}
           style={styles.row}
         />
       </ScrollView>

@@ -1,6 +1,6 @@
 import { type SaleOrder, amountOf } from './sales';
 import { businessParts, takeBody, takeFault } from './takes';
-import { carFault, type CarForm } from './vehicles';
+import { asWritten, carFault, type CarForm } from './vehicles';
 
 const order = { takeType: { code: 3, name: '自提' } };
 const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
@@ -56,4 +56,5 @@ test('a vehicle needs a driver whom the depot can tell by his papers', () => {
   expect(carFault(car)).toBeUndefined();
   expect(carFault({ ...car, idCard: '5301111985' })).toBe('请输入正确的司机身份证号');
   expect(carFault({ ...car, carNo: 'A6D218' })).toBe('车牌号不正确');
+  expect(asWritten({ ...car, carNo: ' 云a6d218', idCard: '53011119850412661x ' })).toEqual(car);
 });

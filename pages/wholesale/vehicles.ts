@@ -1,5 +1,5 @@
 import { _ } from '@/app/utils';
-import { isPlate } from '@/common/plate/plateRule';
+import { isPlate, plateOf } from '@/common/plate/plateRule';
 
 type Entry = { code: number | string; name: string };
 
@@ -20,6 +20,13 @@ export const pumps = [
   { val: '1', name: '带泵' },
   { val: '2', name: '不带泵' },
 ];
+
+/** The form as its papers have it, whatever letters were typed. */
+export const asWritten = (form: CarForm): CarForm => ({
+  ...form,
+  carNo: plateOf(form.carNo),
+  idCard: form.idCard?.trim().toUpperCase(),
+});
 
 /** The first thing that is missing or wrong. */
 export function carFault({ carNo, tonnage, compartment, isPump, driverName, driverMobile, idCard }: CarForm) {

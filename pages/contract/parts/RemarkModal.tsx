@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, QVTextArea, Text } from '@/common';
+import { BottomSheet, QVTextArea } from '@/common';
 
 export const longestRemark = 200;
 
@@ -9,16 +9,15 @@ type RemarkFieldProps = { remark?: string | null; changeRemark: (text: string) =
 
 /** A remark, and how many characters are left for it. */
 export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输入备注' }: RemarkFieldProps) => (
-  <View style={styles.box}>
-    <QVTextArea
-      accessibilityLabel="备注"
-      placeholder={placeholder}
-      value={remark ?? ''}
-      onChangeText={(text) => changeRemark(text.slice(0, longestRemark))}
-      containerStyle={styles.field}
-    />
-    <Text style={styles.left}>{Math.max(0, longestRemark - (remark ?? '').length)}</Text>
-  </View>
+  <QVTextArea
+    accessibilityLabel="备注"
+    placeholder={placeholder}
+    value={remark ?? ''}
+    maxLength={longestRemark}
+    countsDown
+    onChangeText={changeRemark}
+    containerStyle={styles.box}
+  />
 );
 
 type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisible: () => void };
@@ -32,6 +31,4 @@ export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkMo
 
 const styles = StyleSheet.create({
   box: { margin: px2dp(32), padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
-  field: { backgroundColor: 'transparent' },
-  left: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
 });

@@ -10,12 +10,12 @@ const longest = 500;
 
 /** The opinion in words, with what is left of its length. */
 export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string) => void }) {
-  const [length, setLength] = useState(0);
+  const [text, setText] = useState('');
   return (
     <View style={section.box}>
       <View style={section.head}>
         <Text style={section.title}>意见或建议</Text>
-        <Text style={section.note}>{`你还可以输入 ${longest - length} 字`}</Text>
+        <Text style={section.note}>{`你还可以输入 ${Math.max(0, longest - text.length)} 字`}</Text>
       </View>
       <TextInput
         multiline
@@ -23,9 +23,10 @@ export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string)
         placeholder="请留下您的宝贵意见或建议"
         placeholderTextColor={Colors.text3}
         textAlignVertical="top"
-        onChangeText={(text) => {
-          setLength(text.length);
-          onChangeText(text);
+        value={text}
+        onChangeText={(typed) => {
+          setText(typed);
+          onChangeText(typed);
         }}
         style={styles.field}
       />
