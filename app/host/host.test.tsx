@@ -56,20 +56,6 @@ test('a picture chosen in a browser is uploaded as the file it is; a cancel call
   expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
 });
 
-test('several pictures bring their data only while that fits into memory', async () => {
-  chooseFiles('a', 'b', 'c');
-  const lists: unknown[] = [];
-  await DataModule.chooseImageMulit(2, (json) => lists.push(JSON.parse(json)));
-  await DataModule.chooseImageMulit(100, (json) => lists.push(JSON.parse(json)));
-  expect(lists).toEqual([
-    [
-      { path: 'blob:a', base64: btoa('a') },
-      { path: 'blob:b', base64: btoa('b') },
-    ],
-    [{ path: 'blob:a' }, { path: 'blob:b' }, { path: 'blob:c' }],
-  ]);
-});
-
 test('watermark photos wait until they are reported as uploaded', async () => {
   const kept = async () => {
     let photos: WaterPhotoRecord[] = [];

@@ -28,9 +28,9 @@ type AnnexFieldsProps = {
   directory?: string;
 };
 
-function filesOfItem({ fileUrl, imageBase64s = '' }: AnnexItem): AttachedFile[] {
-  const thumbnails = imageBase64s.split(',');
-  return fileIds(fileUrl).map((fileId, i) => ({ fileId, ...(thumbnails[i] && { imageBase64: thumbnails[i] }) }));
+function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
+  const paths = localPaths.split(',');
+  return fileIds(fileUrl).map((fileId, i) => ({ fileId, path: paths[i] }));
 }
 
 const many = 100;
@@ -64,7 +64,7 @@ export function AnnexFields({
   const changeFiles = (position: number) => (files: AttachedFile[]) =>
     change(position, {
       fileUrl: joinFiles(files),
-      imageBase64s: files.map((file) => file.imageBase64 ?? '').join(),
+      localPaths: files.map((file) => file.path ?? '').join(),
     });
 
   return (

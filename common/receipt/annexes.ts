@@ -16,7 +16,7 @@ export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[
 
 /** The items as a new report sends them, tied to the settings by one of their ids; the platform gives them new ones. */
 export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
-  items.map(({ imageBase64s: _, ...item }) => ({
+  items.map(({ localPaths: _, ...item }) => ({
     ...item,
     annexBusinessRelationId: '',
     annexUploadConfigItemId: item[idField] ?? item.annexUploadConfigItemId,

@@ -27,7 +27,7 @@ test.each([
 test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
   const items = [
-    { ...photo, itemProperty: { code: 2, name: '必填' }, imageBase64s: 'AAAA' },
+    { ...photo, itemProperty: { code: 2, name: '必填' }, localPaths: 'file://a' },
     { curName: '装车', itemType: 2, itemProperty: 2 },
     { curName: '路况', itemType: 1, itemProperty: 1 },
   ];

@@ -24,8 +24,8 @@ export type AnnexItem = {
   itemId?: string;
   annexBusinessRelationId?: string;
   annexUploadConfigItemId?: string;
-  /** Thumbnails of the files in the same order, joined by commas; they stay on the phone. */
-  imageBase64s?: string;
+  /** Where files just picked lie on the phone, in the same order and joined by commas; the platform does not get it. */
+  localPaths?: string;
   configCode?: string;
 };
 
@@ -84,7 +84,7 @@ export const configCodeOf = ({ waybillType = 0, loadingStatus }: { waybillType?:
 
 /** The items as the platform stores them: bare codes, no thumbnails. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
-  items.map(({ imageBase64s: _, ...item }) => ({
+  items.map(({ localPaths: _, ...item }) => ({
     ...item,
     itemType: codeOf(item.itemType),
     itemProperty: codeOf(item.itemProperty),

@@ -15,7 +15,7 @@ export function UploadSourceSheet({ selectTypeMode = 1, onChange, selectImg }: U
   const close = () => onChange('isShowTypeSelect', false);
   const choose = (source: UploadSource) => () => {
     close();
-    selectImg(source);
+    return selectImg(source);
   };
   const watermark =
     selectTypeMode === 2

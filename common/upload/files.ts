@@ -1,7 +1,7 @@
 import { config } from '@/app/config';
 
-/** A file of a record: its id at the file service, and of one just picked the picture itself. */
-export type AttachedFile = { fileId: string; imageBase64?: string };
+/** A file of a record: its id at the file service, and of one just picked also where it lies on the phone. */
+export type AttachedFile = { fileId: string; path?: string };
 
 /** Records keep several file ids in one text, joined by commas; an empty one means no file. */
 export const fileIds = (text?: string | null) => (text ?? '').split(',').filter(Boolean);

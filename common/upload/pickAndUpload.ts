@@ -4,7 +4,7 @@ import { uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
 
-type Picked = { path: string; base64?: string };
+type Picked = { path: string };
 type PickOptions = {
   /** How many pictures may be picked at once. */
   most?: number;
@@ -46,7 +46,7 @@ async function sendAll(directory: string, picked: readonly Picked[], { kind, onL
     try {
       const reply = await send(directory, file, kind);
       if (reply.success) {
-        arrived.push({ fileId: reply.data.localId, ...(file.base64 && { imageBase64: file.base64 }) });
+        arrived.push({ fileId: reply.data.localId, path: file.path });
       } else refusal ??= reply.msg;
     } catch {
       unsent.push(file);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp, splitLineColorLightGray } from '@/app/theme';
@@ -21,13 +22,17 @@ type FileTileProps = {
 };
 
 /** One attached file, with the bar that takes it away where that is allowed. */
-export function FileTile({ file: { fileId, imageBase64 }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
-  const uri = imageBase64 ? `data:image/png;base64,${imageBase64}` : fileAddress(fileId, 202);
+export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
+  // A form that was kept as a draft may outlive the copies on the phone.
+  const [isGone, setGone] = useState(false);
+  const uri = path && !isGone ? path : fileAddress(fileId, 202);
   return (
     <View style={[styles.tile, itemStyle]}>
       <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>
         {isVideo ? <Picture name="iconPlayGray" size={32} /> : null}
-        {isVideo ? null : <Image source={{ uri }} resizeMode="cover" style={styles.photo} />}
+        {isVideo ? null : (
+          <Image source={{ uri }} resizeMode="cover" onError={() => setGone(true)} style={styles.photo} />
+        )}
       </Touchable>
       {onRemove ? (
         <Touchable accessibilityRole="button" hitSlop={{ top: 8 }} onPress={onRemove} style={styles.bar}>

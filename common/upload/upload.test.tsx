@@ -20,7 +20,7 @@ test('picked pictures are uploaded; what was refused is told and the rest stays'
   const replies = [{ data: { localId: 'f1' } }, { success: false, msg: '文件过大' }, { data: { localId: 'f3' } }];
   const { asked } = platform({ [service]: () => replies[asked.length - 1] });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
-    take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path, base64: path })))),
+    take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path })))),
   );
   standIn({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
   const { tips } = show(

@@ -92,7 +92,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     if (answer) return tip(answer);
 
     const isPassed = record.applyState?.code === 2;
-    const annexBusinessRelationList = items.map(({ imageBase64s: _, ...item }) => item);
+    const annexBusinessRelationList = items.map(({ localPaths: _, ...item }) => item);
     const whole = { ...record, annexBusinessRelationList };
     const linked = { ...whole, transportNoList: record.transportNo ? [record.transportNo] : null };
     const reply = await withProgress('提交中...', () => {

@@ -6,12 +6,12 @@ test('a browser that does not tell of a cancel leaves nobody waiting; a picture 
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
-  const cancelled = picker.pictures(undefined, 1, false);
+  const cancelled = picker.pictures(undefined, 1);
   touchPage();
   await jest.advanceTimersByTimeAsync(1000);
   expect(await cancelled).toEqual([]);
 
-  const taken = picker.pictures(undefined, 1, false);
+  const taken = picker.pictures(undefined, 1);
   touchPage();
   const input = document.querySelector('input')!;
   Object.defineProperty(input, 'files', { value: [new File([], 'a.jpg')] });

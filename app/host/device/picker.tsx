@@ -4,20 +4,32 @@ import { tip } from '../connect';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog } from '../dialogs/dialogs';
 
-import { missingPermission } from './permissions';
+import { isPermitted, missingPermission } from './permissions';
 
-export type PickedPicture = { path: string; base64?: string };
+export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
 
 /** Nothing when the user has cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   try {
     const picker = await import('expo-image-picker');
-    if (source === 'album') return (await picker.launchImageLibraryAsync(options)).assets;
-    if ((await picker.requestCameraPermissionsAsync()).granted) return (await picker.launchCameraAsync(options)).assets;
+    if (source === 'album') {
+      const forEverybody: ImagePickerOptions = {
+        // Left alone, iPhones hand over photos and films in formats that many browsers and Android phones cannot show.
+        preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+        videoExportPreset: picker.VideoExportPreset.H264_1280x720,
+      };
+      return (await picker.launchImageLibraryAsync({ ...options, ...forEverybody })).assets;
+    }
+    if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
+      return (await picker.launchCameraAsync(options)).assets;
+    }
     tip(missingPermission('相机'));
-  } catch {
-    tip(source === 'album' ? '无法打开相册' : '无法打开相机');
+  } catch (error) {
+    // Before Android 10 the camera app writes its photo where only this permission leads.
+    const isRefused = (error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS';
+    if (isRefused) tip(missingPermission('存储'));
+    else tip(source === 'album' ? '无法打开相册' : '无法打开相机');
   }
   return null;
 }
@@ -32,14 +44,14 @@ const sources: [PictureSource, string][] = [
 
 export const picker = {
   /** Without a source the user is asked for one. */
-  async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
+  async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const from =
       source ?? (await askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />));
     if (!from) return [];
-    const options: ImagePickerOptions = { mediaTypes: 'images', quality, base64: withBase64 };
+    const options: ImagePickerOptions = { mediaTypes: 'images', quality };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await pick(from, max > 1 ? { ...options, ...several } : options);
-    return (picked ?? []).map(({ uri, base64 }) => ({ path: uri, ...(base64 && { base64 }) }));
+    return (picked ?? []).map(({ uri }) => ({ path: uri }));
   },
 
   async video(): Promise<string | undefined> {

@@ -1,4 +1,4 @@
-import { addressOf, toBase64 } from './blobs';
+import { addressOf } from './blobs';
 import type { PickedPicture, PictureSource } from './picker';
 
 type Wish = { accept?: string; multiple?: boolean; capture?: string };
@@ -27,14 +27,10 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   });
 
 export const picker = {
-  async pictures(source: PictureSource | undefined, max: number, withBase64: boolean): Promise<PickedPicture[]> {
+  async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const capture = source === 'camera' ? 'environment' : undefined;
     const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
-    const describe = async (file: File) => ({
-      path: addressOf(file),
-      ...(withBase64 && { base64: await toBase64(file) }),
-    });
-    return Promise.all(chosen.slice(0, max).map(describe));
+    return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));
   },
 
   async video(): Promise<string | undefined> {

@@ -15,9 +15,6 @@ import { type WaterPhotoRecord, waterPhotos } from '../waterPhotos';
 
 export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
 
-// The text of more pictures than this does not fit into a cheap phone's memory.
-const mostInBase64 = 10;
-
 let updateOffered = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
@@ -48,11 +45,11 @@ export const DataModule = {
   },
 
   async chooseImage(callback: (path: string) => void, source?: PictureSource) {
-    const [picture] = await picker.pictures(source, 1, false);
+    const [picture] = await picker.pictures(source, 1);
     if (picture) callback(picture.path);
   },
   async chooseImageMulit(max: number, callback: (json: string) => void) {
-    const pictures = await picker.pictures('album', max, max <= mostInBase64);
+    const pictures = await picker.pictures('album', max);
     if (pictures.length) callback(JSON.stringify(pictures));
   },
   async chooseVideo(callback: (path: string) => void) {
