@@ -18,6 +18,8 @@ const moves: Move[] = [
   'goToNext',
   'leaveFor',
   'openAbove',
+  'home',
+  'goOnTo',
   'back',
   'backToLast',
   'backToTop',

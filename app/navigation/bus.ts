@@ -51,6 +51,8 @@ export type RootEvents = {
   'app:changed': undefined;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: leaveFor': { routeName: string } & AnyParams;
+  'router: home': { tabs: string[] };
+  'router: goOnTo': { routeName: string; rather?: string };
   'router: openAbove': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;

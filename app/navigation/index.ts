@@ -24,6 +24,8 @@ export {
   closePage,
   endProgress,
   goBack,
+  goHome,
+  goOnTo,
   goTo,
   goToNamed,
   hideOverlay,

@@ -9,6 +9,9 @@ type Params<Name extends RouteName> = {} extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
+/** A route that opens without any. */
+type WithoutParams<Name extends RouteName> = Params<Name> extends [params?: unknown] ? Name : never;
+
 /** Opens a route; one that is already on the stack is returned to, with the params merged into its own. */
 export function goTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
@@ -31,6 +34,19 @@ export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: P
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
 }
+
+/**
+ * Back to the home that this user has, which differs by role and by how he has come there: to the first of these tabs that
+ * it has, else as he has left it.
+ */
+export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
+
+/**
+ * Leads on from work that is done, and leaves nothing of it below: to a page that lies below or is a tab of this user's home;
+ * else it opens above that home. `rather` is a page to go to in its place, where the user has it.
+ */
+export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
+  msg.emit('router: goOnTo', { routeName, rather });
 
 export const goBack = () => msg.emit('router: back');
 

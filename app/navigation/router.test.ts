@@ -33,6 +33,25 @@ test.each<[string, string[], Move, string]>([
   expect(next.index).toBe(next.routes.length - 1);
 });
 
+const homeOf = (...tabs: string[]) => {
+  const home = stack('Home').routes[0];
+  return { ...home, state: { index: 0, routes: stack(...tabs).routes } };
+};
+test.each<[string, string[], Move, string, number]>([
+  ['to the tab that this home has', ['Form', 'Done'], { type: 'home', tabs: ['User', 'Mine'] }, 'Home', 1],
+  ['home as it is without such a tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
+  ['on to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
+  ['on to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  ['on to a list above the home', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  ['rather to the hall below', ['Hall', 'Form'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home Hall', 0],
+  ['on without a hall', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home', 1],
+])('after finished work it goes %s, and nothing of the work stays below', (_, above, move, after, tab) => {
+  const { routes } = stack('Home', ...above);
+  const next = nextStack({ index: above.length, routes: [homeOf('Main', 'Mine'), ...routes.slice(1)] }, move);
+  expect(names(next.routes)).toBe(after);
+  expect(next.routes[0].state?.index).toBe(tab);
+});
+
 test('only the way back leads to a form that was left open below its records', () => {
   const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });

@@ -12,6 +12,8 @@ export type StackState = { index: number; routes: StackRoute[] };
 export type Move =
   | { type: 'go'; name: string; params?: AnyParams }
   | { type: 'leaveFor'; name: string; params?: AnyParams }
+  | { type: 'home'; tabs: string[] }
+  | { type: 'goOnTo'; name: string; rather?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
@@ -64,6 +66,23 @@ function go({ routes }: StackState, name: string, params?: AnyParams) {
   return withRoutes([...routes.slice(0, found.at), tabs]);
 }
 
+const isOpen = ({ routes }: StackState, name: string) =>
+  routes.some((known, at) => known.name === name && !isKept(routes, at)) || Boolean(findTab(routes, name));
+
+/** The home alone: it lies at the bottom, whichever the user has. */
+const homeOf = ({ routes }: StackState) => withRoutes(routes.slice(0, 1));
+
+function goHome(state: StackState, tabs: string[]) {
+  const home = homeOf(state);
+  const tab = tabs.find((name) => isOpen(home, name));
+  return tab ? go(home, tab) : home;
+}
+
+function goOnTo(state: StackState, name: string, rather?: string) {
+  if (rather && isOpen(state, rather)) return go(state, rather);
+  return go(isOpen(state, name) ? state : homeOf(state), name);
+}
+
 function refreshed(state: StackState, name: string) {
   const at = state.routes.findIndex((known) => known.name === name);
   if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));
@@ -99,6 +118,10 @@ export function nextStack(state: StackState, move: Move): StackState {
       return go(state, move.name, move.params);
     case 'leaveFor':
       return go(back(state), move.name, move.params);
+    case 'home':
+      return goHome(state, move.tabs);
+    case 'goOnTo':
+      return goOnTo(state, move.name, move.rather);
     case 'openAbove':
       return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
     case 'back':

@@ -15,6 +15,8 @@ function moveTo(step: Move & { name: string }) {
 const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
   'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
   'router: leaveFor': ({ routeName, ...params }) => moveTo({ type: 'leaveFor', name: routeName, params }),
+  'router: home': ({ tabs }) => move({ type: 'home', tabs }),
+  'router: goOnTo': ({ routeName, rather }) => moveTo({ type: 'goOnTo', name: routeName, rather }),
   'router: openAbove': ({ routeName, ...params }) => moveTo({ type: 'openAbove', name: routeName, params }),
   'router: back': (payload) => move({ type: 'back', key: payload?.key }),
   'router: backToLast': () => move({ type: 'back' }),

@@ -10,6 +10,7 @@ const openers = {
   // A message to a driver.
   '': 'driver',
   TransportOrderMain: 'dispatcher',
+  TrandsportOrderDetail: 'dispatcher',
   DispatchOrderDetailAndWaybill: 'dispatcher',
   SupplySharingSourceAndCarriageDetail: 'carrier',
   SupplySharingSourceWaybillOrder: 'publisher',

@@ -71,7 +71,7 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
   expect(JSON.stringify(asked)).not.toContain('"123456"');
   expect(ended).toHaveBeenCalledTimes(1);
-  expect(went).toEqual([['goToNext', { routeName: 'DriverSourceMain' }]]);
+  expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]);
   msg.off('onWxPaySuccess', ended);
 });
 

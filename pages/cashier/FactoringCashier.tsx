@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
 import { useNoSwipeBack } from '@/app/host';
-import { closePage, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
+import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
 import { tellExpired } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -31,7 +31,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
 
   function finish() {
     msg.emit('onWxPaySuccess');
-    if (routerForm === 'DriverSourceMain') goTo('DriverSourceMain');
+    if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
     else leave();
   }
 

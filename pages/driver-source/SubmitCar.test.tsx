@@ -33,7 +33,7 @@ test('a vehicle has to be chosen; the sign-up leads to the waybills', async () =
   fireEvent.click(screen.getByText('云AD5821'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥118/吨');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
+  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder' }]]));
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
@@ -52,7 +52,7 @@ test('a sign-up without an answer leads to the waybills, where the driver sees w
   await screen.findByText(/可能已经抢单成功/);
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('查看记录'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
+  await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
 });
 
 test('a deposit for which the platform opens no cashier is not told as paid', async () => {
@@ -60,7 +60,7 @@ test('a deposit for which the platform opens no cashier is not told as paid', as
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('去支付'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'DriverWayOrder' }]]));
+  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder' }]]));
   expect(tips).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
 });
 

@@ -5,7 +5,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goTo, messageBox, type ScreenProps, sendEvent, tip, unlessGivenUp, useBusEvent } from '@/app/navigation';
+import {
+  goOnTo,
+  goTo,
+  messageBox,
+  openAbove,
+  type ScreenProps,
+  sendEvent,
+  tip,
+  unlessGivenUp,
+  useBusEvent,
+} from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -44,10 +54,10 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     setPayVisible(false);
     if (payVisible) await sheetGone();
   }
-  async function seeWaybills() {
+  async function seeWaybills(open: () => void) {
     await closeSheet();
     sendEvent('flist');
-    goTo('DriverWayOrder');
+    open();
   }
 
   async function signUp(car: DrivenCar) {
@@ -62,14 +72,15 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success) return tellRefusal(reply, seeWaybills, tip, '可能已经抢单成功');
+    if (!reply.success)
+      return tellRefusal(reply, () => seeWaybills(() => openAbove('DriverWayOrder')), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     if (!jumpData) {
       // A deposit that nobody could pay must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
-      return seeWaybills();
+      return seeWaybills(() => goOnTo('DriverWayOrder'));
     }
     await closeSheet();
     sendEvent('flist');

@@ -52,7 +52,7 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   expect(went.filter(([move]) => move === 'back')).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'CommonPersonTab' }]));
+  await waitFor(() => expect(went.at(-1)).toEqual(['home', { tabs: [] }]));
   expect(asked.at(-1)).toEqual([
     path(supply.uploadTick),
     {
@@ -92,8 +92,8 @@ test.each([
   expect(went).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  const place = routerFrom === publisher ? publisher : 'CommonPersonTab';
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: place }]));
+  const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
+  await waitFor(() => expect(went.at(-1)).toEqual(back));
   expect(tips.at(-1)).toBe('提交成功');
   expect(asked.filter(([asking]) => asking === path(service))).toHaveLength(times);
 });

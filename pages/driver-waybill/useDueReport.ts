@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
 import { type Opener, type Side, sideOf, unknownOpener } from '@/common/waybill';
@@ -26,9 +26,8 @@ const reporters: Record<Side, Reporter> = {
   driver: {
     send: 'uploadTick',
     leave() {
-      // The home may be a new page above this one, and a way back to the sent form would invite to send it again.
-      goBack();
-      returnTo('CommonPersonTab');
+      sendEvent('flist');
+      goHome();
     },
   },
   dispatcher: { send: 'uploadTickLegal', leave: (opener) => opener && returnTo(opener) },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useBackKey } from '@/app/host';
-import { resetTo } from '@/app/navigation';
+import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { HeaderKey, QVHeader, QVSafeAreaView, Text, Touchable, useDayState } from '@/common';
 import { Picture } from '@/images';
@@ -12,7 +12,7 @@ import { ReportRecords } from './parts/ReportRecords';
 import { noPick, ReportStatusSheet } from './parts/ReportStatusSheet';
 import { ReportTimeRangeSheet } from './parts/ReportTimeRangeSheet';
 
-const leave = () => resetTo('DriverTab');
+const leave = () => goHome();
 const first = {
   isShowTimeSelect: false,
   isShowTypeSelect: false,

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo } from '@/app/navigation';
+import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { listed, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -20,7 +20,7 @@ const icons: Record<string, PictureName | undefined> = {
 const mostInOneColumn = 6;
 
 // Not simply back: the records of a form lead here as well.
-const leave = () => goTo('DriverMain');
+const leave = () => goHome('DriverMain');
 
 function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
   const icon = icons[type.code ?? ''];

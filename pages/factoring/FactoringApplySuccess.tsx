@@ -1,4 +1,4 @@
-import { resetTo } from '@/app/navigation';
+import { goHome } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 /** The application for factoring is in; there is no way back into it. */
@@ -8,6 +8,6 @@ export const FactoringApplySuccess = () => (
     picture="iconBigSuccessGreen"
     title="提交成功"
     text="您的申请资料已提交，预计1-2个工作日出审核结果，请耐心等待。"
-    buttons={[{ text: '返回首页', onClick: () => resetTo('CommonEnterpriseTab') }]}
+    buttons={[{ text: '返回首页', onClick: () => goHome() }]}
   />
 );

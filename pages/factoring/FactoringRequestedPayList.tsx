@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { hideOverlay, leaveFor, messageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -40,7 +40,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
 
   function leave() {
     hideOverlay();
-    goTo('FactoringWaitPayList');
+    leaveFor('FactoringWaitPayList');
   }
   return (
     <QVSafeAreaView style={styles.page}>

@@ -31,3 +31,13 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
   await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
   expect(sent()).toHaveLength(2);
 });
+
+test('a login that is called off leads home, also when the platform does not take it', async () => {
+  platform({
+    'passport-app-api/appScanEnterpriseCode': { data: null },
+    'passport-app-api/cancelEnterpriseLogin': { success: false, msg: '二维码已失效' },
+  });
+  const { went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
+  fireEvent.click(screen.getByText('取消'));
+  expect(went).toEqual([['home', { tabs: [] }]]);
+});

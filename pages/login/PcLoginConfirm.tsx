@@ -3,23 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { isDriver, store } from '@/app/stores';
+import { goHome, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-async function openHome() {
-  await store.userStore.goToRoleApp();
-  await store.userStore.getUserAuthInBusiness();
-}
-
 /** Tells the platform that the code was scanned. One that it refuses leads home; without a reply the code may be good. */
 async function reportScan(code: string) {
   const reply = await api.passport.appScanEnterpriseCode({ code });
-  const leave = () => (isDriver(store.userStore.role) ? store.userStore.goToRoleApp() : goTo('CommonMainEnterprise'));
   if (!reply.success && reply.code) {
-    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: leave });
+    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: () => goHome() });
   }
   return reply;
 }
@@ -28,7 +22,6 @@ async function reportScan(code: string) {
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
   const [confirming, setConfirming] = useState(false);
-  const cancelling = useRef(false);
   const report = useRef<ReturnType<typeof reportScan>>(undefined);
 
   useEffect(() => {
@@ -41,8 +34,9 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     // A refusal has been told.
     if (!scan?.success) return scan?.code ? undefined : tip(scan?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
-    if (reply.success) await openHome();
-    else tip(reply.msg);
+    if (!reply.success) return tip(reply.msg);
+    await store.userStore.goToRoleApp();
+    await store.userStore.getUserAuthInBusiness();
   }
   async function confirm() {
     setConfirming(true);
@@ -50,18 +44,12 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     setConfirming(false);
   }
 
-  async function cancel() {
-    if (cancelling.current) return;
-    cancelling.current = true;
-    const reply = await api.passport.cancelEnterpriseLogin({ code });
-    if (reply.success) await openHome();
-    else tip(reply.msg);
-    cancelling.current = false;
-  }
-  useBackKey(() => {
+  /** Without his consent no computer is let in, so nobody has to wait for what the platform says to it. */
+  function cancel() {
     void api.passport.cancelEnterpriseLogin({ code });
-    goBack();
-  });
+    goHome();
+  }
+  useBackKey(cancel);
 
   return (
     <QVSafeAreaView style={styles.page}>

@@ -3,14 +3,14 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useBackKey } from '@/app/host';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goHome, goTo, type ScreenProps } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _, PictureMessage, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import { OilBackKey } from '@/common/oil';
 import { Picture } from '@/images';
 
-const goHome = () => goTo('CommonMainEnterprise');
+const leave = () => goHome('CommonMainEnterprise');
 
 /** The node of a menu tree with this code, at whatever depth. */
 function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
@@ -28,7 +28,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
   const { qvyhHostline } = basicStore; // sic
   const { entName = '' } = userStore.enterpriseInfo;
   const { authorityList } = authorityStore;
-  useBackKey(goHome);
+  useBackKey(leave);
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
   function openCards() {
@@ -38,7 +38,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
   }
   return (
     <QVSafeAreaView style={styles.page}>
-      <OilBackKey onClick={goHome} />
+      <OilBackKey onClick={leave} />
       {route.params.isOpen ? (
         <>
           <PictureMessage

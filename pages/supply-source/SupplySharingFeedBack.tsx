@@ -1,4 +1,4 @@
-import { goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goOnTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 /** How a rush order ended, and the way on to the waybills or to other sources. */
@@ -6,7 +6,7 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
   const { status, title, desc } = route.params;
   function finish() {
     sendEvent('refrashMainSourceList');
-    goTo('SupplySharingMain');
+    goOnTo('SupplySharingMain');
   }
   return (
     <ResultPage
@@ -19,9 +19,9 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
         status
           ? [
               { text: '完成', onClick: finish },
-              { text: '查看运单', onClick: () => goTo('SupplySharingMyCarriage') },
+              { text: '查看运单', onClick: () => goOnTo('SupplySharingMyCarriage') },
             ]
-          : [{ text: '查看其他货源', onClick: () => goTo('SupplySharingMain') }]
+          : [{ text: '查看其他货源', onClick: () => goOnTo('SupplySharingMain') }]
       }
     />
   );

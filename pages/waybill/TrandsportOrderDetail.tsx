@@ -16,8 +16,6 @@ import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
 import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
 import { WaybillStateCard } from './parts/WaybillStateCard';
 
-const dispatcherList = 'TransportOrderMain';
-
 /** One waybill in full, for everybody who has to do with it; its dispatcher also works on it from here. */
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
@@ -33,8 +31,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   // What was opened from here may have changed the waybill.
   useOnFocus(() => void (data && run()));
 
-  const work = { routerFrom: dispatcherList, mayChangeFreight, onVoid: setVoided } as const;
-  const { menu, actions } = data && routerFrom === dispatcherList ? dispatcherButtons(rowOf(data), work) : {};
+  const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight, onVoid: setVoided } as const;
+  const { menu, actions } = data && routerFrom === 'TransportOrderMain' ? dispatcherButtons(rowOf(data), work) : {};
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="运单详情" />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
-import { goTo, useEvent } from '@/app/navigation';
+import { goHome, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -51,7 +51,7 @@ type Search = {
   createrName: string;
 };
 
-const leave = () => goTo('CommonMainEnterprise');
+const leave = () => goHome('CommonMainEnterprise');
 
 /** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
 export const TransportOrderMain = observer(function TransportOrderMain() {
