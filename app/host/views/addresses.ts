@@ -8,8 +8,11 @@ function parse(address: string) {
   }
 }
 
-/** The address itself when it leads to the web, else an empty page: a script would run in the app's own name. */
-export const webAddress = (address: string) => (parse(address) ? address : 'about:blank');
+/**
+ * A web address as it was understood here, which is the only way to load it: phones read odd ones differently, and take
+ * "https://ours\@theirs" for a page of theirs. Anything else becomes an empty page: a script would run in the app's name.
+ */
+export const webAddress = (address: string) => parse(address)?.href ?? 'about:blank';
 
 /** Scheme, host and port of a web address; "" for anything else. */
 export const originOf = (address: string) => parse(address)?.origin ?? '';

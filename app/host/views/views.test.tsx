@@ -98,10 +98,18 @@ test.each([
   expect(sameOrigin(one, other)).toBe(expected);
 });
 
-test.each(['javascript:alert(1)', 'file:///data/secrets', 'data:text/html,x', 'pay.example', ''])(
-  'a web view does not open %j',
-  (address) => expect(webAddress(address)).toBe('about:blank'),
-);
+test.each([
+  ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],
+  // Judged as a page of pay.example, and evil.example for an iPhone that is given the text as it stands.
+  ['https://pay.example\\@evil.example/login', 'https://pay.example/@evil.example/login'],
+  ['javascript:alert(1)', 'about:blank'],
+  ['file:///data/secrets', 'about:blank'],
+  ['data:text/html,x', 'about:blank'],
+  ['pay.example', 'about:blank'],
+  ['', 'about:blank'],
+])('a web view that is given %j loads %j', (address, loaded) => {
+  expect(webAddress(address)).toBe(loaded);
+});
 
 test('a text with markup keeps its words and loses whatever would lead its reader away', () => {
   const refresh = '<META/http-equiv=&#114;efresh content="0;url=https://shop.example">';
