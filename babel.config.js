@@ -11,6 +11,7 @@ module.exports = (api) => {
         },
       ],
     ],
-    plugins: testing ? ['dynamic-import-node'] : [],
+    // "??=" and its like keep out browsers from before the autumn of 2020, and cost nothing to replace.
+    plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
   };
 };

@@ -13,15 +13,12 @@ export type CommandProps = {
 /** Carries out each command once, in order. */
 export function useCommands({ commands, onDone }: CommandProps, carryOut: (command: Command) => void) {
   const last = useRef(0);
-  const isOpen = useRef(false);
   useEffect(() => {
     const fresh = commands.filter(({ id }) => id > last.current);
-    last.current = fresh.at(-1)?.id ?? last.current;
+    if (!fresh.length) return;
+    last.current = fresh[fresh.length - 1].id;
     fresh.forEach(carryOut);
-    // A page on a phone hears only of props that change after it has loaded. Telling once without any command makes the
-    // screen side draw again, and that brings what was asked in the meantime.
-    if (fresh.length || !isOpen.current) onDone(last.current);
-    isOpen.current = true;
+    onDone(last.current);
     // The newest handlers act, but only new commands call them.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [commands]);

@@ -15,7 +15,9 @@ test('a view carries out each command once and in order, also those from before 
   const done: string[] = [];
   function Inside(props: CommandProps) {
     const [, redraw] = useState(0);
-    useCommands(props, ({ name, argument }: Command) => {
+    // A page on a phone gets new copies of them whenever its screen redraws.
+    const commands = props.commands.map((command) => ({ ...command }));
+    useCommands({ ...props, commands }, ({ name, argument }: Command) => {
       done.push(argument === undefined ? name : `${name} ${argument}`);
       redraw(done.length);
     });

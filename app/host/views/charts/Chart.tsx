@@ -1,18 +1,22 @@
-import type { EChartsCoreOption } from 'echarts/core';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { ChartProps } from '../types';
+import { usePage } from '../usePage';
 
 import ChartPage from './ChartPage';
 
 /** Draws a chart from its description. */
-export const Chart = ({ option, height, style }: ChartProps) => (
-  <View style={[{ height }, style]}>
-    <ChartPage
-      option={option as EChartsCoreOption}
-      dom={{ style: styles.page, scrollEnabled: false, bounces: false, overScrollMode: 'never' }}
-    />
-  </View>
-);
-
-const styles = StyleSheet.create({ page: { flex: 1 } });
+export function Chart({ option, height, style }: ChartProps) {
+  // Without this a finger on a chart could not scroll what the chart stands in.
+  const page = usePage({ nestedScrollEnabled: false });
+  return (
+    <View style={[{ height }, style]}>
+      <ChartPage
+        key={page.key}
+        dom={page.dom}
+        description={page.isOpen ? JSON.stringify(option) : undefined}
+        onOpen={page.onOpen}
+      />
+    </View>
+  );
+}

@@ -7,34 +7,44 @@ import 'echarts/lib/component/grid';
 import 'echarts/lib/component/legend';
 import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
-import { type ECharts, type EChartsCoreOption, init, use as equip } from 'echarts/core';
+import { type ECharts, init, use as equip } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
 import type { DOMProps } from 'expo/dom';
 import { useEffect, useRef } from 'react';
 
+import { useOnce } from '../../useOnce';
+
 equip([CanvasRenderer]);
 
+type ChartPageProps = {
+  /** As text, which is the same one when the screen redraws without news: the chart then keeps still. */
+  description?: string;
+  onOpen: () => void;
+  dom?: DOMProps;
+};
+
 /** The chart itself, as large as its place. */
-export default function ChartPage({ option }: { option: EChartsCoreOption; dom?: DOMProps }) {
+export default function ChartPage({ description, onOpen }: ChartPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const chart = useRef<ECharts>(undefined);
 
-  useEffect(() => {
+  useOnce(() => {
     const place = element.current;
     if (!place) return;
     const opened = init(place);
     chart.current = opened;
     const resize = new ResizeObserver(() => opened.resize());
     resize.observe(place);
+    onOpen();
     return () => {
       resize.disconnect();
       opened.dispose();
     };
-  }, []);
+  });
 
   useEffect(() => {
-    chart.current?.setOption(option, { notMerge: true });
-  }, [option]);
+    if (description) chart.current?.setOption(JSON.parse(description), { notMerge: true });
+  }, [description]);
 
-  return <div ref={element} style={{ position: 'absolute', inset: 0 }} />;
+  return <div ref={element} style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }} />;
 }

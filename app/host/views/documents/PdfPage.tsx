@@ -1,9 +1,13 @@
 'use dom';
 
+import '../../missing';
+
 import type { DOMProps } from 'expo/dom';
 import { getDocument, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import * as worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useOnce } from '../../useOnce';
 
 import { Sheet } from './Sheet';
 import { useZoom } from './useZoom';
@@ -18,15 +22,17 @@ type PdfPageProps = {
   /** Both give Base64 text, and reject what they cannot get. */
   readDocument: (url: string) => Promise<string>;
   readPart: (name: string) => Promise<string>;
+  onOpen: () => void;
   dom?: DOMProps;
 };
 
 /** The pages of a document, one below the other; two fingers or a double tap enlarge them. */
-export default function PdfPage({ url, readDocument, readPart }: PdfPageProps) {
+export default function PdfPage({ url, readDocument, readPart, onOpen }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const frame = useRef<HTMLDivElement>(null);
   const zoom = useZoom(frame);
+  useOnce(() => onOpen());
 
   const open = useEffectEvent(async (address: string) => {
     const data = bytesOf(await readDocument(address));
@@ -63,7 +69,7 @@ export default function PdfPage({ url, readDocument, readPart }: PdfPageProps) {
       {typeof state === 'object' && zoom.width > 0 && (
         <div style={{ width: zoom.width }}>
           {Array.from({ length: state.numPages }, (_, index) => (
-            <Sheet key={index} document={state} number={index + 1} width={zoom.width} />
+            <Sheet key={index} document={state} number={index + 1} width={zoom.width} frame={frame} />
           ))}
         </div>
       )}
@@ -72,7 +78,16 @@ export default function PdfPage({ url, readDocument, readPart }: PdfPageProps) {
 }
 
 const styles = {
-  frame: { position: 'absolute', inset: 0, overflow: 'auto', touchAction: 'pan-x pan-y', background: '#EBEBEB' },
+  frame: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'auto',
+    touchAction: 'pan-x pan-y',
+    background: '#EBEBEB',
+  },
   notice: {
     display: 'block',
     width: '100%',

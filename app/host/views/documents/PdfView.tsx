@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { toBase64 } from '../../device/blobs';
 import { within } from '../../within';
 import type { PdfViewProps } from '../types';
+import { usePage } from '../usePage';
 
 import { partAddress } from './parts';
 import PdfPage from './PdfPage';
@@ -29,18 +30,20 @@ function readOnce(address: string) {
 }
 
 /** Shows a PDF document. The app fetches it, since the page of the view may not ask other servers. */
-export const PdfView = ({ url, style }: PdfViewProps) => (
-  <View style={[styles.view, style]}>
-    <PdfPage
-      url={url}
-      readDocument={readOnce}
-      readPart={async (name) => read(await partAddress(name))}
-      dom={{ style: styles.page, scrollEnabled: false, bounces: false, overScrollMode: 'never' }}
-    />
-  </View>
-);
+export function PdfView({ url, style }: PdfViewProps) {
+  const page = usePage();
+  return (
+    <View style={[styles.view, style]}>
+      <PdfPage
+        key={page.key}
+        dom={page.dom}
+        onOpen={page.onOpen}
+        url={url}
+        readDocument={readOnce}
+        readPart={async (name) => read(await partAddress(name))}
+      />
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({
-  view: { overflow: 'hidden', backgroundColor: '#EBEBEB' },
-  page: { flex: 1, backgroundColor: '#EBEBEB' },
-});
+const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: '#EBEBEB' } });

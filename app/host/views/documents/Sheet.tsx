@@ -1,24 +1,32 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 
-type SheetProps = { document: PDFDocumentProxy; number: number; width: number };
+type SheetProps = {
+  document: PDFDocumentProxy;
+  number: number;
+  width: number;
+  /** What the pages scroll in. */
+  frame: RefObject<HTMLElement | null>;
+};
 
 // More would not be seen on a phone, and large pictures end the page on cheap ones.
 const densest = 2;
 const widest = 3000;
 
 /** One page of a document. Only pages in or near the view are drawn, so that long contracts fit into the memory. */
-export function Sheet({ document, number, width }: SheetProps) {
+export function Sheet({ document, number, width, frame }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [isNear, setNear] = useState(false);
   const [ratio, setRatio] = useState(Math.SQRT2);
 
   useEffect(() => {
     if (!canvas.current) return;
-    const watch = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), { rootMargin: '100% 0px' });
+    // Pages are drawn before they are seen. The margin counts only around a frame that is named.
+    const around = { root: frame.current, rootMargin: '100% 0px' };
+    const watch = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), around);
     watch.observe(canvas.current);
     return () => watch.disconnect();
-  }, []);
+  }, [frame]);
 
   useEffect(() => {
     const place = canvas.current;

@@ -9,30 +9,36 @@ import { MapModule } from '../../modules/MapModule';
 import { places } from '../../places';
 import type { MapViewProps } from '../types';
 import { type Command, type CommandProps, useCommands } from '../useCommands';
+import { usePage } from '../usePage';
 
 import MapPage from './MapPage';
 import { numberOf } from './records';
 
 /** What stays drawn after one more command; most commands replace what they drew before. */
 function keep(drawn: Command[], command: Command) {
-  if (command.name === 'MAP_CLEAR_DRAW') return [command];
-  if (/^(startLocation|TRACK_|SET_CAR_)/.test(command.name)) return drawn;
+  if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
+  if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawn;
   return [...drawn.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
 }
 
 /** The map for the screens: it knows the phone's position and the names of places, which the map's page does not. */
 export function MapView(props: MapViewProps & CommandProps) {
-  const {
-    style,
-    commands,
-    onDone,
-    locationIcon,
-    isTapPosition = false,
-    zoomControlsEnabled = false,
-    zoomLevel,
-  } = props;
-  const [position, setPosition] = useState<Point>();
-  const [newest] = useState({ tap: 0 });
+  const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
+  const page = usePage();
+  const [newest] = useState({ tap: 0, command: 0 });
+  // The page hears all of its props again whenever the screen redraws. What it is to do once has to be a command.
+  const [waiting, setWaiting] = useState<Command[]>([]);
+  const drawn = useRef<Command[]>([]);
+
+  function note(name: string, argument?: unknown) {
+    const command = { id: ++newest.command, name, argument };
+    drawn.current = keep(drawn.current, command);
+    return command;
+  }
+  function order(name: string, argument?: unknown) {
+    const command = note(name, argument);
+    setWaiting((others) => [...others, command]);
+  }
 
   /** Tells what lies around a point, unless another one was chosen in the meantime. */
   async function tellPlaces(point?: Point) {
@@ -45,50 +51,43 @@ export function MapView(props: MapViewProps & CommandProps) {
     const { latitude, longitude } = await MapModule.getCurrentPosition();
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
     if (point) {
-      setPosition(point);
+      order('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
     }
     if (isTapPosition) await tellPlaces(point);
   }
 
-  const drawn = useRef<Command[]>([]);
-  useCommands({ commands, onDone: () => {} }, (command) => {
-    if (command.name === 'startLocation') void locate();
-    drawn.current = keep(drawn.current, command);
+  useCommands(props, ({ name, argument }) => {
+    if (name === 'startLocation') void locate();
+    else order(name, argument);
   });
 
-  // A phone short of memory ends the map's page in the background; the new page is given everything again.
-  const wasOpen = useRef(false);
-  const [again, setAgain] = useState<Command[]>([]);
-  function opened() {
-    if (wasOpen.current) setAgain(drawn.current);
-    wasOpen.current = true;
+  // A phone short of memory ends the map's page; the new one is given everything again.
+  async function opened() {
+    if (page.isOpen) setWaiting(drawn.current);
+    page.onOpen();
   }
 
   return (
     <View style={[styles.map, style]}>
       <MapPage
-        dom={{ style: styles.page, scrollEnabled: false, bounces: false, overScrollMode: 'never' }}
-        commands={again.length ? again : commands}
-        onOpen={async () => opened()}
-        onDone={async (id) => {
-          setAgain((waiting) => waiting.filter((command) => command.id > id));
-          onDone(id);
-        }}
+        key={page.key}
+        dom={page.dom}
+        commands={page.isOpen ? waiting : []}
+        onOpen={opened}
+        onDone={async (id) => setWaiting((others) => others.filter((command) => command.id > id))}
         tiles={settings.mapTiles}
         startZoom={numberOf(zoomLevel) ?? 15}
         zoomControl={zoomControlsEnabled}
-        position={position}
-        showsPosition={locationIcon !== ''}
         reportsTaps={isTapPosition}
-        onTap={async (point) => tellPlaces(point)}
+        onTap={async (point) => {
+          note('setCenter', point);
+          await tellPlaces(point);
+        }}
         tell={async (name, payload) => sendHostEvent(name, ...([payload] as never))}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  map: { overflow: 'hidden', backgroundColor: '#EEF1F5' },
-  page: { flex: 1, backgroundColor: '#EEF1F5' },
-});
+const styles = StyleSheet.create({ map: { overflow: 'hidden', backgroundColor: '#EEF1F5' } });

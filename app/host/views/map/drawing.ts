@@ -51,6 +51,13 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
       centre(point, numberOf(place.covered));
       choose(point);
     },
+    showPosition: ({ isMarked, ...place }) => {
+      const point = pointOf(place);
+      if (!point) return;
+      centre(point);
+      choose(point);
+      if (isMarked) here.setLatLng(at(point)).addTo(map);
+    },
     drawCircle: circle.show,
     ADD_MARKERS: (given) => markers.add(recordsOf(given.markers)),
     DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
@@ -74,12 +81,6 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
 
   return {
     carryOut: ({ name, argument }: Command) => orders[name]?.((argument ?? {}) as MapRecord),
-    showPosition(point: Point, isMarked: boolean) {
-      centre(point);
-      choose(point);
-      if (isMarked) here.setLatLng(at(point)).addTo(map);
-      else here.remove();
-    },
     close() {
       playback.pause();
       surface.close();

@@ -5,7 +5,7 @@ const colours = { ground: '#EEF1F5', line: '#E0E5EC', thin: '#E7EBF1', text: '#4
  * sheet, but that names pictures which the bundler cannot find on phones.
  */
 export const mapStyles = `
-.map { position: absolute; inset: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.ground};
+.map { position: absolute; top: 0; right: 0; bottom: 0; left: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.ground};
   font: 12px/1.4 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif;
   touch-action: none; user-select: none; -webkit-user-select: none; -webkit-tap-highlight-color: transparent; }
 .map .leaflet-pane, .map .leaflet-tile, .map .leaflet-marker-icon, .map .leaflet-tile-container,

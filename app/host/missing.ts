@@ -1,0 +1,60 @@
+// Functions that the app, its map and its reader of documents use, for browsers from Chromium 80 on and for phones whose web
+// view was never renewed.
+
+function fill(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
+  for (const [name, value] of Object.entries(functions)) {
+    if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true });
+  }
+}
+
+function at(this: ArrayLike<unknown>, index: number) {
+  return this[index < 0 ? this.length + index : index];
+}
+[Array.prototype, String.prototype, Object.getPrototypeOf(Uint8Array.prototype)].forEach((owner) =>
+  fill(owner, { at }),
+);
+
+type Test = (value: unknown, index: number, list: unknown[]) => unknown;
+fill(Array.prototype, {
+  findLastIndex(this: unknown[], test: Test) {
+    let index = this.length - 1;
+    while (index >= 0 && !test(this[index], index, this)) index--;
+    return index;
+  },
+  findLast(this: unknown[], test: Test) {
+    return this[this.findLastIndex(test)];
+  },
+  flatMap(this: unknown[], change: Test) {
+    return ([] as unknown[]).concat(...this.map(change));
+  },
+  toReversed(this: unknown[]) {
+    return [...this].reverse();
+  },
+});
+fill(String.prototype, {
+  replaceAll(this: string, search: string | RegExp, text: string) {
+    const every = typeof search === 'string' ? new RegExp(search.replace(/[^\w\s]/g, '\\$&'), 'g') : search;
+    return this.replace(every, text);
+  },
+});
+fill(Object, { hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name) });
+
+/** Copies bytes, lists and plain records. What is transferred, and things of the browser, are handed over as they are. */
+function structuredClone(value: unknown, options?: { transfer?: unknown[] } | null) {
+  const copies = new Map<unknown, unknown>((options?.transfer ?? []).map((given) => [given, given]));
+  function copy(part: unknown): unknown {
+    if (copies.has(part)) return copies.get(part);
+    if (part instanceof ArrayBuffer) return part.slice(0);
+    if (ArrayBuffer.isView(part)) return copies.has(part.buffer) ? part : (part as Uint8Array).slice();
+    const isList = Array.isArray(part);
+    if (!isList && Object.prototype.toString.call(part) !== '[object Object]') return part;
+    const made: Record<string, unknown> = isList ? ([] as never) : {};
+    copies.set(part, made);
+    for (const [name, field] of Object.entries(part as object)) made[name] = copy(field);
+    return made;
+  }
+  return copy(value);
+}
+fill(globalThis, { structuredClone });
+
+export {};
