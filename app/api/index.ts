@@ -1,4 +1,3 @@
-import { places, type RegionCodes } from '@/app/host';
 import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
 import { filled, type Line, type Table } from './line';
@@ -33,9 +32,4 @@ export const methodsOf = <Names extends Table>(table: Names) =>
 /** Every service of the platform: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
 export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
   readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
-};
-
-places.regionCodes = async ({ latitude, longitude }) => {
-  const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
-  return reply.success && reply.data ? reply.data : undefined;
 };

@@ -1,3 +1,6 @@
+import type { Point } from './datum';
+import type { RegionCodes } from './places';
+
 type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: string };
 
 /** What this layer needs from the app above it; the root hands it over at start. */
@@ -6,6 +9,8 @@ export type AppServices = {
   tip(text: string): void;
   /** Opens a map app with the way to a place. */
   turn2MapApp(target: MapTarget): unknown;
+  /** The platform's codes of the region around a point. */
+  regionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 
 let app: Partial<AppServices> = {};
@@ -15,4 +20,5 @@ export function connectHost(services: Partial<AppServices>) {
 }
 
 export const tip = (text: string) => app.tip?.(text);
+export const regionCodes = async (point: Point) => app.regionCodes?.(point);
 export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);

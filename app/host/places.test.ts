@@ -1,12 +1,9 @@
 import { settings } from '@/app/config/settings';
 import { platform } from '@/test';
 
-import { MapModule, places, standIn, undoStandIns } from '.';
+import { connectHost, MapModule, places } from '.';
 
-afterEach(() => {
-  settings.placeService.address = '';
-  undoStandIns();
-});
+afterEach(() => void (settings.placeService.address = ''));
 
 const found = (name: string, location: string, pname: string | [], cityname: string | []) => ({
   name,
@@ -20,7 +17,7 @@ const found = (name: string, location: string, pname: string | [], cityname: str
 test('places come with the codes of the platform, asked once for each district', async () => {
   settings.placeService.address = 'https://places';
   const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
-  standIn({ places: { regionCodes: codes } });
+  connectHost({ regionCodes: codes });
   const { asked } = platform({
     'v3/place/text': {
       pois: [

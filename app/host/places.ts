@@ -1,5 +1,6 @@
 import { settings } from '@/app/config/settings';
 
+import { regionCodes } from './connect';
 import { type Point } from './datum';
 import { geocoder } from './device/geocoder';
 import { within } from './within';
@@ -105,7 +106,7 @@ async function withCodes(found: Place[]) {
     if (!codes.has(district))
       codes.set(
         district,
-        places.regionCodes(place).catch(() => undefined),
+        regionCodes(place).catch(() => undefined),
       );
     return codes.get(district);
   };
@@ -119,9 +120,6 @@ async function withCodes(found: Place[]) {
 
 /** Names of places: from the place service of the build settings, else from the phone. */
 export const places = {
-  /** The platform's codes of the region around a point; set by the services of the platform. */
-  regionCodes: async (_point: Point): Promise<RegionCodes | undefined> => undefined,
-
   async search({ keyword, city = '' }: { keyword: string; city?: string }): Promise<Place[]> {
     if (!keyword.trim()) return [];
     return withCodes(await (settings.placeService.address ? searchByService : geocoder.search)(keyword, city));

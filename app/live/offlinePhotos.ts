@@ -1,7 +1,7 @@
 import { DataModule, handleNativeEventEmitter, within } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { keptPhotos, sendPhoto } from './waterPhotos';
+import { keptPhotos, sendPhoto } from './photoSending';
 
 const patience = 300_000;
 

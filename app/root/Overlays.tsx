@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { connectHost } from '@/app/host';
+import { api } from '@/app/api';
+import { connectHost, type RegionCodes } from '@/app/host';
 import {
   type MessageBoxBigProps,
   type MessageBoxProps,
@@ -16,8 +17,15 @@ import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
 import { Tip } from '@/common/overlays/Tip';
 
-// The phone's own layer speaks through the app's notices.
-connectHost({ tip, turn2MapApp: _.turn2MapApp });
+// The phone's own layer speaks through the app's notices, and asks the platform what it cannot know.
+connectHost({
+  tip,
+  turn2MapApp: _.turn2MapApp,
+  async regionCodes({ latitude, longitude }) {
+    const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
+    return reply.success && reply.data ? reply.data : undefined;
+  },
+});
 
 type Notice = { id: number; text?: string; icon?: unknown };
 type Shown<Props> = ({ id: number } & Props) | null;

@@ -13,6 +13,7 @@ export const lendivaStore = observable(
     changeBorrowMoney(value?: Amount) {
       lendivaStore.borrowMoney = value;
     },
+    /** Keeps the id of the chosen instalment option, not a number of months. */
     changePeriod(value?: Amount) {
       lendivaStore.period = value;
     },

@@ -21,6 +21,7 @@ type Typed = string | number | null;
 
 export type FormInputProps = {
   label?: ReactNode;
+  /** Style that sets the width of the label. */
   labelWidth?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;

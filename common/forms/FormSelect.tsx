@@ -11,6 +11,7 @@ import { Row, RowValue } from '../rows/Row';
 
 export type FormSelectRowProps = {
   label?: ReactNode;
+  /** Style that sets the width of the label. */
   labelWidth?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;

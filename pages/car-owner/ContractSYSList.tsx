@@ -12,6 +12,7 @@ import type { Contract } from './contracts';
 
 type Row = Contract & { contractStatus?: number; createTime?: string };
 
+/** What the service is asked for; its rows number the same states otherwise: `states`. */
 const tabs: { tab: string; type: number | undefined }[] = [
   { tab: '全部', type: undefined },
   { tab: '待签署', type: 4 },

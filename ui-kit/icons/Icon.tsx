@@ -1,4 +1,4 @@
-import { screenWidth } from '@/app/theme';
+import { px2dp } from '@/app/theme';
 import { Picture, type PictureName, type PictureProps } from '@/images';
 
 import { type IconSize, iconSizes } from './sizes';
@@ -13,5 +13,5 @@ export type KitIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibility
 
 /** An icon of the kit; without a colour it has its own. */
 export function Icon({ size = 'md', ...icon }: KitIconProps) {
-  return <Picture size={typeof size === 'number' ? (screenWidth * size) / 750 : iconSizes[size]} {...icon} />;
+  return <Picture size={typeof size === 'number' ? px2dp(size) : iconSizes[size]} {...icon} />;
 }

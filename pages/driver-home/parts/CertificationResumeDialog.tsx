@@ -9,7 +9,7 @@ type CertificationResumeDialogProps = {
   visible: boolean;
   /** Where the certification is unfinished. */
   entName?: string;
-  /** 2 = goes on with it, 3 = leaves it. */
+  /** Hears the answer; nothing is paid. 2 = goes on with it, 3 = leaves it. */
   payConfirm: (choice: 2 | 3) => unknown;
 };
 

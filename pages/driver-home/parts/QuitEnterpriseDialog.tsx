@@ -9,7 +9,7 @@ import { ChoiceLayer } from './ChoiceLayer';
 type QuitEnterpriseDialogProps = {
   visible: boolean;
   entName?: string;
-  /** 0 = stays, 1 = quits. */
+  /** Hears the answer; nothing is paid. 0 = stays, 1 = quits. */
   payConfirm: (choice: 0 | 1) => unknown;
 };
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { returnTo } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 
@@ -16,7 +16,7 @@ export function ReportRow({ record, isFuelRow }: ReportRowProps) {
   return (
     <Touchable
       accessibilityRole="button"
-      onPress={() => returnTo(detail, { detail: record, routerFrom: detail })}
+      onPress={() => goTo(detail, { detail: record, routerFrom: detail })}
       style={styles.row}
     >
       <View style={[styles.state, { backgroundColor: reviewStateOf(record).color }]}>
