@@ -1,6 +1,6 @@
-import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
+import { failureOf, fetchGet, fetchPost, isByItself, type ServerReply } from '@/app/request';
 
-import { filled, type Line, type Table } from './line';
+import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';
 
 /** One value for each name in braces. */
@@ -16,8 +16,11 @@ type Methods<Names extends Table> = {
 
 async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
+  const options = { isChange: kindOf(line) === 'writes' };
+  // Some pages have a contract drawn up as they open. Only the user may repeat that.
+  if (options.isChange && isByItself()) return failureOf(undefined);
   try {
-    return await (verb === 'GET' ? fetchGet(address, record) : fetchPost(address, record));
+    return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
   } catch (error) {
     return failureOf(error);
   }

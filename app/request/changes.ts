@@ -12,7 +12,10 @@ export function noteChange() {
 
 let isQuiet = false;
 
-/** Asks without telling the user when no reply comes: the page says itself that it may be old. */
+/**
+ * For a page that loads anew by itself: the user is not told when no reply comes, since the page says that it may be old,
+ * and nothing is changed on the platform.
+ */
 export function quietly<Reply>(ask: () => Reply) {
   isQuiet = true;
   try {
@@ -21,5 +24,6 @@ export function quietly<Reply>(ask: () => Reply) {
     isQuiet = false;
   }
 }
+export const isByItself = () => isQuiet;
 /** Said of a request at its birth. */
 export const manner = () => (isQuiet ? { isQuiet } : {});

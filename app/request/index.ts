@@ -4,7 +4,7 @@ import { manner } from './changes';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { changesSoFar, noteChange, quietly } from './changes';
+export { changesSoFar, isByItself, noteChange, quietly } from './changes';
 export { onSessionEvents, tellExpired } from './client';
 export { failureOf, type FullReply, needed, type ServerReply } from './reply';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
@@ -18,8 +18,8 @@ async function bodyOf<Data>(response: Promise<AxiosResponse<ServerReply<Data>>>)
 
 // Paths stand below the base address. Each of these rejects when no reply came, after the user was told.
 
-export const fetchGet = <Data = unknown>(path: string, params?: object) =>
-  bodyOf<Data>(client.get(path, { params, ...manner() }));
+export const fetchGet = <Data = unknown>(path: string, params?: object, options?: Options) =>
+  bodyOf<Data>(client.get(path, { params, ...manner(), ...options }));
 
 export const fetchPost = <Data = unknown>(path: string, body?: unknown, options?: Options) =>
   bodyOf<Data>(client.post(path, body, options));

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg } from '@/app/navigation';
-import { fetchPost } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { platform, show } from '@/test';
 
@@ -29,7 +28,7 @@ function Form() {
   return (
     <View>
       <Loaded answer={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
-      <Button.Submit text="转出" onClick={() => fetchPost(write, {}, { isChange: true })} />
+      <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
     </View>
   );
 }
