@@ -1,28 +1,31 @@
-import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 
 type Sent = Record<string, unknown>;
 type Reply = object | number | Error;
 type Answer = Reply | ((sent: Sent) => Reply | Promise<Reply>);
 
 const answers = new Map<string, Answer>();
-const asked: [path: string, sent: Sent][] = [];
+type Asked = [path: string, sent: Sent];
+const asked: Asked[] = [];
+const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
  * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a number for an
  * HTTP failure, an `Error` for a failed connection, or a function of what was sent that gives one of these. A plain
- * `{ data }` counts as a success.
+ * `{ data }` counts as a success. `asked` fills with all requests, `changes` with those that change something: after them the
+ * open pages ask anew.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
-  return { asked };
+  return { asked, changes };
 }
 
 /** Forgets the answers; a request that no test had set up is a failure, even when the screen swallowed it. */
 export function closePlatform() {
   const paths = [...refused].join(', ');
   answers.clear();
-  asked.length = 0;
+  asked.length = changes.length = 0;
   refused.clear();
   if (paths) throw new Error(`The app asked what the test has not set up: ${paths}`);
 }
@@ -37,13 +40,14 @@ function fieldsOf(body: unknown): Sent {
   }
 }
 
-async function replyTo(address: string, params: object | undefined, body: unknown) {
+async function replyTo(address: string, { params, data: body, isChange }: AxiosRequestConfig) {
   const { pathname, searchParams } = new URL(address, 'http://platform/');
   const path = pathname.slice(1);
   const fields = fieldsOf(body);
   // A bare list or value is a body too, and goes to the answer as it is.
   const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
   asked.push([path, sent as Sent]);
+  if (isChange) changes.push([path, sent as Sent]);
 
   const answer = answers.get(path);
   if (!answer) {
@@ -60,7 +64,7 @@ async function replyTo(address: string, params: object | undefined, body: unknow
 
 async function answerClient(config: InternalAxiosRequestConfig) {
   try {
-    const data = await replyTo(axios.getUri({ url: config.url }), config.params, config.data).catch((error: Error) => {
+    const data = await replyTo(axios.getUri({ url: config.url }), config).catch((error: Error) => {
       throw new AxiosError(error.message, undefined, config);
     });
     if (typeof data !== 'number') return { data, status: 200, statusText: 'OK', headers: {}, config };
@@ -72,7 +76,7 @@ async function answerClient(config: InternalAxiosRequestConfig) {
 }
 
 async function answerFetch(address: unknown, { body }: { body?: unknown } = {}) {
-  const reply = await replyTo(String(address), {}, body);
+  const reply = await replyTo(String(address), { data: body });
   const status = typeof reply === 'number' ? reply : 200;
   return { ok: status < 300, status, json: async () => reply, text: async () => JSON.stringify(reply) } as Response;
 }

@@ -109,7 +109,7 @@ test('an edited order gets its customer and route, and is saved whole', async ()
 
 test('an order with a new destination is saved with the route there, however late that is found', async () => {
   let find = (_: object) => {};
-  const { asked } = platform({
+  const { changes } = platform({
     ...editing,
     [`${legal}getContractOrderDetail`]: { data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] } },
     'supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine': () => new Promise<object>((found) => (find = found)),
@@ -121,7 +121,7 @@ test('an order with a new destination is saved with the route there, however lat
   await tap('保存');
   find({ data: { id: '12', name: '昆明—大理' } });
   await waitFor(() => expect(tips).toEqual(['编辑成功']));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
     axisNumber: '',
     expectedCost: '-',

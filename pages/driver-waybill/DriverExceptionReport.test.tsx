@@ -20,7 +20,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
     },
   });
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
-  const { asked } = platform({
+  const { changes } = platform({
     [path(supply.listAbnormalType)]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
     [path(supply.waybillAbnormalReport)]: () => replies.shift()!,
   });
@@ -40,7 +40,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
   fireEvent.click(screen.getByText('提交'));
   const records = { routeName: 'DriverExceptionReportRecord', data };
   await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', records]));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     ...data,
     abnormalId: '9',
     abnormalTime: '2026-12-23 08:05:00',

@@ -31,7 +31,7 @@ const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', 
 
 test('a loading report keeps all entries when it is refused, and goes out whole', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
-  const { asked } = platform({
+  const { changes } = platform({
     ...units,
     [path(expense.queryUploadConfigItem)]: ({ configCode }) => ({
       data: configCode === 'waybillDepartReport' ? items : [],
@@ -53,7 +53,7 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went.at(-1)).toEqual(['home', { tabs: [] }]));
-  expect(asked.at(-1)).toEqual([
+  expect(changes.at(-1)).toEqual([
     path(supply.uploadTick),
     {
       id: 'G1',
@@ -160,7 +160,7 @@ test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
-  const { asked } = platform({ ...units, [path(service)]: {} });
+  const { asked, changes } = platform({ ...units, [path(service)]: {} });
   const voucherGuide = { id: 'G2', waybillType: 4 };
   const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
   // Nobody looks for a container's number on a weighing slip.
@@ -168,13 +168,16 @@ test.each([
   fireEvent.click(screen.getByText('提交'));
   const back = moves.map((move) => [move, { routeName: routerFrom }]);
   await waitFor(() => expect(went.slice(1)).toEqual(back));
-  expect(asked.at(-1)).toEqual([path(service), { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
+  expect(changes.at(-1)).toEqual([path(service), { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
   expect(asked.map(([asking]) => asking)).not.toContain(path(supply.boxNumIdentify));
 });
 
 test('the number of a container is read from its photo, which stays when that fails', async () => {
   const replies: object[] = [{ success: false, msg: '未能识别箱号' }, { data: '4837216' }];
-  const { asked } = platform({ [path(supply.boxNumIdentify)]: () => replies.shift()!, [path(supply.uploadTick)]: {} });
+  const { changes } = platform({
+    [path(supply.boxNumIdentify)]: () => replies.shift()!,
+    [path(supply.uploadTick)]: {},
+  });
   const guide = { id: 'G3', waybillType: 4 };
   const { tips } = show(ReceiptBoxUpload, {
     data: { loadingStatus: 5 },
@@ -192,7 +195,7 @@ test('the number of a container is read from its photo, which stays when that fa
   await photograph(screen.getByLabelText('添加图片'), 'p2');
   await screen.findByDisplayValue('4837216');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p2', boxNo: '4837216' }] }));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p2', boxNo: '4837216' }] }));
 });
 
 test('rejected reports are corrected and sent again as one list', async () => {
@@ -211,7 +214,7 @@ test('rejected reports are corrected and sent again as one list', async () => {
       ],
     },
   ];
-  const { asked } = platform({
+  const { changes } = platform({
     ...units,
     [path(supply.getAllTicks)]: { data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList } },
     [path(supply.editWayBillPics)]: {},
@@ -224,9 +227,9 @@ test('rejected reports are corrected and sent again as one list', async () => {
   fireEvent.click(screen.getAllByText('删除').at(-2)!);
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
-  expect(asked.at(-1)?.[1]).toMatchObject([
+  expect(changes.at(-1)?.[1]).toMatchObject([
     { id: 'R1', details: [{ fileUrl: 'a,x,y', netWeight: '25.000' }] },
     { id: 'R2', details: [{ fileUrl: 'b' }] },
   ]);
-  expect((asked.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);
+  expect((changes.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);
 });

@@ -37,7 +37,7 @@ const shared = {
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
 test('an expense is refused with a reason only, and passed with what the reviewer has corrected', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     ...shared,
     [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
     [path(fleet.listCostTypeConfig)]: { data: [{ ...ticket, itemName: '小票' }] },
@@ -54,7 +54,7 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   fireEvent.change(screen.getByLabelText('审核备注'), { target: { value: '不清晰' } });
   tap('拒绝');
   await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
-  expect(asked.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
   // Another cost type wants other evidence; back at the first one the driver's photo is there again.
   fireEvent.change(amount, { target: { value: '75' } });
@@ -72,7 +72,7 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   tap('需要报销');
   tap('通过');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     costTypeId: '1',
     money: '75',
     transportNo: 'YD1',

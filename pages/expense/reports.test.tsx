@@ -71,7 +71,7 @@ test('a report keeps everything until it has arrived', async () => {
 });
 
 test('a paid refuelling is filled in; the photo tells where and when it was', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     [path(fleet.listCostTypeConfig)]: { data: [ticket] },
     [path(supply.addCostOilRecord)]: {},
   });
@@ -89,7 +89,7 @@ test('a paid refuelling is filled in; the photo tells where and when it was', as
   submit();
   await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'OilPlatformQVAddOilDriver', current: 0 }));
   const report = { oilCount: '320', money: '2312', price: 7.225, costTime: '2026-12-22 08:05:00', costAddress: '乙站' };
-  expect(asked.at(-1)?.[1]).toMatchObject(report);
+  expect(changes.at(-1)?.[1]).toMatchObject(report);
 });
 
 test('a refused report is handed in again with what it held', async () => {
@@ -105,7 +105,7 @@ test('a refused report is handed in again with what it held', async () => {
     costTypeId: '6001',
     annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
   };
-  const { asked } = platform({
+  const { changes } = platform({
     [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
     [path(fleet.listCostTypeConfig)]: { data: [ticket] },
     [path(supply.addCostVerifyRecord)]: {},
@@ -122,7 +122,7 @@ test('a refused report is handed in again with what it held', async () => {
   await screen.findByDisplayValue('80');
   submit();
   await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     money: '80',
     costTime: '2026-12-20',
     annexBusinessRelationList: [{ fileUrl: 'old' }],

@@ -68,7 +68,7 @@ test.each([
     { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
     { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
   ];
-  const { asked } = platform({
+  const { changes } = platform({
     [`${service}listInsuranceTypes`]: { data: types },
     [`${service}queryAppApplyDetail/N7`]: {
       data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
@@ -87,11 +87,11 @@ test.each([
     { insuranceTypeId: '1', insuredAmount: '300' },
     { insuranceTypeId: '9', insuredAmount: '50' },
   ];
-  expect(asked.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
+  expect(changes.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
 });
 
 test('the policy holder can be corrected in the last step, and is asked for when he is missing', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     [`${service}listInsuranceTypes`]: { data: types },
     [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types } },
     [`${service}submitApply`]: {},
@@ -103,7 +103,7 @@ test('the policy holder can be corrected in the last step, and is asked for when
   act(() => msg.emit('enterpriseSelectionCallback', { enterpriseId: '2002', entName: '云岭建材' }));
   tap('提交');
   await screen.findByText('修改申请成功');
-  expect(asked.at(-1)?.[1]).toMatchObject({ holdRefId: '2002', holdRefName: '云岭建材' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ holdRefId: '2002', holdRefName: '云岭建材' });
 });
 
 test('an amount that was typed is still there when its insurance is dropped and chosen again', async () => {

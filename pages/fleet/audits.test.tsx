@@ -44,7 +44,7 @@ test('corrected numbers go on to the approval with all else; one that was emptie
 });
 
 test('a vehicle is approved with its type and marks; what the platform has to tell comes before the list', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     [`${fleet}getFinderVO`]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
     [`${fleet}passCarState`]: { data: { notice: '请尽快上传保单' } },
   });
@@ -59,7 +59,7 @@ test('a vehicle is approved with its type and marks; what the platform has to te
   await tap('确认通过');
   await screen.findByText('请尽快上传保单');
   expect(went).toEqual([]);
-  expect(asked.at(-1)?.[1]).toMatchObject({ id: '7', carRoadId: 'R1', cooperationType: 3, bizCodes: 'A,C' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ id: '7', carRoadId: 'R1', cooperationType: 3, bizCodes: 'A,C' });
   await tap('确定');
   expect(went).toEqual([['goToNext', { routeName: 'CarManagerVehicleAuditList' }]]);
 });

@@ -84,7 +84,7 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
 });
 
 test('another kind of vehicle needs its type anew; marks go in the order of the dictionary', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     ...marks,
     [`${fleet}getCarType`]: {
       data: [
@@ -123,7 +123,7 @@ test('another kind of vehicle needs its type anew; marks go in the order of the 
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(told).toEqual(['rCarlist']);
   const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, modelId: '' };
-  expect(asked.at(-1)?.[1]).toMatchObject(sent);
+  expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
 test('a vehicle keeps its marks when the list of marks was not to be had', () => {
@@ -134,7 +134,7 @@ test('a vehicle keeps its marks when the list of marks was not to be had', () =>
 test('a trailer is bound once chosen; a refusal leaves the sheet open, a success shows the new binding', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${supply}queryCarAndTrailerCarByCarNo`]: () => ({ data: { ...binding } }),
     [`${fleet}carManager/getNotBindTrailer`]: { data: { list: [{ carNo: '云A9挂' }] } },
     [`${supply}updateBindDriverAndTrailer`]: () => bound,
@@ -153,7 +153,7 @@ test('a trailer is bound once chosen; a refusal leaves the sheet open, a success
   await tap('确定');
   await screen.findByText('解绑');
   expect(screen.queryByText('暂无挂车')).toBeNull();
-  expect(asked.filter(([path]) => path.endsWith('Trailer')).at(-1)?.[1]).toEqual({
+  expect(changes.at(-1)?.[1]).toEqual({
     bindCarNo: '云A1',
     carNo: '云A9挂',
   });

@@ -40,7 +40,7 @@ test('the licence fills in the frame number; a refused application can be sent a
     ...papers,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${agency}common/queryByPlateNo`]: { data: known },
     [`${agency}common/getDictByClassName/OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
     [upload]: { data: { localId: 'f9', localFileName: 'a.png' } },
@@ -65,7 +65,7 @@ test('the licence fills in the frame number; a refused application can be sent a
   reply = {};
   tap('提交');
   await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'InsuranceFeedBack', status: true }));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     enterpriseId: '2001',
     vehicleInfo: { plateNumber: '云A1', vehicleNo: 'LZZ518806', vehicleFrontFile: 'f9', ownerCertOtherFile: 'e' },
   });
@@ -95,7 +95,7 @@ test('a filter of the records does not hide what waits for a quotation', async (
 
 test('a quotation goes out with its number and file, and leads to the records', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${insurance}appQuotationDetail`]: {
       data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
     },
@@ -112,7 +112,7 @@ test('a quotation goes out with its number and file, and leads to the records', 
   type('报价单号', 'N2');
   tap('提交');
   await waitFor(() => expect(tips.at(-1)).toBe('报价成功'));
-  expect(asked.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
+  expect(changes.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
@@ -129,7 +129,7 @@ test('what was insured can be read afterwards', async () => {
 });
 
 test('the first file of a policy tells its number; without files there is nothing to submit', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     [`${insurance}appQuotationDetail`]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
@@ -154,7 +154,7 @@ test('the first file of a policy tells its number; without files there is nothin
   await screen.findByDisplayValue('P88');
   tap('提交');
   await waitFor(() => expect(tips.at(-1)).toBe('投保成功'));
-  expect(asked.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f9|' } });
+  expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f9|' } });
 
   tap('删除');
   await waitFor(() => expect(screen.queryByDisplayValue('P88')).toBeNull());

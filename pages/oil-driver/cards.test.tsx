@@ -13,7 +13,7 @@ const card = (userAccountId: string, state: number) => ({ userAccountId, state, 
 
 test('another card pays after the platform has agreed; the refuelling page hears of it', async () => {
   let reply: object = { success: false, msg: '油卡已冻结' };
-  const { asked } = platform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
+  const { changes } = platform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
   const heard = jest.fn();
   msg.on('currentEnterpriseSelect', heard);
   const { tips, went } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
@@ -26,7 +26,7 @@ test('another card pays after the platform has agreed; the refuelling page hears
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(heard).toHaveBeenCalledWith(card('B', 1));
-  expect(asked.at(-1)).toEqual([choose, { userAccountId: 'B' }]);
+  expect(changes.at(-1)).toEqual([choose, { userAccountId: 'B' }]);
   msg.off('currentEnterpriseSelect', heard);
 });
 

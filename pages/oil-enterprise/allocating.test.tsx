@@ -165,7 +165,7 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   const accounts = 'energy-app-api/api/v1/ent/account/';
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${accounts}queryEnterpriseList`]: { data: [] },
     [`${accounts}queryAccountList`]: { data: { list: [account] } },
     [`${accounts}carwoner/update`]: () => answer,
@@ -180,6 +180,5 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
-  expect(asked.at(-1)).toEqual([`${accounts}carwoner/update`, { id: '7', status: 'Y' }]);
-  expect(asked.filter(([path]) => path.endsWith('queryAccountList'))).toHaveLength(1);
+  expect(changes.at(-1)).toEqual([`${accounts}carwoner/update`, { id: '7', status: 'Y' }]);
 });

@@ -20,7 +20,7 @@ async function tap(text: string, times = 1) {
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('one card gets its money alone, several in one request', async () => {
-  const { asked } = platform({
+  const { changes } = platform({
     [`${fuel}distributionManage`]: { data: { accountBalance: '400.00' } },
     [`${fuel}orgDistributionByAccountId`]: async () => ({ success: false, msg: '机构账户余额不足' }),
     [`${fuel}orgDistributionBatch`]: async () => ({}),
@@ -36,7 +36,7 @@ test('one card gets its money alone, several in one request', async () => {
   type('2 拨油金额', '50.5');
   await tap('确定');
   await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
-  expect(asked.slice(1)).toEqual([
+  expect(changes).toEqual([
     [`${fuel}orgDistributionByAccountId`, { organizationId: '61', userAccountId: 'a1', distributionMoney: '500' }],
     [
       `${fuel}orgDistributionBatch`,
@@ -53,7 +53,7 @@ test('one card gets its money alone, several in one request', async () => {
 
 test('a card is created with the number that the platform gives, never without one', async () => {
   let number: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${fuel}getNextCardNo`]: () => number,
     [`${fuel}editOrganizationUserAccount`]: async () => ({}),
   });
@@ -70,7 +70,7 @@ test('a card is created with the number that the platform gives, never without o
   await screen.findByText('赵国强');
   await tap('确定', 2);
   await waitFor(() => expect(went).toHaveLength(2));
-  expect(asked.slice(2)).toEqual([
+  expect(changes).toEqual([
     [
       `${fuel}editOrganizationUserAccount`,
       { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' },
@@ -103,7 +103,9 @@ test('the balance of a card goes back to the organisation; a lost answer is look
 });
 
 test('the kinds of changes are asked for in their own order', async () => {
-  const { asked } = platform({ [`${fuel}organizationUserAccount/queryUserAccountChange`]: { data: { list: [] } } });
+  const { asked } = platform({
+    [`${fuel}organizationUserAccount/queryUserAccountChange`]: { data: { list: [] } },
+  });
   show(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
   await tap('筛选');
   await tap('核销');

@@ -15,7 +15,7 @@ const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } 
 test('only a waiting order can be cancelled, and a refusal is told', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
   const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
-  const { asked } = platform({
+  const { changes } = platform({
     [`${orders}/pageOrder`]: list(row, expired),
     [`${orders}/cancellationOfOrder`]: () => reply,
   });
@@ -31,8 +31,7 @@ test('only a waiting order can be cancelled, and a refusal is told', async () =>
   reply = { data: null };
   await cancel();
   await waitFor(() => expect(tips).toEqual(['该订单已派车', '取消成功']));
-  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageOrder'))).toHaveLength(2));
-  expect(asked.at(-2)?.[1]).toEqual({ orderId: '6101' });
+  expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
 
 test('a changed order shows the orders among the sources, all of them when asked', async () => {

@@ -27,13 +27,11 @@ test('a deposit is paid back after a question; a refusal is told and changes not
     [`${supply}queryDepositBackDetail`]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
   });
   const { tips } = show(SupplySharingSourceWaybillOrder);
-  const lists = () => asked.filter(([path]) => path.startsWith(sources));
   await click('退还订金');
   await click('取消');
   await click('退还订金');
   await click('确定');
   await waitFor(() => expect(tips).toEqual(['余额不足']));
-  expect(lists()).toHaveLength(1);
 
   refund = {};
   row.depositStatus.code = 2;

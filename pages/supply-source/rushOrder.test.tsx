@@ -15,7 +15,7 @@ const fleet = [
 test('vehicles stay chosen over a search; no more are sent than the source still takes', async () => {
   let quota = 1;
   let outcome: object = new Error('Network Error');
-  const { asked } = platform({
+  const { changes } = platform({
     [`${supply}getCarQuotaSurplus`]: () => ({ data: quota }),
     [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: ({ carNo }) => {
       const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
@@ -57,7 +57,7 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   submit();
   const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
   await waitFor(() => expect(went).toEqual([['goToNext', result]]));
-  expect(asked.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A1', '云A2'] });
+  expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A1', '云A2'] });
 });
 
 test.each([

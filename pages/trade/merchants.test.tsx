@@ -27,7 +27,7 @@ const orders = (asked: [string, unknown][]) =>
   asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
 test('a merchant opens on his last orders, filters them, and agrees to a return or refuses it', async () => {
-  const { asked } = merchants('M2', {
+  const { asked, changes } = merchants('M2', {
     [`${alliance}approveRefund/B1`]: { data: null },
     [`${alliance}rejectRefund`]: { success: false, msg: '订单已处理' },
   });
@@ -39,13 +39,13 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
 
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(went).toEqual([['refreshRoute', { routeName: 'BusinessRefundVerif' }]]));
-  expect(asked.at(-1)?.[0]).toBe(`${alliance}approveRefund/B1`);
+  expect(changes.at(-1)?.[0]).toBe(`${alliance}approveRefund/B1`);
 
   fireEvent.click(screen.getByText('审核'));
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(tips).toEqual(['操作成功', '订单已处理']));
-  expect(asked.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
   expect(went).toHaveLength(1);
 
   fireEvent.click(screen.getByText('全部自提点'));
@@ -69,7 +69,7 @@ test('who has not chosen yet is asked for his merchant, also between two of the 
 
 test('goods are written off only after a second yes; a refusal is told, a lost answer looked up', async () => {
   let reply: object | Error = { success: false, msg: '' };
-  const { asked } = platform({ 'order-api/api/v1/order/confirmWriteOff': async () => reply });
+  const { asked, changes } = platform({ 'order-api/api/v1/order/confirmWriteOff': async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
   expect(screen.getByText('预约提货：05-06 14:30')).toBeTruthy();
   fireEvent.click(screen.getByText('确认核销'));
@@ -89,7 +89,7 @@ test('goods are written off only after a second yes; a refusal is told, a lost a
   reply = { data: null };
   await confirm();
   await waitFor(() => expect(went.at(-1)).toMatchObject(['goToNext', { routeName: 'FeedBack', status: 0 }]));
-  expect(asked.at(-1)?.[1]).toEqual({ orderId: '7' });
+  expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
 test('a refund without an answer is not sent again on a guess: the orders are shown as they are now', async () => {

@@ -43,7 +43,7 @@ test('a driver whose vehicles did not load is not asked to choose one', async ()
 test('a check goes out with its values; what is required is asked for, and a refusal keeps the form', async () => {
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
-  const { asked } = platform({
+  const { changes } = platform({
     [path(checks.configItemList)]: { data: [depth] },
     [path(checks.addVehicleReportEnterprise)]: () => replies.shift()!,
   });
@@ -64,7 +64,7 @@ test('a check goes out with its values; what is required is asked for, and a ref
   await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(changes.at(-1)?.[1]).toMatchObject({
     carNo: '云A1',
     configCode: 'vehicleReportEnt',
     reportResult: 2,

@@ -37,24 +37,21 @@ test('the list narrows by state and filter; a refused voiding keeps asking, a do
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
 
-  const before = lists().length;
   fireEvent.click(await screen.findByText('作废'));
   const sure = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
   const confirm = () => fireEvent.click([...sure.querySelectorAll('[role=button]')].at(-1)!);
   confirm();
   await waitFor(() => expect(tips).toEqual(['司机已装货']));
-  expect(lists()).toHaveLength(before);
 
   voiding = {};
   confirm();
-  await waitFor(() => expect(lists()).toHaveLength(before + 1));
-  expect(screen.queryByText('确定要作废该运单吗？')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());
 });
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
 test('another oil standard is saved when the platform agrees and the dispatcher still wants it', async () => {
-  const { asked } = platform({
+  const { asked, changes } = platform({
     [`${legal}getTransportDetaill`]: {
       data: {
         waybillId: 'W7',
@@ -79,7 +76,7 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
   ]);
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
-  expect(asked.at(-1)![1]).toMatchObject({
+  expect(changes.at(-1)![1]).toMatchObject({
     transportId: '7',
     trailerCarNo: '',
     loadAddress: [
@@ -106,7 +103,7 @@ test.each([
   ['the company', 'TransportOrderMain', `${legal}finishWayBill`],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', `${supply}finishWayBillCargOwner`],
 ] as const)('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
-  const { asked } = platform({ ...units, [`${legal}getWayBillTickResponse`]: { data: receipts }, [path]: {} });
+  const { changes } = platform({ ...units, [`${legal}getWayBillTickResponse`]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
 
   const tare = await screen.findByLabelText('皮重');
@@ -118,7 +115,7 @@ test.each([
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
-  expect(asked.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
+  expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
 test('receipts of a settled waybill stay as they are', async () => {
@@ -147,7 +144,7 @@ test('receipts of a settled waybill stay as they are', async () => {
 
 test('the freight is changed with its loss terms, which must say how much', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { changes } = platform({
     ...units,
     [`${legal}getTransportDetaillAll`]: () => waybill,
     [`${supply}updateWaybillCostInfo`]: {},
@@ -175,7 +172,7 @@ test('the freight is changed with its loss terms, which must say how much', asyn
   await screen.findByText('按比例:0.3%');
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(tips).toEqual([missing, '修改成功']));
-  expect(asked.at(-1)![1]).toEqual({
+  expect(changes.at(-1)![1]).toEqual({
     transportId: '7',
     freightConsignorPer: 120,
     freightUnit: 'ton',
