@@ -21,19 +21,24 @@ export type CashierDeskProps = {
   /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
   /** The platform no longer knows the session; whoever shows the package leads to the next one. */
-  onSessionExpired: (mayBePaid: boolean) => void;
+  onSessionExpired: () => void;
+  /** From now on the order may be paid; `false` once it is sure that it is not, or the payer has learned how it ended. */
+  onPayment: (mayBePaid: boolean) => unknown;
   appid: string;
 };
 
 /** The payment package: all it needs comes in as props, and its views move inside it. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
   const isExpired = useRef(false);
-  const expire = useRef(props.onSessionExpired);
-  expire.current = props.onSessionExpired;
+  const newest = useRef(props);
+  newest.current = props;
   const [request] = useState(() =>
-    answering(createCashierRequest(requestConfig, systemInfo), (mayBePaid) => {
-      isExpired.current = true;
-      expire.current(mayBePaid);
+    answering(createCashierRequest(requestConfig, systemInfo), {
+      onExpired() {
+        isExpired.current = true;
+        newest.current.onSessionExpired();
+      },
+      onPayment: (mayBePaid) => newest.current.onPayment(mayBePaid),
     }),
   );
   const { texts, settle, dialog } = useCashierDialog();

@@ -37,21 +37,39 @@ export function createCashierRequest(
 
 const lost = (): Reply<never> => ({ success: false, isLost: true, msg: '网络异常，请稍后重试' });
 
-/** Once one of these was asked, the order may have been paid. */
-const ofPayment: string[] = [paths.atOncePayV2, paths.queryPayState];
+export type RequestEvents = {
+  /** The platform no longer knows the session. */
+  onExpired: () => void;
+  /** From now on the order may be paid; `false` once it is sure that it is not, or how it has ended. */
+  onPayment: (mayBePaid: boolean) => unknown;
+};
+
+/** The bank is still at work, so nobody knows the end. */
+export const isProcessing = (state: unknown) => (state as { code?: string }).code === 'BANK_PROCESSING';
 
 /**
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
- * is no failure of what was asked: `onExpired` hears of it, and whether the order may have been paid.
+ * is no failure of what was asked.
  */
-export function answering({ get, post }: CashierRequest, onExpired: (mayBePaid: boolean) => void): CashierRequest {
-  async function watched<Data>(path: string, asked: Promise<Reply<Data>>) {
+export function answering({ get, post }: CashierRequest, { onExpired, onPayment }: RequestEvents): CashierRequest {
+  async function watched<Data>(asked: Promise<Reply<Data>>) {
     const reply = await asked.catch(lost);
-    if (reply.code === 401) onExpired(ofPayment.includes(path));
+    if (reply.code === 401) onExpired();
     return reply;
   }
   return {
-    get: (path, query) => watched(path, get(path, query)),
-    post: (path, body) => watched(path, post(path, body)),
+    async get(path, query) {
+      const reply = await watched(get<never>(path, query));
+      if (path === paths.queryPayState && reply.data && !isProcessing(reply.data)) void onPayment(false);
+      return reply;
+    },
+    async post(path, body) {
+      const isPayment = path === paths.atOncePayV2;
+      // The phone may end the app at any moment after this.
+      if (isPayment) await onPayment(true);
+      const reply = await watched(post<never>(path, body));
+      if (isPayment && !reply.success && !reply.isLost && reply.code !== 401) void onPayment(false);
+      return reply;
+    },
   };
 }

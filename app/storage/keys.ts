@@ -28,7 +28,7 @@ export const cache = {
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
   REPORT_DRAFT: 'report_draft',
-  /** The order that may have been paid when its payer's session expired. */
+  /** The order that may have been paid when its payer's session or the app ended. */
   UNSEEN_PAYMENT: 'unseen_payment',
 } as const;
 

@@ -142,11 +142,9 @@ export class RootStore {
     await this.lookUpPayment();
   };
 
-  /** Whoever may have paid when his last session expired learns now whether he has. */
-  private lookUpPayment = async () => {
+  /** Whoever may have paid when his last session or the app ended learns now whether he has. */
+  lookUpPayment = async () => {
     const payParam = await AsyncStorage.getItem<object>(cache.UNSEEN_PAYMENT);
-    if (!payParam) return;
-    AsyncStorage.removeItem(cache.UNSEEN_PAYMENT);
-    goTo('FactoringCashier', { payParam, initialViewName: 'PaySuccess' });
+    if (payParam) goTo('FactoringCashier', { payParam, initialViewName: 'PaySuccess' });
   };
 }

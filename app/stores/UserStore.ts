@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
-import { endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { closeMessageBox, endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
+import { needed, quietly } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
@@ -157,12 +157,13 @@ export class UserStore {
     AsyncStorage.setItem(cache.USER_INFO, user);
   }
 
+  /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
   async loginout() {
-    const reply = await api.user.logout();
-    if (reply.success) {
-      this.store.endSession();
-      resetTo('LoginView', { routerFrom: 'NeedAround' });
-    } else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+    await Promise.race([quietly(() => api.user.logout()), new Promise((end) => setTimeout(end, 3000))]);
+    this.store.endSession();
+    resetTo('LoginView', { routerFrom: 'NeedAround' });
+    // That an expired session has ended says nothing new, and over the login its box would end the next one.
+    closeMessageBox();
   }
 
   /**

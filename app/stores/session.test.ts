@@ -119,12 +119,20 @@ test('a logout leaves nothing of the user, in the stores or on the phone, also n
   expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
 });
 
-test('a refused logout changes nothing', async () => {
-  platform({ ...answers, 'user-app-api/api/v1/logout': refused('稍后再试') });
+test.each([
+  ['refuses', refused('稍后再试')],
+  ['knows no such session any more', { code: 401, ...refused('未登录') }],
+  ['is not reached', new Error('Network Error')],
+  ['does not answer', () => new Promise<object>(() => {})],
+])('who logs out is out, also when the platform %s', async (_, reply) => {
+  platform({ ...answers, 'user-app-api/api/v1/logout': reply });
   await finishLogin('T1');
-  await userStore.loginout();
-  expect(box?.text).toBe('稍后再试');
-  expect(userStore.tokenId).toBe('T1');
+  jest.useFakeTimers();
+  const end = userStore.loginout();
+  await jest.advanceTimersByTimeAsync(5000);
+  await end;
+  expect([userStore.tokenId, homes.at(-1), box?.isVisible]).toEqual(['', 'LoginView', false]);
+  expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
 });
 
 test.each([

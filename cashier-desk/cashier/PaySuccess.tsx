@@ -9,6 +9,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { CashierResult } from '../components/CashierResult';
 import { useCashier, type ViewProps } from '../context';
 import { paths } from '../paths';
+import { isProcessing } from '../request';
 
 type PayState = { code?: string; name?: string };
 
@@ -29,7 +30,7 @@ function usePayState() {
       const params = { businessOrderNo };
       const { data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
       if (isGone) return;
-      if (data?.code === 'BANK_PROCESSING') setCount(count + 1);
+      if (data && isProcessing(data)) setCount(count + 1);
       else if (data) setPayResult(data);
       else setPayResult({ isUnknown: true, name: isLost || code === 401 ? undefined : msg });
     }, 1000);

@@ -87,44 +87,57 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
+  // Should the phone end the app now, the next start asks for this order.
+  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toEqual({ businessOrderNo: 'YD7' });
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
+  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toBeNull();
 });
 
-test('an expired session is no failed payment: after the next login its payer learns what became of it', async () => {
-  AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
-  const { went } = open({ [payment]: { success: false, code: 401, msg: '未登录' } });
-  await press();
-  await type('123456');
-  await screen.findByText('您的账号信息已失效，请登录');
-  expect(screen.queryByText('支付异常')).toBeNull();
-  fireEvent.click(screen.getByText('确定'));
-  expect(went.at(-1)).toEqual(['reset', { routeName: 'LoginView', routerFrom: 'Error' }]);
+test.each([
+  ['is told', 'T1', true],
+  ['says nothing to who has logged in since', 'T3', false],
+])(
+  'a session that expires over a payment %s; after his next login its payer learns the end',
+  async (_, now, isTold) => {
+    AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
+    let answer = (_: object) => {};
+    const expired = { success: false, code: 401, msg: '未登录' };
+    const { went, payments } = open({ [payment]: () => new Promise<object>((resolve) => (answer = resolve)) });
+    await press();
+    await type('123456');
+    await waitFor(() => expect(payments()).toHaveLength(1));
+    AsyncStorage.setItem(cache.TOKEN_ID, now);
+    await act(async () => answer(expired));
+    expect(screen.queryByText('支付异常')).toBeNull();
+    expect(screen.queryByText('您的账号信息已失效，请登录') !== null).toBe(isTold);
+    if (isTold) fireEvent.click(screen.getByText('确定'));
+    expect(went).toEqual(isTold ? [['reset', { routeName: 'LoginView', routerFrom: 'Error' }]] : []);
 
-  const found = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
-  for (const [userId, moves] of [
-    ['U2', []],
-    ['U1', [found]],
-    ['U1', []],
-  ] as const) {
-    platform({
-      'user-app-api/api/v1/getUserInfo': { data: { userId } },
-      'passport-app-api/index/listModSysByUserId': { success: false, msg: '' },
-      [`message-platform-api/api/v1/message/platform/messageGroup/${userId}`]: {},
-      'user-app-api/api/v1/listTodoGroup': {},
-      'basicdata-api/sysconfig/getKeysByCode': {},
-    });
-    went.length = 0;
-    await act(() => finishLogin('T2'));
-    expect(
-      went.flatMap(([, move]) => ((move as { routeName: string }).routeName === 'FactoringCashier' ? move : [])),
-    ).toMatchObject(moves);
-  }
-});
+    const found = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
+    for (const [userId, moves] of [
+      ['U2', []],
+      ['U1', [found]],
+    ] as const) {
+      platform({
+        'user-app-api/api/v1/getUserInfo': { data: { userId } },
+        'passport-app-api/index/listModSysByUserId': { success: false, msg: '' },
+        [`message-platform-api/api/v1/message/platform/messageGroup/${userId}`]: {},
+        'user-app-api/api/v1/listTodoGroup': {},
+        'basicdata-api/sysconfig/getKeysByCode': {},
+      });
+      went.length = 0;
+      await act(() => finishLogin('T2'));
+      expect(
+        went.flatMap(([, move]) => ((move as { routeName: string }).routeName === 'FactoringCashier' ? move : [])),
+      ).toMatchObject(moves);
+    }
+  },
+);
 
 const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
 

@@ -5,7 +5,7 @@ import { config, systemInfo } from '@/app/config';
 import { useNoSwipeBack } from '@/app/host';
 import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
 import { tellExpired } from '@/app/request';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader, QVSafeAreaView } from '@/common';
 
@@ -27,9 +27,25 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useNoSwipeBack();
   useEffect(() => void findStart().then(setStart), []);
 
-  const leave = () => closePage(route.key);
+  /** A late answer says nothing to whoever has logged in since. */
+  const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
+  /** Kept on the phone while he may have paid without knowing it: the app or his session can end before the answer comes. */
+  function notePayment(mayBePaid: boolean) {
+    const { businessOrderNo }: { businessOrderNo?: string } = payParam;
+    if (!isHisSession()) return;
+    return mayBePaid
+      ? AsyncStorage.setItem(cache.UNSEEN_PAYMENT, { businessOrderNo })
+      : AsyncStorage.removeItem(cache.UNSEEN_PAYMENT);
+  }
+
+  /** Who leaves has seen how it stands. */
+  function leave() {
+    notePayment(false);
+    closePage(route.key);
+  }
   function finish() {
+    notePayment(false);
     msg.emit('onWxPaySuccess');
     if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
     else leave();
@@ -48,14 +64,9 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
       });
     }
     if (routerForm !== 'RequestedPayList') return leave();
+    notePayment(false);
     msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
     msg.emit('refreshFactoringRequestedPayList');
-  }
-
-  function endSession(mayBePaid: boolean) {
-    const { businessOrderNo }: { businessOrderNo?: string } = payParam;
-    if (mayBePaid) AsyncStorage.setItem(cache.UNSEEN_PAYMENT, { businessOrderNo });
-    tellExpired();
   }
 
   return (
@@ -69,7 +80,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           initialViewName={initialViewName as ViewName}
           successCallback={finish}
           onBackCallback={giveUp}
-          onSessionExpired={endSession}
+          onSessionExpired={() => isHisSession() && tellExpired()}
+          onPayment={notePayment}
           appid={config.wechatObj.appid}
         />
       ) : (

@@ -35,7 +35,9 @@ function startServices() {
 
 async function openHome() {
   const { role, mod_code: modCode } = (await AsyncStorage.multiGetItem([cache.ROLE, cache.MOD_CODE])) ?? {};
-  store.userStore.goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? '') });
+  void store.userStore
+    .goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? '') })
+    .then(store.lookUpPayment);
 }
 
 /** Nothing on the launch picture leads on; the network page offers to start again. */
