@@ -7,10 +7,9 @@ import { type AttachedFile, fileAddress, fileIds, joinFiles } from '../upload/fi
 import { Upload } from '../upload/Upload';
 import { QVVideoViewer } from '../viewers/QVVideoViewer';
 
-import { holdsFiles, kindOf } from './annexes';
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';
-import { type AnnexItem, isRequired, isVideo } from './records';
+import { type AnnexItem, holdsFiles, isRequired, isVideo, kindOf } from './records';
 import { ValueField } from './ValueField';
 
 type AnnexFieldsProps = {

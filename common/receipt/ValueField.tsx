@@ -7,9 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { FormSelect } from '../forms/FormSelect';
 import { QVTextArea } from '../forms/QVTextArea';
 
-import { kindOf } from './annexes';
 import { FigureField } from './FigureField';
-import type { AnnexItem } from './records';
+import { type AnnexItem, kindOf } from './records';
 
 const formats: Record<number, 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss' | undefined> = {
   5: 'yyyy-MM-dd',

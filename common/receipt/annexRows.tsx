@@ -8,8 +8,7 @@ import { fileAddress, filesOf } from '../upload/files';
 import { Upload } from '../upload/Upload';
 import { QVVideoViewer } from '../viewers/QVVideoViewer';
 
-import { holdsFiles } from './annexes';
-import { type AnnexItem, isVideo } from './records';
+import { type AnnexItem, holdsFiles, isVideo } from './records';
 
 /** The files of an item in small; a tap shows them whole. */
 function Files({ item }: { item: AnnexItem }) {

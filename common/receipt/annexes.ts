@@ -1,12 +1,8 @@
 import { tip } from '@/app/navigation';
 
-import { type Code, codeOf } from '../waybill/codes';
+import type { Code } from '../waybill/codes';
 
 import { type AnnexItem, isRequired } from './records';
-
-/** 1 pictures, 2 videos, 3 a number, 4 a text, 5 a day, 6 a day with its time. */
-export const kindOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;
-export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || kindOf(item) === 2;
 
 const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefined) ?? '';
 

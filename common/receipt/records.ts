@@ -6,7 +6,7 @@ export type AnnexItem = {
   itemName?: string;
   /** Its name in messages. */
   curName?: string;
-  /** 1 = pictures, 2 = a video, anything else a value. The settings give codes with their names, stored reports bare codes. */
+  /** See `kindOf`. The settings give codes with their names, stored reports bare codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
@@ -71,7 +71,10 @@ export const takesVouchers = ({ waybillType }: Pick<ReceiptGuide, 'waybillType'>
   waybillType === 3 || waybillType === 4;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
-export const isVideo = ({ itemType }: AnnexItem) => codeOf(itemType) === 2;
+/** 1 pictures, 2 videos, 3 a number, 4 a text, 5 a day, 6 a day with its time. */
+export const kindOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;
+export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
+export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);
 export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
 
 const configCodes: Record<number, [loading: string, unloading: string] | undefined> = {

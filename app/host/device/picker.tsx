@@ -5,6 +5,7 @@ import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog } from '../dialogs/dialogs';
 
 import { isPermitted, missingPermission } from './permissions';
+import { photoQuality } from './photoQuality';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
@@ -34,9 +35,6 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   return null;
 }
 
-// Receipts stay readable at this quality, and take a fraction of the time to upload on the road.
-const quality = 0.7;
-
 const sources: [PictureSource, string][] = [
   ['camera', '拍照'],
   ['album', '从相册选择'],
@@ -48,7 +46,7 @@ export const picker = {
     const from =
       source ?? (await askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />));
     if (!from) return [];
-    const options: ImagePickerOptions = { mediaTypes: 'images', quality };
+    const options: ImagePickerOptions = { mediaTypes: 'images', quality: photoQuality.chosen };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await pick(from, max > 1 ? { ...options, ...several } : options);
     return (picked ?? []).map(({ uri }) => ({ path: uri }));

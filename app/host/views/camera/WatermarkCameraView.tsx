@@ -8,6 +8,7 @@ import { Colors } from '@/app/theme';
 import { tip } from '../../connect';
 import { takePicture } from '../../device/capture';
 import { files } from '../../device/files';
+import { photoQuality } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
 import { type CurrentPosition, MapModule } from '../../modules/MapModule';
@@ -107,7 +108,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   async function stamp() {
     if (!raw) return;
     try {
-      const filePath = await takePicture(sheet, { format: 'jpg', quality: 0.8 });
+      const filePath = await takePicture(sheet, { format: 'jpg', quality: photoQuality.taken });
       const { latitude, longitude } = position;
       const seconds = String(Math.floor(raw.time / 1000));
       setLast({ ...raw, path: filePath });

@@ -2,9 +2,7 @@ import type { CameraView } from 'expo-camera';
 
 import { tip } from '../../connect';
 import { files } from '../../device/files';
-
-// Enough to read a licence or a receipt, and a fraction of the time to upload on the road.
-const quality = 0.8;
+import { photoQuality } from '../../device/photoQuality';
 
 // A camera says that it is ready a moment before it has a picture, and on a busy phone it may lose it again.
 const pause = 100;
@@ -16,7 +14,7 @@ function notReady(error: { code?: string }) {
 
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
-    const photo = await camera.takePictureAsync({ quality }).catch(notReady);
+    const photo = await camera.takePictureAsync({ quality: photoQuality.taken }).catch(notReady);
     if (photo) return photo;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
