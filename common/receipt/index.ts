@@ -20,4 +20,4 @@ export { annexRows } from './annexRows';
 export { useAnnexes } from './useAnnexes';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export { missingFiles, missingWeight, netNameOf, netOf, weightUnitOf } from './weights';
+export { missingFiles, netNameOf, netOf, weightProblem, weightUnitOf } from './weights';

@@ -1,4 +1,4 @@
-import { configCodeOf, missingFiles, missingWeight, netOf, storedItems } from '@/common/receipt';
+import { configCodeOf, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
 
 test.each([
   ['12.5', '', '12.500'],
@@ -16,13 +16,16 @@ test.each([
 
 const weighed = { isWeighing: 1, weightUnit: 'piece' };
 test.each([
-  [weighed, {}, '毛重'],
-  [weighed, { roughWeight: '40' }, '皮重'],
-  [weighed, { roughWeight: '40', tarWeight: '15' }, '件数'],
+  [weighed, {}, '毛重必传'],
+  [weighed, { roughWeight: '40' }, '皮重必传'],
+  [weighed, { roughWeight: '40', tarWeight: '15' }, '件数必传'],
   [weighed, { roughWeight: '40', tarWeight: '40', netWeight: '0.000' }, undefined],
   [{ ...weighed, isDaoduan: 1 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
-])('with %j a report of %j lacks %s', (guide, card, missing) => expect(missingWeight(card, guide)).toBe(missing));
+  [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
+])('with %j a report of %j is held back by %s', (guide, card, problem) =>
+  expect(weightProblem(card, guide)).toBe(problem),
+);
 
 test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };

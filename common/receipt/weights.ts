@@ -23,11 +23,18 @@ export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' :
 const isEmpty = (figure: Figure) => figure === undefined || figure === null || figure === '';
 
 /** The first weight that a report lacks; nothing when all that are required are there. */
-export function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
+function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
   if (isEmpty(card.tarWeight)) return '皮重';
   if (isEmpty(card.netWeight)) return netNameOf(guide.weightUnit);
+}
+
+/** What is wrong with the weights of a report: freight is paid by them. */
+export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
+  const missing = missingWeight(card, guide);
+  if (missing) return `${missing}必传`;
+  return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
 /** Messages for the required pictures and videos that a report lacks. */

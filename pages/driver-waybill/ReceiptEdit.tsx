@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
@@ -50,8 +50,6 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
     if (isCarrier) return returnTo('SupplySharingSourceAndCarriageDetail');
-    refresh('CommonPersonTab');
-    refresh('DriverWayOrder');
     goBack();
   }
 

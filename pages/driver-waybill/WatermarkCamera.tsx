@@ -17,15 +17,12 @@ const title = '温馨提醒';
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { routerFrom, imgsLength } = route.params;
   const view = useRef<WatermarkCameraHandle>(null);
-  const carNo = useRef('');
   const { shots, take, retry } = useShots();
 
   async function offerPlates() {
     const reply = await api.supply.listCarNoByDriver<string[] | null>();
     if (!reply.success) return;
-    const plates = reply.data ?? [];
-    carNo.current = plates[0] ?? '';
-    view.current?.nativeMethod('carList', [JSON.stringify(plates.map((plate) => ({ carNo: plate })))]);
+    view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
   // The form that opened the camera stays the same.
   useOnce(() => {
@@ -36,43 +33,57 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     return () => camera?.nativeMethod('onDestroy');
   });
 
-  function use({ pageType, time, address }: HostEvents['USER_WATER_CAMERA']) {
-    const form = pageType.routerFrom;
-    if (!form) return;
-    const hand = ({ fileId = '' }: Shot) => {
-      msg.emit('WaterCameraFile', [{ fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address }]);
-      goToNamed(form);
-    };
+  function hand(photos: Shot[], form: string) {
+    const files = photos.map(({ fileId = '', time, address = '' }) => {
+      return { fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address };
+    });
+    msg.emit('WaterCameraFile', files);
+    goToNamed(form);
+  }
+
+  /** Gives photos to the form once all have arrived; a key that also leads back does so without them, if the user wants. */
+  function offer(photos: Shot[], form: string, leave?: () => unknown) {
+    const late = photos.findLast(({ state }) => state !== 'sent');
+    if (!late) return hand(photos, form);
+    const away = { cancelText: leave ? '直接返回' : '取消', cancelFn: leave };
+    if (late.state === 'sending') {
+      return messageBox({ title, text: '正在上传，请稍后，去历史相册选择', okText: '确定', ...(leave && away) });
+    }
     async function sendAgain(shot: Shot) {
       const sent = await withProgress('正在上传...', () => retry(shot).catch(() => undefined));
       if (sent === 'gone') tip('照片已上传，请在历史相册选择');
-      else if (sent) hand(sent);
+      else if (sent) hand([...photos.filter(({ state }) => state === 'sent'), sent], form);
       else tip(shot.state === 'kept' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
-    }
-
-    const shot = shots.find((one) => String(one.time) === String(time));
-    if (!shot) return tip('请先拍照');
-    if (shot.state === 'sent') return hand(shot);
-    if (shot.state === 'sending') {
-      return messageBox({ title, text: '正在上传，请稍后，去历史相册选择', okText: '确定' });
     }
     messageBox({
       title,
       text:
-        shot.state === 'kept'
+        late.state === 'kept'
           ? '照片未能上传，已保存在手机里，联网后自动上传'
           : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',
       okText: '重新上传',
-      cancelText: '取消',
-      okFn: () => sendAgain(shot),
+      okFn: () => sendAgain(late),
+      ...away,
     });
   }
 
-  useNativeEventEmitter('TAKE_WATER_CAMERA', (photo) => take(photo, carNo.current));
+  function use({ pageType, time }: HostEvents['USER_WATER_CAMERA']) {
+    const shot = shots.find((one) => String(one.time) === String(time));
+    if (!pageType.routerFrom) return;
+    if (shot) offer([shot], pageType.routerFrom);
+    else tip('请先拍照');
+  }
+  /** The form gets what was taken for it, as far as it has room. */
+  function finish() {
+    const photos = shots.slice(Math.max(0, shots.length - (imgsLength ?? Infinity)));
+    if (routerFrom && photos.length) offer(photos, routerFrom, goBack);
+    else goBack();
+  }
+
+  useNativeEventEmitter('TAKE_WATER_CAMERA', take);
   useNativeEventEmitter('USER_WATER_CAMERA', use);
-  useNativeEventEmitter('WATER_CAR_NO', (chosen) => (carNo.current = chosen.carNo));
   useNativeEventEmitter('waterHistory', ({ pageType }) => goTo('WatermarkCameraHistoryRecords', pageType));
-  useNativeEventEmitter('waterFinish', goBack);
+  useNativeEventEmitter('waterFinish', finish);
 
   return (
     <View style={styles.page}>

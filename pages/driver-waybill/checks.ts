@@ -1,10 +1,10 @@
 import {
   missingFiles,
-  missingWeight,
   type ReceiptCard,
   type ReceiptRecord,
   storedItems,
   takesVouchers,
+  weightProblem,
 } from '@/common/receipt';
 
 import { cardsOf, hasNumber } from './useReports';
@@ -16,15 +16,15 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 
 /** Container points are proved by a picture and, where the container is taken over, by its number. */
 const isContainer = ({ type }: ReceiptRecord) => type > 2;
-const isNumber = (boxNo?: string | null) => boxNo?.length === 7;
+const isNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Why a first report of a loading or unloading point cannot be sent yet. */
 export function reportProblem(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
     if (lacksVoucher(report, card)) return '凭证必传';
-    const weight = missingWeight(card, report);
-    if (weight) return `${weight}必传`;
+    const weight = weightProblem(card, report);
+    if (weight) return weight;
   }
   if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
@@ -46,8 +46,8 @@ function changedProblem(report: ReceiptRecord) {
     const name = `${noteNames[report.type] ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (hasNumber(report) && !isNumber(card.boxNo)) return '箱号不正确';
-    const weight = isContainer(report) ? undefined : missingWeight(card, report);
-    if (weight) return `${name}${weight}必传`;
+    const weight = isContainer(report) ? undefined : weightProblem(card, report);
+    if (weight) return `${name}${weight}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }

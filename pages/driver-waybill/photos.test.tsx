@@ -37,8 +37,8 @@ beforeEach(() => {
 afterEach(() => msg.off('WaterCameraFile', take));
 
 const place = { lat: 25, lng: 102, address: '昆明', carNum: '云A1' };
-const shoot = (time: string) =>
-  act(async () => sendHostEvent('TAKE_WATER_CAMERA', { ...place, filePath: `photo${time}`, time }));
+const shoot = (time: string, carNum = '云A1') =>
+  act(async () => sendHostEvent('TAKE_WATER_CAMERA', { ...place, carNum, filePath: `photo${time}`, time }));
 const use = (time: string, routerFrom?: string) =>
   act(async () => sendHostEvent('USER_WATER_CAMERA', { pageType: { routerFrom }, time, address: '昆明' }));
 
@@ -62,8 +62,7 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
   });
   await act(async () => {});
   await shoot('100');
-  await act(async () => sendHostEvent('WATER_CAR_NO', { carNo: '云A2' }));
-  await shoot('101');
+  await shoot('101', '云A2');
   await use('101', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('确定'));
   expect(handed).toEqual([]);
@@ -79,6 +78,24 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
     ['id of photo100', '云A1'],
     ['id of photo101', '云A2'],
   ]);
+});
+
+test('完成 gives the form what was taken for it, as far as it has room; the driver can also leave without', async () => {
+  const { went } = openCamera((file) =>
+    file === 'photo104' ? new Error('Network Error') : { data: { localId: file } },
+  );
+  const finish = () => act(async () => sendHostEvent('waterFinish'));
+  for (const time of ['100', '101', '102', '103']) await shoot(time);
+  await screen.findByText('已上传');
+  await finish();
+  expect(handed.map(({ pictureId }) => pictureId)).toEqual(['photo101', 'photo102', 'photo103']);
+  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+
+  await shoot('104');
+  await screen.findByText('未上传，联网后自动上传');
+  await finish();
+  fireEvent.click(await screen.findByText('直接返回'));
+  expect(went.at(-1)).toEqual(['back', undefined]);
 });
 
 test('a photo that finds no network is kept, and can be sent again from the camera', async () => {

@@ -60,6 +60,7 @@ test.each([
 test.each([
   [3, {}, '请上传箱号图片'],
   [4, { fileUrl: 'a', boxNo: '483' }, '箱号不正确'],
+  [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
 ])('a container at point %i with %j is held back by "%s"', (type, card, problem) => {

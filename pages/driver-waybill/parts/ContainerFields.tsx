@@ -1,18 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { _ } from '@/common';
 import { ExampleTile, FieldTitle, FigureField, VoucherField } from '@/common/receipt';
 
 import { type CardPlace, cardsOf, hasNumber, type Reports } from '../useReports';
 
-type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string; isChange?: boolean };
+type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string };
 
 /** The platform's sample of a container whose number can be read. */
 const example = 'A2402EC2648240B88628D9A0FCA36412';
 
 /** The picture of a container and, where it is taken over, its number. */
-export function ContainerFields({ reports, place, routerFrom, isChange }: ContainerFieldsProps) {
+export function ContainerFields({ reports, place, routerFrom }: ContainerFieldsProps) {
   const report = reports.reports[place.report];
   const { fileUrl, boxNo } = cardsOf(report)[place.card];
   return (
@@ -37,9 +36,9 @@ export function ContainerFields({ reports, place, routerFrom, isChange }: Contai
             name="对应箱号"
             value={boxNo}
             onChange={(text) => reports.change(place, { boxNo: text })}
-            clean={_.clearNoNum}
+            clean={(typed) => typed.replace(/\D/g, '')}
             placeholder="请先上传图片"
-            maxLength={isChange ? 8 : 7}
+            maxLength={7}
           />
         </View>
       ) : null}

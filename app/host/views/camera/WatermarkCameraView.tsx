@@ -188,7 +188,11 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <View style={styles.balance} />
         )}
         <Shutter busy={isBusy} onPress={takePhoto} />
-        <CameraKey drawing="done" text="完成" onPress={() => sendHostEvent('waterFinish')} />
+        <CameraKey
+          drawing={pageType.routerFrom === undefined ? 'close' : 'done'}
+          text={pageType.routerFrom === undefined ? '关闭' : '完成'}
+          onPress={() => sendHostEvent('waterFinish')}
+        />
       </View>
       {isChoosing && <PlateSheet plates={plates} chosen={carNo} onChoose={choose} onClose={() => setChoosing(false)} />}
     </View>
