@@ -122,5 +122,5 @@ export { usePickedPhotos } from './upload/usePickedPhotos';
 export { QVImageViewer } from './viewers/QVImageViewer';
 export { QVVideoViewer } from './viewers/QVVideoViewer';
 export { openPlatformPage } from './web/openPlatformPage';
-export { isPlatformPage, isWebAddress } from './web/platformPage';
+export { isWebAddress } from './web/isWebAddress';
 export { askWechat } from './wechat/askWechat';

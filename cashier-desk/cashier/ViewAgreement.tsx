@@ -37,7 +37,7 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
           <HtmlView html={content} />
         </ScrollView>
       ) : null}
-      {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} style={styles.text} /> : null}
+      {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} isOwn style={styles.text} /> : null}
       {problem ? <LoadFailed reason={problem} onRetry={load} /> : null}
       {content || problem ? null : <Text style={styles.loading}>加载中...</Text>}
     </View>

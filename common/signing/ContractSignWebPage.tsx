@@ -50,6 +50,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
   const { tokenId } = useStore().userStore;
   const page = useRef<WebViewHandle>(null);
   const canGoBack = useRef(false);
+  const shown = useRef('');
   const isDone = useRef(false);
   const [isLoading, setIsLoading] = useState(true);
   const [missing] = useState(() => missingIn(signRequisiteData));
@@ -70,6 +71,13 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
   // Without it a page that does not load could not be left on an iPhone.
   useBackKey(leave, { keepsSwipe: true });
 
+  /** Android also speaks of loading when the page only takes a step behind its "#". */
+  function loading(url: string) {
+    const [document] = url.split('#');
+    if (document !== shown.current) setIsLoading(true);
+    shown.current = document;
+  }
+
   function loaded() {
     setIsLoading(false);
     const { enterpriseId, contractNo, signType } = signRequisiteData ?? {};
@@ -77,8 +85,12 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
+    // Once for each page that asks: one that gets them again on a later step could start over.
     page.current?.injectJavaScript(
-      `window.initBaseData && window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});`,
+      `if (window.initBaseData && window.initBaseData !== window.answered) {
+        window.answered = window.initBaseData;
+        window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});
+      }`,
     );
   }
 
@@ -112,8 +124,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
         ref={page}
         source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
-        seesAndLocates
-        onLoadStart={() => setIsLoading(true)}
+        onLoadStart={({ nativeEvent }) => loading(nativeEvent.url)}
         onLoadEnd={loaded}
         onMessage={({ nativeEvent }) => void hear(nativeEvent)}
         onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}

@@ -8,5 +8,5 @@ export async function openVideoPage(fields: Record<string, string | number | und
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
   const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
-  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false });
+  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });
 }

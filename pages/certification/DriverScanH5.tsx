@@ -6,7 +6,7 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isPlatformPage, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
@@ -52,7 +52,6 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
         {isWebAddress(qrCodeString) ? (
           <WebView
             source={{ uri: qrCodeString }}
-            seesAndLocates={isPlatformPage(qrCodeString)}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
               if (sameOrigin(url, qrCodeString)) obey(messageOf(data));

@@ -20,6 +20,7 @@ import {
   useServerData,
 } from '@/common';
 import { PaperPhoto } from '@/common/certificates';
+import { Picture } from '@/images';
 
 import { isInForce, policyState, renew } from './insurance';
 
@@ -68,7 +69,12 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
           style={styles.paper}
         >
           <View pointerEvents="none" style={styles.pdf}>
-            <PdfView url={fileAddress(fileId)} style={styles.pdf} />
+            {/* Each small view is a whole reader, and cheap phones have room for one. */}
+            {index === 0 ? (
+              <PdfView url={fileAddress(fileId)} style={styles.pdf} />
+            ) : (
+              <Picture name="iconPdfGray" size={px2dp(64)} />
+            )}
           </View>
           <Text style={styles.tag}>PDF</Text>
         </Touchable>
@@ -125,7 +131,7 @@ const styles = StyleSheet.create({
   papers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
   many: { justifyContent: 'flex-start' },
   paper: { width: side, height: side, overflow: 'hidden', borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
-  pdf: { width: side, height: side },
+  pdf: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
   tag: {
     position: 'absolute',
     right: 0,

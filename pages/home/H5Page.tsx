@@ -5,11 +5,11 @@ import { useBackKey } from '@/app/host';
 import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, isPlatformPage, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
 
 /** A page of the platform's web site, or of another. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
-  const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn = isPlatformPage(url) } = route.params;
+  const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn } = route.params;
   const page = useRef<WebViewHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [hasHistory, setHasHistory] = useState(false);
@@ -26,7 +26,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
           <WebView
             ref={page}
             source={{ uri: url }}
-            seesAndLocates={isOwn}
+            isOwn={isOwn}
             onLoadEnd={() => setLoading(false)}
             onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
           />

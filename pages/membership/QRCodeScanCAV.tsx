@@ -1,9 +1,10 @@
 import { Linking } from 'react-native';
 
 import { api } from '@/app/api';
+import { isPlatformPage } from '@/app/host/views';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
-import { isPlatformPage, isWebAddress, withProgress } from '@/common';
+import { isWebAddress, withProgress } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { ScannerPage } from '@/common/scanner/ScannerPage';
 import { writeOffs } from '@/common/scanner/writeOffs';

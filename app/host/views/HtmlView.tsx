@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Linking, type StyleProp, View, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { htmlPage } from './htmlPage';
+import { useRenewal } from './usePage';
 
 export type HtmlViewProps = {
   /** The text with its markup, as the server sent it. */
@@ -12,19 +13,24 @@ export type HtmlViewProps = {
   onHeight?: (height: number) => void;
 };
 
+// The oldest views cannot watch a size; there the text grows with its pictures.
 const tellHeight = `
   const tell = () => ReactNativeWebView.postMessage(String(document.body.offsetHeight));
-  new ResizeObserver(tell).observe(document.body);
   tell();
+  if (window.ResizeObserver) new ResizeObserver(tell).observe(document.body);
+  else addEventListener('load', tell, true);
   true;
 `;
 
 /** Shows a text with markup, as high as the text: it stands in a scrolling page and does not scroll itself. */
 export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
+  const { key, renew } = useRenewal();
+  const followed = useRef('');
   return (
     <View style={[{ height }, style]}>
       <WebView
+        key={key}
         source={{ html: htmlPage(html) }}
         originWhitelist={['*']}
         injectedJavaScript={tellHeight}
@@ -38,9 +44,20 @@ export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
           onHeight?.(told);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
+          // An iPhone asks about the text itself as well.
+          if (url === 'about:blank') return true;
           if (/^(https?|tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
-          return url === 'about:blank';
+          followed.current = url;
+          return false;
         }}
+        onLoadStart={({ nativeEvent }) => {
+          // A slow phone follows a link by itself before the app has answered.
+          if (nativeEvent.url !== followed.current) return;
+          followed.current = '';
+          renew();
+        }}
+        onContentProcessDidTerminate={renew}
+        onRenderProcessGone={renew}
       />
     </View>
   );

@@ -1,10 +1,15 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Linking, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
 import { Colors } from '@/app/theme';
 
-import { originOf, webAddress } from './addresses';
+import { tip } from '../connect';
+import { missingPermission } from '../device/permissions';
+
+import { leadsAway, originOf, webAddress } from './addresses';
+import { useCameraQuestion } from './cameraQuestion';
+import { useRenewal } from './usePage';
 
 type PageEvent<Fields = object> = { nativeEvent: { url: string } & Fields };
 
@@ -20,8 +25,11 @@ export type WebViewProps = {
   /** A web address; anything else ("javascript:", "file:") shows an empty page. */
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
-  /** In a browser: whether the page may ask for camera and position in the app's name. */
-  seesAndLocates?: boolean;
+  /**
+   * The platform has named the page as one of its own; without a word its address decides. Such a page may ask for camera
+   * and position in the app's name. On phones other pages open in the browser.
+   */
+  isOwn?: boolean;
   onLoadStart?: (event: PageEvent) => void;
   onLoadEnd?: (event: PageEvent) => void;
   /** A text that the page posted; `url` tells which page it was. */
@@ -29,10 +37,27 @@ export type WebViewProps = {
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;
 };
 
+const openOutside = (address: string) => void Linking.openURL(address).catch(() => tip('无法打开该网页'));
+
 /** Shows a web page; it scrolls, runs its own scripts and does not bounce at its ends. */
-export function WebView({ ref, source, style, seesAndLocates: _, ...events }: WebViewProps) {
+export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView>(null);
-  const origin = originOf(source.uri);
+  const { key, renew } = useRenewal();
+  const camera = useCameraQuestion();
+  const url = webAddress(source.uri);
+  const origin = originOf(url);
+
+  const isForeign = (address: string) => leadsAway(address, isOwn ? url : '');
+  const hasShown = useRef(false);
+  const [redirected, setRedirected] = useState('');
+  const outside = isForeign(url) ? url : redirected;
+  useEffect(() => {
+    if (!outside) return;
+    openOutside(outside);
+    onLoadEnd?.({ nativeEvent: { url: outside } });
+    // Once for each address, whoever listens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [outside]);
 
   useImperativeHandle(
     ref,
@@ -46,20 +71,55 @@ export function WebView({ ref, source, style, seesAndLocates: _, ...events }: We
     [origin],
   );
 
+  if (outside) {
+    return (
+      <Pressable style={[styles.page, styles.notice, style]} onPress={() => openOutside(outside)}>
+        <Text style={styles.text}>网页已在浏览器中打开，点按可再次打开</Text>
+      </Pressable>
+    );
+  }
   return (
     <PhoneWebView
       {...events}
+      key={key}
       ref={page}
-      source={{ ...source, uri: webAddress(source.uri) }}
+      source={{ ...source, uri: url }}
       style={[styles.page, style]}
       bounces={false}
       overScrollMode="never"
       textZoom={100}
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback
+      geolocationEnabled
+      injectedJavaScript={camera.script}
+      downloadingMessage="正在下载，完成后会在通知栏提示"
+      lackPermissionToDownloadMessage={missingPermission('存储')}
+      onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
+      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+        // Android speaks only of whole pages, and does not say so.
+        if (isTopFrame === false || !isForeign(next)) return true;
+        if (hasShown.current) openOutside(next);
+        else setRedirected(next);
+        return false;
+      }}
+      onLoadStart={(event) => {
+        // A slow phone follows a link by itself before the app has answered.
+        if (isForeign(event.nativeEvent.url)) page.current?.goBack();
+        else onLoadStart?.(event);
+      }}
+      onLoadEnd={(event) => {
+        hasShown.current = true;
+        onLoadEnd?.(event);
+      }}
+      onMessage={(event) => {
+        if (event.nativeEvent.data === camera.question) void camera.ask(page.current);
+        else onMessage?.(event);
+      }}
+      onContentProcessDidTerminate={() => page.current?.reload()}
+      onRenderProcessGone={renew}
       renderError={() => (
-        <Pressable style={styles.error} onPress={() => page.current?.reload()}>
-          <Text style={styles.errorText}>页面打不开，请检查网络后点按重试</Text>
+        <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => page.current?.reload()}>
+          <Text style={styles.text}>页面打不开，请检查网络后点按重试</Text>
         </Pressable>
       )}
     />
@@ -68,11 +128,6 @@ export function WebView({ ref, source, style, seesAndLocates: _, ...events }: We
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  error: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.fill1,
-  },
-  errorText: { fontSize: 15, color: Colors.text4 },
+  notice: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
+  text: { fontSize: 15, color: Colors.text4 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-import { originOf, webAddress } from './addresses';
+import { isPlatformPage, originOf, webAddress } from './addresses';
 import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
@@ -13,7 +13,7 @@ const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
 /** A web page in a frame. Only pages of the app's own origin can be given scripts; for others the view says so. */
-export function WebView({ ref, source, style, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
+export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isOutOfReach, setOutOfReach] = useState(false);
   const url = webAddress(source.uri);
@@ -74,7 +74,7 @@ export function WebView({ ref, source, style, onMessage, onNavigationStateChange
         src={url}
         title="网页"
         sandbox={rights}
-        allow={on.seesAndLocates ? 'camera; geolocation' : undefined}
+        allow={(isOwn ?? isPlatformPage(url)) ? 'camera; geolocation' : undefined}
         style={frameStyle}
         onLoad={loaded}
       />

@@ -1,3 +1,6 @@
+import { config } from '@/app/config/config';
+import { settings } from '@/app/config/settings';
+
 /** An address that leads to the web, taken apart; nothing for "javascript:", "file:" and what is no address. */
 function parse(address: string) {
   try {
@@ -19,3 +22,21 @@ export const originOf = (address: string) => parse(address)?.origin ?? '';
 
 /** Whether two addresses belong to one origin; what is no web address belongs to none. */
 export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);
+
+/** Whether an address leads to the platform itself, or to one of the pages that the build names. */
+export const isPlatformPage = (address: string) =>
+  [
+    config.host,
+    settings.consoleAddress,
+    settings.contractPage,
+    settings.feedbackPage,
+    settings.insuranceSharePage,
+    settings.sharePage,
+  ].some((own) => sameOrigin(own, address));
+
+/**
+ * Whether an address leads to a page of somebody else; `named` is one that the platform has named as its own. Android lets
+ * every page in a web view use what the app may, so such pages belong into the phone's browser.
+ */
+export const leadsAway = (address: string, named = '') =>
+  originOf(address) !== '' && !isPlatformPage(address) && !sameOrigin(address, named);

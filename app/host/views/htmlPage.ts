@@ -1,9 +1,14 @@
+import { config } from '@/app/config/config';
+
+import { webAddress } from './addresses';
+
 /** A "refresh" would lead the reader away without a tap; only the start of a tag's name can be told apart for sure. */
 const withoutMeta = (html: string) => html.replace(/<meta/gi, '<wbr');
 
 /**
- * The page around a text with markup that came from outside. None of the text's own scripts run, and its links open
- * elsewhere; the body holds the margins of what is in it, so that its height is the height of the text.
+ * The page around a text with markup that came from outside. None of the text's own scripts run, its links open elsewhere,
+ * and pictures without a server's name come from the platform. The body holds the margins of what is in it, so that its
+ * height is the height of the text.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">
@@ -11,7 +16,7 @@ export const htmlPage = (html: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
-<base target="_blank">
+<base href="${webAddress(config.host)}" target="_blank">
 <style>
 html { -webkit-text-size-adjust: 100%; }
 * { max-width: 100%; touch-action: pan-x pan-y; }

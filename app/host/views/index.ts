@@ -16,7 +16,7 @@ import type {
 } from './types';
 
 export * from './types';
-export { sameOrigin } from './addresses';
+export { isPlatformPage, sameOrigin } from './addresses';
 export { HtmlView, type HtmlViewProps } from './HtmlView';
 export { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 

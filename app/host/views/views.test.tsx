@@ -1,10 +1,11 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef, useState } from 'react';
 
+import { config } from '@/app/config';
 import { type Place, standIn, useNativeEventEmitter } from '@/app/host';
 
 import { MapView } from '.';
-import { sameOrigin, webAddress } from './addresses';
+import { leadsAway, sameOrigin, webAddress } from './addresses';
 import { commandedView } from './commands';
 import { htmlPage } from './htmlPage';
 import { type Command, type CommandProps, useCommands } from './useCommands';
@@ -98,6 +99,17 @@ test.each([
   ['', '', false],
 ])('what is meant for %s may go to %s: %s', (one, other, expected) => {
   expect(sameOrigin(one, other)).toBe(expected);
+});
+
+test.each([
+  ['https://pay.example/login', '', false],
+  ['https://video.example/live', 'https://video.example/', false],
+  ['https://video.example/live', '', true],
+  ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
+  ['about:blank', '', false],
+])('a page at %s, where %j is named as well, belongs into the browser: %s', (address, named, expected) => {
+  config.host = 'https://pay.example/';
+  expect(leadsAway(address, named)).toBe(expected);
 });
 
 test.each([

@@ -1,0 +1,1 @@
+export const isWebAddress = (text = '') => /^https?:\/\/./i.test(text);
