@@ -7,7 +7,7 @@ import { endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation'
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { hasMenus } from './identity';
+import { driver, hasMenus, isDriver } from './identity';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
@@ -62,14 +62,35 @@ export class AuthorityStore {
   /** Asks anew for the menus of the present identity. */
   async reloadMenus() {
     const { tokenId, role, modCode } = this.store.userStore;
-    if (tokenId && hasMenus(role)) await this.listModSysByUserId({ type: role, modCode });
+    if (!tokenId) return;
+    if (hasMenus(role)) await this.listModSysByUserId({ type: role, modCode });
+    else if (isDriver(role)) await this.loadDriverMenus();
   }
 
-  private adopt({ modSysTree, enterpriseInfo, type, platform }: IdentityReply) {
-    const { userStore } = this.store;
+  /** Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is. */
+  private async loadDriverMenus() {
+    const { role: type, modCode } = driver;
+    const asked = needed(api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose: false }));
+    const reply = await this.store.questions.reply('identity', asked);
+    if (reply?.success) this.keepMenus(reply.data);
+  }
+
+  /** What the user may see and do in a role type. */
+  async loadRoleType() {
+    await this.reloadMenus();
+    await this.getButtonByClientCode();
+  }
+
+  private keepMenus({ modSysTree }: IdentityReply) {
     this.setAuthorityList(modSysTree?.[0]?.children);
     // For a start without a network.
     AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
+  }
+
+  private adopt(identity: IdentityReply) {
+    const { enterpriseInfo, type, platform } = identity;
+    const { userStore } = this.store;
+    this.keepMenus(identity);
     userStore.keepEnterprise(enterpriseInfo);
     userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
     this.store.followIdentity();

@@ -31,6 +31,8 @@ export class UserStore {
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
   enterpriseList: Enterprise[] = [];
+  /** How far the platform's answer is. */
+  enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
   /** What the user may do inside the enterprise; `type.code` 0 or 1 manages its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
@@ -181,6 +183,7 @@ export class UserStore {
       this.store.followIdentity();
       endProgress();
       resetTo(homeOf(role));
+      if (this.tokenId) void this.store.authorityStore.loadRoleType();
       return true;
     }
     const isChange = role !== this.role || modCode !== this.modCode;
@@ -248,14 +251,16 @@ export class UserStore {
 
   /** The enterprises of the present identity. */
   async getEnterpriseList() {
-    if (!this.tokenId) return [];
+    this.enterpriseListState = this.tokenId ? 'loading' : 'loaded';
+    if (!this.tokenId) return;
     this.setEnterpriseList();
     const { role: type, modCode: platform } = isDriver(this.role) ? driver : this;
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
     const reply = await this.store.questions.reply('enterprises', asked);
-    if (!reply?.success) return;
-    this.setEnterpriseList(reply.data);
-    return reply;
+    // A newer question will say how far it is.
+    if (!reply) return;
+    this.enterpriseListState = reply.success ? 'loaded' : 'failed';
+    if (reply.success) this.setEnterpriseList(reply.data);
   }
 
   /**

@@ -150,12 +150,26 @@ test.each([
   ['who may no longer be what he was chooses anew', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
 ])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
   if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
+  platform({ 'passport-app-api/index/getButtonByClientCode': {} });
   userStore.setTokenId(token);
   userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   inProgress = true;
   await userStore.goToRoleApp(choice);
   expect({ home: homes.at(-1), role: userStore.role, inProgress }).toEqual({ home, role, inProgress: false });
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe(role);
+});
+
+test('who drives in the older role type has the menus and rights of every driver, and stays who he is', async () => {
+  const asked: unknown[] = [];
+  const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
+  platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
+  userStore.setTokenId('T1');
+  userStore.keepEnterprise(enterpriseInfo);
+  await userStore.goToRoleApp({ role: 'driver' });
+  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
+  expect(authorityStore.authorityList[0].code).toBe('home');
+  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', enterpriseInfo]);
 });
 
 test('a change to an identity without an enterprise leaves nothing of the former one, also when its rights are lost', async () => {

@@ -58,18 +58,13 @@ const EnterpriseRow = ({ enterprise, isCurrent, onPress }: EnterpriseRowProps) =
 /** The drawer of the user's enterprises: switch to another, join one, or leave. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
   const { userStore } = useStore();
-  const { enterpriseList, enterpriseInfo, role } = userStore;
+  const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
   const { top, bottom } = useSafeAreaInsets();
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [searched, setSearched] = useState('');
   const forDriver = isDriver(role);
 
-  async function load() {
-    setState('loading');
-    setState((await userStore.getEnterpriseList()) ? 'loaded' : 'failed');
-  }
   // The drawer is made anew each time it opens.
-  useOnce(() => void load());
+  useOnce(() => void userStore.getEnterpriseList());
 
   /** Every way out of the drawer closes it first. */
   const leaveFor = (next?: () => unknown) => () => {
@@ -85,7 +80,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   ) : state === 'loading' ? (
     <Loading text="正在加载中" style={styles.wait} />
   ) : isMissing ? (
-    <LoadFailed onRetry={load} />
+    <LoadFailed onRetry={userStore.getEnterpriseList} />
   ) : (
     <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
   );

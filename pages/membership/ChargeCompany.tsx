@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { goTo, tip, useResult } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
-import { isRoleType, roleTypes, store } from '@/app/stores';
+import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
@@ -13,21 +12,20 @@ import { iconAssets, Picture } from '@/images';
 
 async function mayActFor({ enterpriseId }: Enterprise) {
   const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });
-  if (!reply.success) return false;
+  if (!reply.success) return void tip(reply.msg);
   const allowed = Boolean(reply.data?.includes('logistics_manager'));
   if (!allowed) tip('您无该公司权限');
   return allowed;
 }
 
 /** The enterprise in which a role acts, when there is more than one to choose from. */
-export function ChargeCompany() {
+export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
+  const { role } = route.params;
   const [chosen, setChosen] = useState<Enterprise | null>(null);
   useResult('custEnt', (enterprise) => setChosen(enterprise as Enterprise));
 
   async function confirm() {
     if (!chosen) return tip('请选择公司');
-    const role = String(await AsyncStorage.getItem<string>(cache.ROLE));
-    if (!isRoleType(role) || !roleTypes[role].enterprises) return;
     if (role === 'salesman' && !(await mayActFor(chosen))) return;
     store.userStore.keepEnterprise(chosen);
     await store.userStore.goToRoleApp({ role });
@@ -39,7 +37,7 @@ export function ChargeCompany() {
       <View style={styles.content}>
         <Text style={styles.heading}>请选择所属公司</Text>
         <Text style={styles.text}>选择后能为您提供相应的服务</Text>
-        <Touchable onPress={() => goTo('CompanyList')} style={styles.field}>
+        <Touchable onPress={() => goTo('CompanyList', { role })} style={styles.field}>
           <Text numberOfLines={1} style={[styles.name, !chosen && styles.hint]}>
             {chosen?.entName ?? '点击此处选择'}
           </Text>

@@ -17,8 +17,20 @@ const two = { enterpriseId: 'E2', entName: '远航物流' };
 test.each([
   ['我是司机', 'listDispatchEnterprise', [one], ['reset', { routeName: 'DriverTab' }], one],
   ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], former],
-  ['我是司机', 'listDispatchEnterprise', [one, two], ['goToNext', { routeName: 'ChargeCompany' }], null],
-  ['我是车队管理员', 'getLeaderEnterprise', [], ['goToNext', { routeName: 'ChargeCompany' }], null],
+  [
+    '我是司机',
+    'listDispatchEnterprise',
+    [one, two],
+    ['goToNext', { routeName: 'ChargeCompany', role: 'driver' }],
+    null,
+  ],
+  [
+    '我是车队管理员',
+    'getLeaderEnterprise',
+    [],
+    ['goToNext', { routeName: 'ChargeCompany', role: 'car_manager' }],
+    null,
+  ],
   ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
 ])('%s with %s %j', async (card, method, data, move, kept) => {
   platform({ ...certified, [user + method]: { data } });
@@ -28,19 +40,21 @@ test.each([
   await waitFor(() => expect(went).toEqual([move]));
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept);
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
+  // Who goes back from the choice of a company is who he was.
+  expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
   if (kept) expect(store.userStore.hasEnterprise).toBe(true);
 });
 
 test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {
   AsyncStorage.setItem(cache.ROLE, 'driver');
   let state = 1;
-  const { asked } = platform({
+  platform({
     [`${user}getUserAuthInBusiness`]: () => ({ data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state }] }),
     [`${user}getLeaderEnterprise`]: { success: false, msg: '系统繁忙' },
   });
-  const { went } = show(RoleSwitch);
+  const { went, tips } = show(RoleSwitch);
   fireEvent.click(screen.getByText('我是车队管理员'));
-  await waitFor(() => expect(asked).toHaveLength(2));
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe('driver');
 
   state = 2;

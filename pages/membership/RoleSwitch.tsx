@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo, messageBox, messageBoxBig } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
+import { goTo, messageBox, messageBoxBig, tip } from '@/app/navigation';
 import { type RoleType, roleTypes, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Text, Touchable } from '@/common';
@@ -29,17 +28,14 @@ type Certification = { validateCode: string; state: number };
 const isMissing = ({ validateCode, state }: Certification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
-/** Opens the home of a role type; the role counts only once its enterprises are known. */
+/** Opens the home of a role type; the role counts only once its enterprise is known. */
 async function open(type: RoleType) {
   const { userStore } = store;
   const { enterprises, alone } = roleTypes[type];
   const reply = await enterprises?.('');
-  if (reply && !reply.success) return;
+  if (reply && !reply.success) return tip(reply.msg);
   const known = reply?.data ?? [];
-  if (known.length > 1 || (!alone && !known.length)) {
-    AsyncStorage.setItem(cache.ROLE, type);
-    return goTo('ChargeCompany');
-  }
+  if (known.length > 1 || (!alone && !known.length)) return goTo('ChargeCompany', { role: type });
   // A driver without an enterprise of his own goes on with the one that he had.
   if (enterprises) userStore.keepEnterprise(known[0] ?? userStore.enterpriseInfo);
   await userStore.goToRoleApp({ role: type });
@@ -48,7 +44,7 @@ async function open(type: RoleType) {
 async function choose(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
   // Without a network another login is no help.
-  if (!reply.success) return reply.code ? goTo('LoginView') : undefined;
+  if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
   if (!reply.data?.some(isMissing)) return open(type);
   messageBoxBig({
     text: '您还未完成实名认证,请前往认证!',

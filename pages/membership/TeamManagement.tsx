@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,7 +6,7 @@ import { messageBox, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Button, LoadFailed, QVEmpty } from '@/common';
+import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
@@ -15,17 +14,13 @@ import { iconAssets } from '@/images';
 /** The user's enterprises, each with the way out of it. */
 export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
-  const [isMissing, setIsMissing] = useState(false);
-
-  async function load() {
-    setIsMissing(!(await userStore.getEnterpriseList()));
-  }
+  const { enterpriseListState: state, getEnterpriseList } = userStore;
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
     const reply = await api.user.quitEnterprise({ enterpriseId, type: userStore.role });
     if (!reply.success) return tip(reply.msg);
-    void load();
+    void getEnterpriseList();
     if (!isCurrent) return;
     userStore.setEnterpriseInfo({});
     AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
@@ -61,10 +56,12 @@ export const TeamManagement = observer(function TeamManagement() {
       rows={userStore.enterpriseList as Enterprise[]}
       keyOf={({ enterpriseId }) => enterpriseId}
       renderRow={row}
-      onReload={load}
+      onReload={getEnterpriseList}
       empty={
-        isMissing ? (
-          <LoadFailed onRetry={load} />
+        state === 'loading' ? (
+          <Loading />
+        ) : state === 'failed' ? (
+          <LoadFailed onRetry={getEnterpriseList} />
         ) : (
           <QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />
         )

@@ -19,10 +19,9 @@ test.each([
   ['driver', undefined, ['DriverTab'], []],
   ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
   ['salesman', ['other'], [], ['您无该公司权限']],
-])('a %s with the rights %j', async (role, rights, homes, told) => {
-  AsyncStorage.setItem(cache.ROLE, role);
+] as const)('a %s with the rights %j', async (role, rights, homes, told) => {
   platform({ [`${user}userAuth/getEnterpriseAppAuth`]: { data: rights } });
-  const { tips, went } = show(ChargeCompany);
+  const { tips, went } = show(ChargeCompany, { role });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
 

@@ -1,4 +1,5 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import type { RoleType } from '@/app/stores';
 
 /** How an enterprise is found: 1 by scan, 2 by name, 3 by a colleague's phone. */
 export type JoinWay = { code: number; value: string };
@@ -7,8 +8,8 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     JoinSelectEntry: NoParams;
     RoleSwitch: NoParams;
-    ChargeCompany: NoParams;
-    CompanyList: NoParams;
+    ChargeCompany: { role: RoleType };
+    CompanyList: { role: RoleType };
     EnterpriseSwitchList: NoParams;
     TeamManagement: NoParams;
     JoinEnterpriseEntry: { joinType?: string };

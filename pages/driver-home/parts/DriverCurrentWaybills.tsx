@@ -22,6 +22,9 @@ type DriverCurrentWaybillsProps = {
   join: () => unknown;
 };
 
+/** Who has come without menus has waybills all the same. */
+const ownList = { url: 'DriverWayOrder', authority: true };
+
 /** The waybills that the driver carries now; without any, the one thing that keeps him from getting the next. */
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
   const { work, isFirstLoading, all, join } = props;
@@ -36,7 +39,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         <Picture name="wdydText" height={px2dp(44)} accessibilityLabel="我的运单" />
         <Touchable
           accessibilityRole="button"
-          onPress={() => authorityStore.goToGlobalErrorCode('driverScene', all)}
+          onPress={() => authorityStore.goToGlobalErrorCode('driverScene', all ?? ownList)}
           style={styles.all}
         >
           <Text style={styles.allText}>全部运单</Text>
