@@ -1,3 +1,4 @@
+import type { Line, ListSource } from '../app/api/line';
 import { tables } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';
@@ -25,22 +26,24 @@ export type Answer = (call: Call) => unknown;
 export type Answers = Record<string, Answer>;
 
 type Namespace = keyof typeof tables;
-type Line = `GET ${string}` | `POST ${string}`;
 
-/** The verb and path that the sandbox answers, of one of the app's lines. */
-export const routeOf = (line: string) => line.split(' ', 2).join(' ').split('?')[0];
+type Route = `${string} ${string}`;
+
+/** What the sandbox answers: the verb and path of one of the app's lines, or of what a list asks. */
+export const routeOf = (asked: Line | ListSource) =>
+  (typeof asked === 'string' ? asked : `${asked.methods} ${asked.url}`).split(' ', 2).join(' ').split('?')[0] as Route;
 
 const known = new Set<string>();
 
-/** The answers of one namespace of the app, by method name; paths to which lists are bound stand as "GET path". */
+/** The answers of one namespace of the app, by method name; what lists ask stands as `[routeOf(lists.…)]`. */
 export function answers<N extends Namespace>(
   namespace: N,
-  methods: { [method in keyof (typeof tables)[N] | Line]?: Answer },
+  methods: { [method in keyof (typeof tables)[N] | Route]?: Answer },
 ): Answers {
   const lines: Record<string, string> = tables[namespace];
   return Object.fromEntries(
     Object.entries(methods as Answers).map(([name, answer]) => {
-      const line = routeOf(lines[name] ?? name);
+      const line = routeOf((lines[name] ?? name) as Line);
       // The later one would hide the other.
       if (known.has(line)) throw new Error(`There are two answers to ${line}`);
       known.add(line);

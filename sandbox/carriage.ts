@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
 import { sourceReply } from './sourceReplies';
 
@@ -145,9 +147,9 @@ function capacity(call: Call) {
 /** What companies see of the sources that they carry, and publishers of the waybills for theirs. */
 export const carriage: Answers = {
   ...answers('supply', {
-    'GET supply-app-api/api/v1/orderSource/pageCyOrderSource': carriedList,
-    'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise': publishersList,
-    'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill': (call) =>
+    [routeOf(lists.supply.pageCyOrderSource)]: carriedList,
+    [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: publishersList,
+    [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
       page(inStates(found(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
@@ -182,6 +184,6 @@ export const carriage: Answers = {
     },
   }),
   ...answers('fleet', {
-    'POST fleet-app-api/api/v1/carManager/pageEntCarTrans': capacity,
+    [routeOf(lists.fleet.pageEntCarTrans)]: capacity,
   }),
 };

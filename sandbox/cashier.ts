@@ -1,5 +1,7 @@
+import { cashier as desk } from '../app/api/tables/cashier';
+
 import { smsCode } from './accounts';
-import { type Answers, type Call, refuse } from './answers';
+import { type Answers, type Call, refuse, routeOf } from './answers';
 import { type BankCard, type Bill, cashierBook } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
@@ -136,12 +138,9 @@ function enterpriseInfo({ data, params, me }: Call) {
   };
 }
 
-const trade = 'trade-platform-api/api/v1/';
-const user = 'user-app-api/api/v1/';
-
 /** The services that the cashier calls by its own client. */
 export const cashier: Answers = {
-  [`GET ${trade}payment/cashier/pullCashierV2List`]: (call) =>
+  [routeOf(desk.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({
       paymentBrandCode: channel.brand,
       paymentBrandName: channel.name,
@@ -152,61 +151,60 @@ export const cashier: Answers = {
       guidePlanId: planOf(channel),
       activityDTOS: channel.activities ?? [],
     })),
-  [`GET ${trade}payment/cashier/queryCustomerPayVoucher`]: vouchersOf,
-  [`POST ${trade}payment/cashier/atOncePayV2`]: pay,
-  [`GET ${trade}payment/cashier/queryPayState`]: stateOf,
+  [routeOf(desk.queryCustomerPayVoucher)]: vouchersOf,
+  [routeOf(desk.atOncePayV2)]: pay,
+  [routeOf(desk.queryPayState)]: stateOf,
 
-  [`GET ${trade}bank/sign/hasSign/{channelTypeCode}`]: (call) => cardsOf(call, call.params.channelTypeCode).length,
-  [`GET ${trade}bank/sign/listBankCard`]: (call) =>
+  [routeOf(desk.hasSign)]: (call) => cardsOf(call, call.params.channelTypeCode).length,
+  [routeOf(desk.listBankCard)]: (call) =>
     cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
       ...{ cardNo, bankName, icon: picture(call.origin, icon) },
       channelTypes: [{ channelType: { code } }],
     })),
-  [`POST ${trade}bank/sign/sendSignCode`]: sendCardCode,
-  [`POST ${trade}bank/sign/confirmSign`](call) {
+  [routeOf(desk.sendSignCode)]: sendCardCode,
+  [routeOf(desk.confirmSign)](call) {
     const card = checkedCard(call);
     if (cardsOf(call, card.channelTypeCode).some(({ cardNo }) => cardNo === card.cardNo)) refuse('该银行卡已绑定');
     cashierBook(call.data).cards.push(card);
   },
-  [`POST ${trade}bank/sign/deleteBankCard`](call) {
+  [routeOf(desk.deleteBankCard)](call) {
     checkPassword(call, call.params.md5Password);
     const book = cashierBook(call.data);
     const [gone] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
     book.cards = book.cards.filter((card) => card !== gone);
   },
 
-  [`GET ${trade}enterprise/openPay/queryEnterpriseInfo/{buyerId}`]: enterpriseInfo,
-  [`POST ${trade}enterprise/openPay/openPayApply`]: ({ data, params, me }) =>
+  [routeOf(desk.queryEnterpriseInfo)]: enterpriseInfo,
+  [routeOf(desk.openPayApply)]: ({ data, params, me }) =>
     void (me && cashierBook(data).opened.add(params.buyerId ?? '')),
 
-  [`GET ${user}customer/isPayPwd`]: ({ data, me }) => cashierBook(data).passwords.has(me.userId),
-  [`GET ${user}customer/checkPayPwd`]: ({ data, me, params }) =>
-    cashierBook(data).passwords.get(me.userId) === params.payPwd,
-  [`GET ${user}customer/queryCustInfoByUserId`]: ({ me }) =>
+  [routeOf(desk.isPayPwd)]: ({ data, me }) => cashierBook(data).passwords.has(me.userId),
+  [routeOf(desk.checkPayPwd)]: ({ data, me, params }) => cashierBook(data).passwords.get(me.userId) === params.payPwd,
+  [routeOf(desk.queryCustInfoByUserId)]: ({ me }) =>
     me.isRealName ? { userId: me.userId, name: me.name, idNo: me.citizenIdNumber } : refuse('您还没有实名认证'),
-  [`POST ${user}payPwdManage/setNewPayPwd`](call) {
+  [routeOf(desk.setNewPayPwd)](call) {
     if (cashierBook(call.data).passwords.has(call.me.userId)) refuse('您已设置过交易密码');
     setPassword(call, call.params.payPwd);
   },
-  [`POST ${user}payPwdManage/updateUserPayPwdV2`](call) {
+  [routeOf(desk.updateUserPayPwdV2)](call) {
     checkPassword(call, call.params.oldPayPwd);
     setPassword(call, call.params.newPayPwd);
   },
-  [`POST ${user}payPwdManage/checkCustInfo`]({ me, params }) {
+  [routeOf(desk.checkCustInfo)]({ me, params }) {
     if (me.citizenIdNumber !== params.citizenIdNumber || me.name !== params.name) refuse('身份信息不一致');
   },
-  [`POST ${user}payPwdManage/sendBankCardCode`](call) {
+  [routeOf(desk.sendBankCardCode)](call) {
     if (!cardsOf(call).some(({ cardNo }) => cardNo === call.params.cardNo)) refuse('银行卡号不正确');
     return sendCardCode(call);
   },
-  [`POST ${user}payPwdManage/checkBankCard`]: (call) =>
+  [routeOf(desk.checkBankCard)]: (call) =>
     void (checkedCard(call) && cashierBook(call.data).proven.add(call.me.userId)),
-  [`POST ${user}payPwdManage/updateUserPayPwdForForget`](call) {
+  [routeOf(desk.updateUserPayPwdForForget)](call) {
     if (!cashierBook(call.data).proven.delete(call.me.userId)) refuse('请先验证银行卡');
     setPassword(call, call.params.payPwd);
   },
 
-  'POST filereso-api/agreement/getAgreementList': () => [
+  [routeOf(desk.getAgreementList)]: () => [
     {
       title: '企业线上支付说明书',
       content:

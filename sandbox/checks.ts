@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 
 const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
@@ -127,6 +129,6 @@ export const checks: Answers = answers('vehicleConditionReport', {
   addVehicleReportEnterprise: add,
   vehicleDetail: ({ me, data, params }) =>
     (me && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
-  'POST fleet-app-api/api/v1/driver/pageVehicleReport': (call) => list(call, true),
-  'POST fleet-app-api/api/v1/vehicleReport/pageVehicleReport': (call) => list(call, false),
+  [routeOf(lists.fleet.checksOfDriver)]: (call) => list(call, true),
+  [routeOf(lists.fleet.checksOfReviewer)]: (call) => list(call, false),
 });

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { type Contract, now, type Row, type Waybill } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -60,7 +62,7 @@ function save(call: Call) {
 }
 
 const transport: Answers = answers('contract', {
-  'GET contract-gateway-app/api/v1/transport/pageContract'(call) {
+  [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
     const rows = own(call)
       .filter((one) => selectType !== '1' || one.createUserId === call.me.userId)
@@ -91,7 +93,7 @@ const transport: Answers = answers('contract', {
     const made = { id: call.data.nextId(), name, createUserName: call.me.name, createTime: now() };
     contract.letters.unshift({ ...letter, ...made });
   },
-  'GET contract-gateway-app/api/v1/transport/queryAdjustPriceList'(call) {
+  [routeOf(lists.contract.queryAdjustPriceList)](call) {
     const contract = own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
     const inForce = letterNow(contract);
     return contract.letters.map((one) => ({

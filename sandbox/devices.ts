@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { bookOf, type Device } from './fleetBook';
 
 function saveDevice({ data, enterprise, body }: Call) {
@@ -21,7 +23,7 @@ function pageDevices(call: Call) {
 
 /** Positioning and video devices of the fleet. */
 export const devices: Answers = answers('fleet', {
-  'POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment': pageDevices,
+  [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
     const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
     return { equId: found.id, equNo: found.equNo, equType: 1 };

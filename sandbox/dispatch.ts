@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Order, type Row } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
@@ -133,7 +135,7 @@ export const dispatch: Answers = {
     getAxisNumberByRoadId: () => [4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
     getExpectedCost: ({ params }) =>
       Math.round(Number(params.expectedEmptyMileage) * 3.1 + Number(params.expectedLoadMileage) * 4.6),
-    'GET supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics'({ me, params }) {
+    [routeOf(lists.supply.pageTransportCapacityAndStatistics)]({ me, params }) {
       const text = params.carNoOrDriverMobileOrName;
       const cars = fleetCars.filter((car) =>
         [car.carNo, car.driverName, car.driverMobile].some((value) => me && holds(value, text)),

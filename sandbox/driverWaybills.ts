@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Report, type Row, type Waybill } from './data';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -134,7 +136,7 @@ function trajectory({ me, data, params }: Call) {
 
 /** The driver's side of his waybills, beside what he reports of them. */
 export const driverWaybills: Answers = answers('supply', {
-  'GET supply-app-api/api/v1/supply/driver/pageDriverWaybill': list,
+  [routeOf(lists.supply.pageDriverWaybill)]: list,
   autoCheckTransports: ({ me }) => void me,
   getSettlementDetails: settlement,
   getTrajectoryByWaybillNo: trajectory,
@@ -144,8 +146,8 @@ export const driverWaybills: Answers = answers('supply', {
   addDriverPictureInfo({ data, me, body }) {
     data.photos.unshift({ ...(body as Row), id: data.nextId(), userId: me.userId });
   },
-  'GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo': (call) => page(photosOf(call), call.params),
-  'GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo': (call) =>
+  [routeOf(lists.waterPhotos.ofDriver)]: (call) => page(photosOf(call), call.params),
+  [routeOf(lists.waterPhotos.ofCar)]: (call) =>
     page(
       photosOf(call).filter(({ carNo }) => carNo === (call.params.carNo ?? '')),
       call.params,

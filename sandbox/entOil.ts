@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
 import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
@@ -180,10 +182,10 @@ const rebate = answers('rebate', {
 });
 
 const fuel = answers('fuel', {
-  'GET fuel-app-api/api/v1/userAccount/pageDriverAccount': cardPage(2),
-  'GET fuel-app-api/api/v1/userAccount/pageCarAccount': cardPage(1),
+  [routeOf(lists.fuel.pageDriverAccount)]: cardPage(2),
+  [routeOf(lists.fuel.pageCarAccount)]: cardPage(1),
   checkDistributionEnt: (call) => ({ checkResult: Boolean(cardBy(call, call.params.userAccountId)), message: '' }),
-  'POST fuel-app-api/api/v1/userDistribution/distributionManage': (call) => {
+  [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
     const cards = cardsOf(call).map(({ userAccountId }) => userAccountId);
     const rows = bookOf(call)
@@ -209,7 +211,7 @@ const fuel = answers('fuel', {
       ),
     };
   },
-  'POST fuel-app-api/api/v1/userAccount/queryUserAccountChange': (call) => {
+  [routeOf(lists.fuel.queryUserAccountChange)]: (call) => {
     const { params, me } = call;
     const rows = bookOf(call).cardChanges.filter((one) => {
       const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));

@@ -1,4 +1,6 @@
-import { type Answers, answers, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, page, refuse, routeOf } from './answers';
 import { now } from './data';
 import { bookOf, recordsOf } from './entOil';
 import { chosen, codeOf, sumOf } from './oilBooks';
@@ -26,7 +28,7 @@ const rebate = answers('rebate', {
 });
 
 const fuel = answers('fuel', {
-  'POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut': (call) => {
+  [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
     const rows = recordsOf(call, bookOf(call).accountChanges).filter((one) =>
       chosen(params.businessTypeList, codeOf(one.businessType)),
@@ -43,7 +45,7 @@ const fuel = answers('fuel', {
       entDistributionTotal: total(2),
     };
   },
-  'POST fuel-app-api/api/v1/verification/pageVerification': (call) => {
+  [routeOf(lists.fuel.pageVerification)]: (call) => {
     const rows = recordsOf(call, bookOf(call).refuels).filter((one) =>
       chosen(call.params.verificationStatusList, codeOf(one.verificationStatus)),
     );
@@ -54,7 +56,7 @@ const fuel = answers('fuel', {
       verificationNum: paid.length,
     };
   },
-  'POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord': (call) => {
+  [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
     const rows = recordsOf(call, bookOf(call).recharges).filter(
       (one) => chosen(statusList, codeOf(one.status)) && chosen(payTypeList, codeOf(one.payType)),

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now } from './data';
 import { bookOf, recordsOf } from './entOil';
 import { signed, sumOf } from './oilBooks';
@@ -95,6 +97,6 @@ const shell = transferOf('shell');
 
 /** Money between enterprises, from the accounts of either card. */
 export const entTransfers: Answers = {
-  ...answers('fuel', { ...petro.methods, 'POST fuel-app-api/api/v1/entTransfer/pageTransfer': petro.list }),
-  ...answers('energy', { ...shell.methods, 'POST energy-oil-app/api/v1/entTransfer/pageTransfer': shell.list }),
+  ...answers('fuel', { ...petro.methods, [routeOf(lists.fuel.pageTransfer)]: petro.list }),
+  ...answers('energy', { ...shell.methods, [routeOf(lists.shell.pageTransfer)]: shell.list }),
 };

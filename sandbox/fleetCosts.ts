@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
 import { type Data, type Row, type Waybill } from './data';
@@ -177,7 +179,7 @@ const costsAsked = (call: Call) => tripAsked(call).map((one) => costsOf(one)[cal
 
 /** What the enterprise's vehicles earned, used and cost. */
 export const fleetCosts: Answers = answers('fleet', {
-  'POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics': (call) => page(vehicleRows(call), call.params),
+  [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => page(vehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {
     const rows = vehicleRows(call);
     return {

@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type CarPapers, type DriverPapers, type Person, personByMobile, type Row } from './data';
 import { bookOf, carsOf, settingsOf } from './fleetBook';
 
@@ -124,7 +126,7 @@ const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 /** The enterprise's drivers, and the audits of drivers and vehicles that want to join. */
 export const fleetDrivers: Answers = {
   ...answers('fleet', {
-    'GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver': pageDrivers,
+    [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,
     relieveDriverOperate: ({ data, me, params }) => void (me && bookOf(data).resting.add(params.driverId ?? '')),
     checkDriverOperation: ({ me }) => void me,
     takeEffectDriverOperationRela: ({ data, me, params }) =>
@@ -153,7 +155,7 @@ export const fleetDrivers: Answers = {
     insertEntDriver: addDriver,
     ocrCarLicense: (call) => (isPhoto(call, call.params.fileId) ? holder : {}),
 
-    'POST fleet-app-api/api/v1/driverEnt/pageDriverAuditing': (call) => {
+    [routeOf(lists.fleet.pageDriverAuditing)]: (call) => {
       const { driverInfo = '' } = call.params;
       const found = applicationsOf(call, call.data.driverPapers)
         .filter(({ row }) => `${row.name} ${row.mobile}`.includes(driverInfo))
@@ -167,7 +169,7 @@ export const fleetDrivers: Answers = {
     adopt: (call) => settleDriver(call, 2),
     refuse: (call) => settleDriver(call, 3, call.params.auditingReason),
 
-    'GET fleet-app-api/api/v1/carAudit/pageArchivesCarAut': (call) => {
+    [routeOf(lists.fleet.pageArchivesCarAut)]: (call) => {
       const { carNo = '' } = call.params;
       const found = applicationsOf(call, call.data.carPapers)
         .filter(({ papers }) => papers.carNo.includes(carNo.toUpperCase()))

@@ -3,7 +3,7 @@
  *
  * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
- *   Lists that the app binds to a service path stand there as 'GET path'.
+ *   What lists ask stands there as `[routeOf(lists.fleet.listCarOffline)]`.
  * - What an answer returns becomes `data` of a successful reply; `refuse('text')` makes a failure reply.
  * - Reading `me`, `session` or `enterprise` demands a login; without one the reply has code 401.
  * - All answers share the records of `data.ts`; a new sandbox starts with those of `samples.ts`.

@@ -1,4 +1,6 @@
-import { answers, type Answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { answers, type Answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 import { insuranceSamples } from './insuranceSamples';
 
@@ -127,7 +129,6 @@ const policyFacts = () => ({
   policyCreateTime: now(),
 });
 
-const service = 'GET agency-business-api/api/v1/app/insurance/';
 /** Insurance of vehicles: drivers and owners apply, a provider quotes and takes out the policies. */
 export const insurance: Answers = {
   ...answers('common', {
@@ -141,7 +142,7 @@ export const insurance: Answers = {
       return car ? { enterpriseId: company?.enterpriseId, enterpriseName: company?.entName } : null;
     },
     applyInsurance: apply,
-    [`${service}pageApply`]: ({ data, me, params }: Call) =>
+    [routeOf(lists.insurance.pageApply)]: ({ data, me, params }: Call) =>
       page(
         applicationsOf(data)
           .filter(({ userId }) => userId === me.userId)
@@ -172,10 +173,10 @@ export const insurance: Answers = {
       };
     },
 
-    [`${service}companyPageQuotedApply`]: providerList(0),
-    [`${service}companyPageNotQuoted`]: providerList(5, 7, 10, 12, 20),
-    [`${service}companyPageInsuranceTakeList`]: providerList(7),
-    [`${service}companyPageInsuranceTakeRecord`]: providerList(10),
+    [routeOf(lists.insurance.quotationsWaiting)]: providerList(0),
+    [routeOf(lists.insurance.quotationsDone)]: providerList(5, 7, 10, 12, 20),
+    [routeOf(lists.insurance.applicationsWaiting)]: providerList(7),
+    [routeOf(lists.insurance.applicationsDone)]: providerList(10),
     appQuotationDetail(call) {
       const one = applicationOf(call);
       const part = { eachInsurancePriceDTOS: covers.forceSelecteds };

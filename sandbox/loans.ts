@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Table } from '../app/api/line';
+import { custLegal } from '../app/api/tables/custLegal';
 import { lendivaDriverTable, lendivaTable } from '../app/api/tables/lendiva';
 
 import { type Answer, type Answers, type Call, page, refuse, routeOf } from './answers';
@@ -430,7 +431,7 @@ const companySide = answersOf(lendivaTable, {
 export const loans: Answers = {
   ...driverSide,
   ...companySide,
-  'GET user-app-api/api/v1/customer/queryCustInfoByMobile': ({ me }) => ({
+  [routeOf(custLegal.queryCustInfoByMobile)]: ({ me }) => ({
     ...{ citizenIdNumber: me.citizenIdNumber, validEndDate: '2036-05-18', name: me.name },
   }),
 };

@@ -1,4 +1,6 @@
-import { answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { answers, type Call, page, refuse, routeOf } from './answers';
 import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
 import { welcomeDriver } from './driverSamples';
 
@@ -170,7 +172,7 @@ export const membership = answers('user', {
     };
     return isManager(call) ? [applications, exceptions] : [exceptions];
   },
-  'GET user-app-api/api/v1/todo/pageTodo'(call) {
+  [routeOf(lists.message.pageTodo)](call) {
     const word = call.params.param ?? '';
     const rows = call.params.todoType === '4' ? applicationsToMe(call) : [];
     const found = rows

@@ -1,4 +1,6 @@
-import { answers, type Call, page } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { answers, type Call, page, routeOf } from './answers';
 import { clientOf, type Message, now } from './data';
 
 const groupNames: Record<string, string> = {
@@ -33,7 +35,7 @@ export const message = answers('message', {
       };
     });
   },
-  'GET message-platform-api/api/v1/message/platform/queryMessageList'(call) {
+  [routeOf(lists.message.queryMessageList)](call) {
     const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
     const rows = group.map(({ extra, ...row }) => ({ ...row, id: row.messageNo, extralJson: JSON.stringify(extra) })); // sic
     return page(rows, call.params);

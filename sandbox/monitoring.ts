@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { picturesByPlate } from './certification';
 import { type Data, type Row, type Waybill } from './data';
@@ -249,11 +251,11 @@ function addVehicle(call: Call) {
 /** Where the enterprise's own vehicles are and were, and what its location service keeps of them. */
 export const monitoring: Answers = {
   ...answers('pipecar', {
-    'POST fleet-app-api/api/v1/entCarManage/getAllCarManagementInfo': allVehicles,
-    'POST fleet-app-api/api/v1/entCarManage/getCarWaybill': drivenWaybills,
-    'GET fleet-app-api/api/v1/entCarManage/listCarExpire': expiring,
-    'GET fleet-app-api/api/v1/entCarManage/listCarOffline': offline,
-    'GET fleet-app-api/api/v1/carManager/getCarWaybill': (call) =>
+    [routeOf(lists.fleet.getAllCarManagementInfo)]: allVehicles,
+    [routeOf(lists.fleet.getFleetCarWaybill)]: drivenWaybills,
+    [routeOf(lists.fleet.listCarExpire)]: expiring,
+    [routeOf(lists.fleet.listCarOffline)]: offline,
+    [routeOf(lists.fleet.getCarWaybill)]: (call) =>
       page(
         waybillsOf(call, call.params.carNo).map((one) => {
           const { km, hours } = figuresOf(one);
@@ -265,7 +267,7 @@ export const monitoring: Answers = {
         }),
         call.params,
       ),
-    'GET fleet-app-api/api/v1/monitor/pageParkingByCarNo': (call) =>
+    [routeOf(lists.fleet.pageParkingByCarNo)]: (call) =>
       page(
         staysOf(trackAsked(call))
           .reverse()

@@ -1,4 +1,6 @@
-import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { codeBy, issue, payTime, petroOrder, settle, writeOff } from './oilCodes';
 import { oilSites, oilStations } from './oilSamples';
 
@@ -69,7 +71,7 @@ const fuel = answers('fuel', {
   queryCurrentOilCardInfo: currentAccount,
   queryOilCardInfo: accountOf,
   chooseCard: (call) => void call.data.oil.currentAccount.set(call.me.userId, accountOf(call).userAccountId),
-  'POST fuel-core-api/api/v1/oilStation/pageOilStation': (call) => page(stationsNear(call), call.params),
+  [routeOf(lists.fuel.pageOilStation)]: (call) => page(stationsNear(call), call.params),
 });
 
 /** Of one card, or of the first card of an enterprise. */
@@ -112,7 +114,7 @@ const oil = answers('oil', {
       data.oil.tickets.filter(({ siteNo }) => siteNo === params.siteNo),
       params,
     ),
-  'GET energy-app-api/api/v1/Verification/pageVerificationDetail': (call) => {
+  [routeOf(lists.energy.pageVerificationDetail)]: (call) => {
     call.data.oil.codes.forEach((code) => settle(call, code));
     return pageOfRecords(call.me && call.data.oil.writeOffs, call.params);
   },

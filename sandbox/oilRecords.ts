@@ -1,6 +1,9 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+import { tradeGoods } from '../app/api/tables/tradeGoods';
+
+import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { jumpToPay } from './payments';
 
@@ -82,7 +85,7 @@ const energy = answers('energy', {
     (me && data.oil.transactions.find(({ id }) => id === params.id)) || null,
   queryTransactionDetail: ({ data, params }) =>
     data.oil.transactions.find(({ id }) => id === (params.id ?? params.transactionId)),
-  'POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew': (call) => {
+  [routeOf(lists.energy.pageTransactionByEntIdNew)]: (call) => {
     const { businessTypeList = '', startTime = '', endTime = '' } = call.params;
     const kinds = businessTypeList.split(',').filter(Boolean);
     const rows = transactionsOf(call).filter(({ businessType, createTime }) => {
@@ -107,7 +110,7 @@ const order = answers('order', {
     if (found.status !== 0) refuse('订单不能取消');
     found.status = 5;
   },
-  'POST pay-api/api/v1/pay/payOrder': (call) => {
+  [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
     const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.me.userId);
     if (found?.status !== 0) return refuse('订单已支付或已取消');

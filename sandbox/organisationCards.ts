@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { bookOf } from './entOil';
 import { chosen, codeOf, pageCards, signed, sumOf, within } from './oilBooks';
@@ -166,7 +168,7 @@ const rebate = answers('rebate', {
 });
 
 const fuel = answers('fuel', {
-  'GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount': (call) => {
+  [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
     return pageCards(asked, cardsOf(call, organizationId), (one) => cardReply(call, one)).pageInfo;
@@ -183,7 +185,7 @@ const fuel = answers('fuel', {
     const isOpen = organisation.state === 1;
     return { checkResult: isOpen, message: isOpen ? '' : '机构已被禁用，暂时不能拨油' };
   },
-  'POST fuel-app-api/api/v1/organizationUserDistribution/distributionManage': (call) => {
+  [routeOf(lists.organisation.distributionManage)]: (call) => {
     const { params } = call;
     const own = cardsOf(call, organisationOf(call, call.params.organizationId).organizationId).map(
       ({ userAccountId }) => userAccountId,
@@ -199,7 +201,7 @@ const fuel = answers('fuel', {
       backMoneyTotal: sumOf(back, 'distributionMoney'),
     };
   },
-  'GET fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange': (call) => {
+  [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
     const { card } = cardBy(call, params.userAccountId);
     const rows = bookOf(call).cardChanges.filter((one) => {
@@ -208,7 +210,7 @@ const fuel = answers('fuel', {
     });
     return page(rows, params);
   },
-  'POST fuel-app-api/api/v1/organizationVerification/pageVerification': (call) => {
+  [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const rows = call.data.oil.organisation.refuels.filter(

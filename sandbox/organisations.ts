@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { balanceOf, bookOf } from './entOil';
 import { chosen, codeOf, membersOf, signed, sumOf, within } from './oilBooks';
@@ -88,7 +90,7 @@ const amountOf = (text?: string) => {
 };
 
 const fuel = answers('fuel', {
-  'GET fuel-app-api/api/v1/organization/pageOrganization': (call) => {
+  [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
     const rows = data.oil.accounts.filter((one) => {
       const isNamed = String(one.organizationName).includes(params.organizationName ?? '');
@@ -147,7 +149,7 @@ const fuel = answers('fuel', {
     ];
     move(call, organisationOf(call, call.params.userAccountId), -money, types, { amount: signed(money) });
   },
-  'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange': (call) => {
+  [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;
     const { userAccountId } = organisationOf(call, params.organizationId);
     const rows = bookOf(call).cardChanges.filter((one) => {

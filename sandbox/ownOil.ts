@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { ways } from './entOilSamples';
 import { chosen, codeOf, within } from './oilBooks';
@@ -117,7 +119,7 @@ const energy = answers('energy', {
       })),
     };
   },
-  'POST energy-app-api/api/v1/ent/account/pageTransactionRecord': (call) => {
+  [routeOf(lists.energy.pageTransactionRecord)]: (call) => {
     const { data, params } = call;
     const account = accountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
     const rows = data.oil.transactions
@@ -162,7 +164,7 @@ const energy = answers('energy', {
     Object.assign(found, { status: { code: 5, name: '已取消' }, rejectReason: params.rejectReason });
   },
   queryPumpOilDetail: ({ data, params }) => data.oil.enterprise.pumps.find(({ id }) => id === params.id),
-  'POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage': ({ data, enterprise, params }) => {
+  [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
     const rows = data.oil.enterprise.pumps.filter((one) => {
       const isAsked = chosen(params.pumpStatusList, one.status.code) && chosen(params.wayIdList, one.wayId);
       const isFound = JSON.stringify(one).includes(params.nameOrMobileOrCarNo ?? '');
@@ -172,7 +174,7 @@ const energy = answers('energy', {
     const pumpMoneyTotal = cents(approved.reduce((sum, one) => sum + Number(one.oilPumpAmount), 0));
     return { pageInfo: page(rows, params), pumpMoneyTotal, pumpNum: rows.length };
   },
-  'POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut': ({ data, enterprise, params }) => {
+  [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
     const types: Record<number, Row | undefined> = { 2: { code: 1, name: '拨油' }, 4: { code: 2, name: '拨油收回' } };
     const rows = data.oil.enterprise.pumps
       .filter((one) => one.enterpriseId === enterprise.enterpriseId && within(params, one.createTime))
@@ -196,7 +198,7 @@ const energy = answers('energy', {
   verificationStatistics: ({ data, enterprise }) => ({
     verificationTotal: paidOf(data.oil.writeOffs, enterprise.entName),
   }),
-  'POST energy-app-api/api/v1/ent/verification/pageVerification': ({ data, enterprise, params }) => {
+  [routeOf(lists.energy.pageVerification)]: ({ data, enterprise, params }) => {
     const rows = data.oil.writeOffs
       .filter((one) => one.legalName === enterprise.entName && [1, 2].includes(Number(one.writeOffStatus)))
       .filter((one) => chosen(params.verificationStatusList, one.writeOffStatus) && within(params, one.writeOffTime))

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 import { cashierBook, jumpToPay } from './payments';
 import { insurers, periods, policies, type Premium, premiums, transactions } from './premiumSamples';
@@ -164,9 +166,6 @@ const company = ({ enterprise, me }: Call) => ({
   adminRequest: { userName: me.name, userPhone: me.wholeMobile },
 });
 
-const apply = 'GET insurance-business-api/api/v1/common/insurance/apply';
-const bill = 'GET financial-agency-api/agency/customerBill';
-
 export const premiumAnswers: Answers = {
   ...answers('logisticsInsuranceApi', {
     getBxCustomerByEnterpriseId: (call) => ({
@@ -212,11 +211,11 @@ export const premiumAnswers: Answers = {
       return { thisBill: of(0), nextBill: of(1) };
     },
   }),
-  [`${apply}/queryToBePayApply`](call) {
+  [routeOf(lists.factoring.queryToBePayApply)](call) {
     const waiting = own(premiumBook(call.data).premiums, call).filter((one) => !one.payOrderNo && insurerIs(call)(one));
     return { ...page(waiting, call.params), pageNum: Number(call.params.pageNo) };
   },
-  [`${apply}/queryPaymentApplyNos`](call) {
+  [routeOf(lists.factoring.queryPaymentApplyNos)](call) {
     const hidden = (call.params.filterApplyStates ?? '').split(',');
     const found = own(premiumBook(call.data).orders, call)
       .filter(({ payState, applies }) => !hidden.includes(String(payState.code)) && insurerIs(call)(applies[0]))
@@ -233,7 +232,7 @@ export const premiumAnswers: Answers = {
       }));
     return page(found, call.params);
   },
-  [`${apply}/pagePolicy`](call) {
+  [routeOf(lists.factoring.pagePolicy)](call) {
     const all = own(premiumBook(call.data).policies, call);
     const count = (code: number) => all.filter(({ policyState }) => policyState.code === code).length;
     const found = all
@@ -241,12 +240,12 @@ export const premiumAnswers: Answers = {
       .filter(({ left }) => !call.params.isExpire || left < 60);
     return { ...page(found, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
   },
-  'GET contract-platform-enterprise-api/financial/v1/contract/pageBeSignContract': (call) =>
+  [routeOf(lists.factoring.pageBeSignContract)]: (call) =>
     page(
       own(premiumBook(call.data).contracts, call).filter(({ meSignState }) => meSignState === call.params.meSignState),
       call.params,
     ),
-  [`${bill}/appPageCustomerBill`]: (call) => page(billsOf(call), call.params),
-  [`${bill}/historyDetail`]: periodsOf,
-  [`${bill}/queryBillDetailThisTime`]: periodsOf,
+  [routeOf(lists.factoring.appPageCustomerBill)]: (call) => page(billsOf(call), call.params),
+  [routeOf(lists.factoring.historyDetail)]: periodsOf,
+  [routeOf(lists.factoring.queryBillDetailThisTime)]: periodsOf,
 };

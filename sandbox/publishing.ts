@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type CarrierRow, now, type Row, type Source } from './data';
 import { sourceReply, surplusOf } from './sourceReplies';
 
@@ -106,7 +108,7 @@ const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
 /** What publishers do with their cargo sources. */
 export const publishing: Answers = {
   ...answers('supply', {
-    'POST supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource': published,
+    [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: published,
     insertOrUpdateOrderSource: save,
     getAllCarAndSurplusNums(call) {
       const source = ownOf(call);

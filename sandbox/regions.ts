@@ -1,6 +1,8 @@
 import { areaList } from '@vant/area-data';
 
-import { type Answer, type Answers, Raw } from './answers';
+import { address } from '../app/api/tables/address';
+
+import { type Answer, type Answers, Raw, routeOf } from './answers';
 
 /** Provinces, or what lies in the region of a code; its zeros tell how far down it reaches. */
 const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
@@ -13,6 +15,6 @@ const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
 
 /** The public region lists, which come without the envelope of the other services. */
 export const regions: Answers = {
-  'GET api/data-view/public/address/parent-code': regionsIn,
-  'GET api/logistics/public/address/parent-code': regionsIn,
+  [routeOf(address.getAddressListNew)]: regionsIn,
+  [routeOf(address.getAddressListNew02)]: regionsIn,
 };

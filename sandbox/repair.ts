@@ -1,4 +1,6 @@
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { chosen, codeOf, within } from './oilBooks';
 import { type Order, repairPeople, stations } from './repairBook';
@@ -74,7 +76,7 @@ export const repair: Answers = answers('repair', {
     if (call.params.operateType === '1') pay(call, order);
     else Object.assign(order, { status: 1, payerId: undefined });
   },
-  'POST repair-app-api/api/v1/driver/queryUserAccountChange': (call) => {
+  [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
     const types = call.params.userBusinessTypeList;
     const rows = (mine(bookOf(call).changes, call) as Row[]).filter(
       (one) => within(call.params, one.createTime) && chosen(types, codeOf(one.userBusinessType)),

@@ -1,4 +1,6 @@
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { chosen, sumOf, within } from './oilBooks';
 import { repairPeople } from './repairBook';
@@ -44,8 +46,8 @@ function sentOrder({ body }: Call) {
 }
 
 const station = answers('repair', {
-  'POST repair-app-api/api/v1/repair/waitVerification': orderList('createTime'),
-  'POST repair-app-api//api/v1/repair/alreadyVerification': orderList('verificationTime'), // sic
+  [routeOf(lists.repair.waitVerification)]: orderList('createTime'),
+  [routeOf(lists.repair.alreadyVerification)]: orderList('verificationTime'), // sic
   createOrder(call) {
     const { enterpriseId } = call.enterprise;
     const own = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };

@@ -1,4 +1,6 @@
-import { answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { answers, type Call, page, refuse, routeOf } from './answers';
 import { carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 
@@ -128,12 +130,12 @@ function payable(call: Call) {
 
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlement = answers('supply', {
-  'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight': costs,
-  'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillService': costs,
-  'POST supply-app-api/api/v1/settlement/pageWaybillFreightBill': (call) => bills(call, undefined, freightOf),
-  'POST supply-app-api/api/v1/settlement/pageWaybillServiceBill': (call) => bills(call, 'Tarnvik平台', serviceFeeOf),
-  'GET supply-app-api/api/v1/orderSource/pageWaybillCostById': (call) => billDetail(call, freightOf),
-  'GET supply-app-api/api/v1/settlement/pageWaybillCostById': (call) => billDetail(call, serviceFeeOf),
+  [routeOf(lists.supply.queryWaybillFreight)]: costs,
+  [routeOf(lists.supply.queryWaybillService)]: costs,
+  [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => bills(call, undefined, freightOf),
+  [routeOf(lists.supply.pageWaybillServiceBill)]: (call) => bills(call, 'Tarnvik平台', serviceFeeOf),
+  [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => billDetail(call, freightOf),
+  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(call, serviceFeeOf),
   queryCarryEnterpriseId: (call) => parties(call, publishedWaybills(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => parties(call, carriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(payable(call), freightOf) }),

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { bookOf } from './entOil';
 import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
@@ -142,8 +144,8 @@ export const shellEnterprise: Answers = answers('energy', {
     entBalanceMoney: balanceOf(call, false),
     inEntBalanceMoney: balanceOf(call, true),
   }),
-  'GET energy-oil-app/api/v1/userAccount/pageDriverAccount': cardPage(2),
-  'GET energy-oil-app/api/v1/userAccount/pageCarAccount': cardPage(1),
+  [routeOf(lists.shell.pageDriverAccount)]: cardPage(2),
+  [routeOf(lists.shell.pageCarAccount)]: cardPage(1),
   queryDriverUnionUserListOil: (call) => ({
     list: cardsOf(call)
       .filter((one) => !one.isInternal && String(one.cardType) === call.params.selectType && one.state === 1)
@@ -171,7 +173,7 @@ export const shellEnterprise: Answers = answers('energy', {
       detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey })),
     );
   },
-  'POST energy-oil-app/api/v1/userDistribution/distributionManage': allocations,
+  [routeOf(lists.shell.distributionManage)]: allocations,
   distributionBack(call) {
     const found = allocationBy(call);
     const { backReason } = call.params;

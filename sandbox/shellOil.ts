@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { signed } from './oilBooks';
 
@@ -51,7 +53,7 @@ export const shellOil: Answers = answers('energy', {
       .reduce((sum, { balanceMoney }) => sum + balanceMoney, 0)
       .toFixed(2),
   getBusinessTypeList: () => types,
-  'POST energy-oil-core/api/v1/station/pageOilStation'({ params }) {
+  [routeOf(lists.shell.pageOilStation)]({ params }) {
     const [latitude, longitude] = [Number(params.latitude), Number(params.longitude)];
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
@@ -121,7 +123,7 @@ export const shellOil: Answers = answers('energy', {
     });
     return { orderNo: `SH${dayjs().valueOf()}` };
   },
-  'POST energy-oil-core/api/v1/verification/pageVerification'({ me, data, params }) {
+  [routeOf(lists.shell.pageDriverVerification)]({ me, data, params }) {
     const { startTime = '', endTime = '' } = params;
     const rows = data.oil.shell.orders.filter(
       ({ mobile, orderTime }) =>
@@ -129,7 +131,7 @@ export const shellOil: Answers = answers('energy', {
     );
     return { verificationRecordListVOS: page(rows, params) };
   },
-  'POST energy-oil-app/api/v1/userAccount/queryUserAccountChange'({ data, params }) {
+  [routeOf(lists.shell.queryUserAccountChange)]({ data, params }) {
     const { userAccountId, userBusinessTypeList = '', startTime = '', endTime = '' } = params;
     const kinds = userBusinessTypeList.split(',').filter(Boolean);
     const rows = data.oil.shell.cardChanges.filter((one) => {

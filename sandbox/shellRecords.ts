@@ -1,4 +1,6 @@
-import { type Answer, type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { bookOf, recordsOf } from './entOil';
 import { chosen, codeOf, signed, sumOf } from './oilBooks';
@@ -55,7 +57,7 @@ export const shellRecords: Answers = answers('energy', {
     data.oil.shell.cardChanges.find((one) => one.userAccountChangeId === params.userAccountChangeId) ??
     refuse('没有这条明细'),
   getBusinessTypeListShell: () => [recharge, ...Object.values(kinds).map(([own]) => own), ...transfers],
-  'POST energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut': accountChanges,
+  [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
   entAccountChangeDetailEnergyOilApp: ({ data, params }) =>
     data.oil.shell.accountChanges.find((one) => one.enterpriseAccountChangeId === params.enterpriseAccountChangeId) ??
     refuse('没有这条明细'),
@@ -77,11 +79,11 @@ export const shellRecords: Answers = answers('energy', {
       money: signed(money),
     });
   },
-  'GET energy-oil-app/api/v1/bossAccount/pageRechargeRecord': (call) => ({
+  [routeOf(lists.shell.pageRechargeRecord)]: (call) => ({
     bossRechargeVOList: page(recordsOf(call, call.data.oil.shell.recharges), call.params),
   }),
   getDictByClassName: () => Object.entries(states).map(([code, name]) => ({ code, name })),
-  'POST energy-oil-app/api/v1/verification/pageVerification': orders,
+  [routeOf(lists.shell.pageVerification)]: orders,
   orderDetailEnergyOilApp: orderBy,
   orderDetail: orderBy,
 });

@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row, type Source } from './data';
 import { problemOf, quotaOf, register, sourceOf } from './registering';
 import { sourceReply, surplusOf } from './sourceReplies';
@@ -88,8 +90,8 @@ function capacity(call: Call) {
 /** The halls of cargo sources, for drivers and for companies, and what is done there. */
 export const sources: Answers = {
   ...answers('supply', {
-    'POST supply-app-api/api/v1/source/sourceHall': (call) => hall(call, call.me && call.params.enterpriseId),
-    'POST supply-app-api/api/v1/orderSource/pageWaybillSource': (call) => hall(call, call.enterprise.enterpriseId),
+    [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId),
+    [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId),
     queryDriverSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
     queryOrderSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
     updateMessageReadStatus({ data, me, params }) {
@@ -105,7 +107,7 @@ export const sources: Answers = {
     },
     getCarQuotaSurplus: (call) => quotaOf(sourceOf(call), call.params.enterpriseId),
     competeOrder: register,
-    'POST supply-app-api/api/v1/legal/contractOrder/pageTransportCapacityListNew': capacity,
+    [routeOf(lists.supply.pageTransportCapacityListNew)]: capacity,
     allCarLength: () => dictionary(lengths, 'l'),
     allCarModel: () => dictionary(models, 't'),
   }),

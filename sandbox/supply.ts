@@ -1,4 +1,6 @@
-import { answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { answers, type Call, page, refuse, routeOf } from './answers';
 import { demandCertification } from './certification';
 import { type Car, now, type Report } from './data';
 import { asDriven } from './driverWaybills';
@@ -81,7 +83,7 @@ export const supply = answers('supply', {
   },
 
   // Waybill exceptions
-  'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport'(call) {
+  [routeOf(lists.supply.pageReport)](call) {
     const { carNo = '', auditStatus, transportNo } = call.params;
     // Drivers look at the reports of one waybill, whatever has become of them.
     if (transportNo) {

@@ -1,4 +1,8 @@
-import { answers, type Call, page, refuse } from './answers';
+import { allianceOrder } from '../app/api/tables/allianceOrder';
+import { lists } from '../app/api/tables/lists';
+import { tradeGoods } from '../app/api/tables/tradeGoods';
+
+import { answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 import {
   albumGroups,
@@ -104,7 +108,7 @@ const mall = answers('truck', {
       params,
     ),
   getGoodsCarInfo: ({ params }) => goodsBy(params.goodsId),
-  'GET shop-api/api/v1/pi/getGoodsById': ({ params }) => goodsBy(params.id),
+  [routeOf(tradeGoods.featchGoodsDetail)]: ({ params }) => goodsBy(params.id),
   featchCarDetailImg({ params }) {
     const { name, details, picFileId } = goodsBy(params.goodsId);
     return { name, details, picFileId, goodsSubgraphCateVOS: albumGroups };
@@ -112,7 +116,7 @@ const mall = answers('truck', {
   getParameter: () => ({ categoryParameterVO: parameterSheet }),
   confirmOrder: (call) => void (call.me && wantedTruck(call)),
   submitOrder: (call) => void bookOf(call).requests.unshift({ ...wantedTruck(call), userId: call.me.userId }),
-  'GET market-app-api/api/v1/shopInfo/pageShopInfo': ({ params }) =>
+  [routeOf(lists.trade.pageShopInfo)]: ({ params }) =>
     page(
       shopSamples.filter(({ serviceType }) => serviceType === params.serviceType),
       params,
@@ -161,16 +165,16 @@ const merchants = answers('home', {
     if (order.status !== 1) refuse('该订单已核销');
     Object.assign(order, { status: 4, selfTime: now() });
   },
-  'GET user-app-api/api/v1/user/getMerchants': merchantsOf,
-  'GET order-api/api/v1/order/alliance/chooseAlliance': chosenBy,
-  'POST order-api/api/v1/order/alliance/chooseAlliance/{merchantId}': (call) => {
+  [routeOf(allianceOrder.getAllianceList)]: merchantsOf,
+  [routeOf(allianceOrder.chooseAlliance)]: chosenBy,
+  [routeOf(allianceOrder.setAlliance)]: (call) => {
     const merchant = merchantsOf(call).find(({ id }) => id === call.params.merchantId) ?? refuse('没有这个商户');
     bookOf(call).chosen.set(call.me.userId, merchant.id);
   },
-  'POST shop-api/api/v1/goods/storeHourse/page': (call) => ({
+  [routeOf(allianceOrder.getCurrentAddress)]: (call) => ({
     result: pointSamples.filter(({ merchantId }) => merchantId === chosenBy(call)),
   }),
-  'GET order-api/api/v1/order/alliance/getAllianceOrders': (call) => {
+  [routeOf(lists.trade.getAllianceOrders)]: (call) => {
     const { allianceId, status, selfAddressId } = call.params;
     const rows = bookOf(call).orders.filter(
       (one) =>
@@ -181,9 +185,9 @@ const merchants = answers('home', {
     const { list, ...rest } = page(merchantsOf(call).length ? rows : [], call.params);
     return { ...rest, result: list };
   },
-  'POST order-api/api/v1/order/alliance/approveRefund/{businessNo}': (call) => refund(call, 3),
-  'POST order-api/api/v1/order/alliance/realApproveRefund': (call) => refund(call, 4, { status: 7 }),
-  'POST order-api/api/v1/order/alliance/rejectRefund': (call) => refund(call, 2),
+  [routeOf(allianceOrder.approveRefund)]: (call) => refund(call, 3),
+  [routeOf(allianceOrder.realApproveRefund)]: (call) => refund(call, 4, { status: 7 }),
+  [routeOf(allianceOrder.rejectRefund)]: (call) => refund(call, 2),
 });
 
 /** Used trucks, the truck mall with its shops, and the orders of merchants. */

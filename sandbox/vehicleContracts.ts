@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
 
+import { lists } from '../app/api/tables/lists';
+
 import { smsCode } from './accounts';
-import { type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
+import { type Answers, answers, type Call, pageOfRecords, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 
 type VehicleContract = {
@@ -125,7 +127,7 @@ function sign(call: Call) {
 
 /** The contracts that drivers and owners sign on the phone; the list asks for state 4 to sign, 6 signed. */
 export const vehicleContracts: Answers = answers('contract', {
-  'GET contract-api/api/v1/contract/pageFindMyContracts'(call) {
+  [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;
     const rows = bookOf(call.data)
       .filter(({ userId }) => userId === call.me.userId)

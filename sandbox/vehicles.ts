@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Car, type Row } from './data';
 import { oilRoads } from './entOilSamples';
 import { bookOf, carOf, carsOf, groups, kinds, marks, type Settings, settingsOf } from './fleetBook';
@@ -109,8 +111,8 @@ function binding(call: Call) {
 /** The enterprise's vehicles and trailers, as their manager keeps them. */
 export const vehicles: Answers = {
   ...answers('fleet', {
-    'POST fleet-app-api/api/v1/carManager/pageEntOrFleetCar': pageVehicles,
-    'GET fleet-app-api/api/v1/carManager/getNotBindTrailer': (call) =>
+    [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,
+    [routeOf(lists.fleet.getNotBindTrailer)]: (call) =>
       page(
         bookOf(call.data)
           .trailers.filter(({ carNo }) => carNo.includes(call.params.carNo ?? ''))

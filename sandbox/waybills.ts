@@ -1,4 +1,6 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
 import { cents, type Row, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
@@ -88,7 +90,7 @@ const changeable = (call: Call) => {
 /** The company's side of its waybills; what its drivers do with them stands with the driver's answers. */
 export const waybills: Answers = {
   ...answers('dispatch', {
-    'POST supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll': list,
+    [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
     getWaybillDetail: (call) => detailOf(waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(waybillOf(call)),
     // Drivers open the same page.

@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { chosen, within } from './oilBooks';
 import { bookOf, found, holds, pause, saleShown } from './wholesaleBook';
-import { brandOf, brands, lists, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
+import { brandOf, brands, choices, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
 
 function priceOf({ params }: Call) {
   const brand = brandOf(params.brandId) ?? refuse('没有这个品牌');
@@ -21,7 +23,7 @@ function asked(call: Call) {
 
 /** Oil by the ton: its prices, inquiries, orders and their payment. */
 export const wholesale: Answers = answers('wholesale', {
-  getDictByClassName: ({ params }) => lists[params.className ?? ''] ?? refuse('没有这个字典'),
+  getDictByClassName: ({ params }) => choices[params.className ?? ''] ?? refuse('没有这个字典'),
   queryBrandList: () => brands.map(({ id, brandName }) => ({ id, brandName })),
   queryOilTypeList: ({ params }) =>
     Object.keys(brandOf(params.brandId)?.prices ?? {}).map((code) => ({ oilType: pick('OilTypeEnum', code) })),
@@ -61,7 +63,7 @@ export const wholesale: Answers = answers('wholesale', {
       due: Date.now() + pause.inquiry,
     });
   },
-  'GET wholesale-app-api/api/v1/inquiry/pageInquiry'(call) {
+  [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
     const rows = bookOf(call).inquiries.filter(
       (one) =>
@@ -75,7 +77,7 @@ export const wholesale: Answers = answers('wholesale', {
     inquiry.state = { code: 3, name: '已取消' };
   },
 
-  'GET wholesale-app-api/api/v1/sale/pageSale'(call) {
+  [routeOf(lists.wholesale.pageSale)](call) {
     const { brandIds, name, state } = call.params;
     const rows = bookOf(call).sales.filter(
       (one) =>

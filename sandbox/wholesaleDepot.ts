@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, page, refuse } from './answers';
+import { lists } from '../app/api/tables/lists';
+
+import { type Answers, answers, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
@@ -39,7 +41,7 @@ const takingOut: Answers = answers('wholesale', {
       remark,
     });
   },
-  'GET wholesale-app-api/api/v1/take/pageTake'(call) {
+  [routeOf(lists.wholesale.pageTake)](call) {
     const { brandIds, oilTypes, appState, depotOrTakeNo } = call.params;
     const rows = bookOf(call).takes.filter(
       ({ sale, ...take }) =>
@@ -63,7 +65,7 @@ const takingOut: Answers = answers('wholesale', {
     take.sale.state = stateOf(take.sale.takedStock ? 2 : 1);
   },
 
-  'GET wholesale-app-api/api/v1/customerAddress/pageCustomerAddress': (call) =>
+  [routeOf(lists.wholesale.pageCustomerAddress)]: (call) =>
     page(
       bookOf(call).addresses.filter(({ province, city, district, address, addressAlias }) =>
         holds(
@@ -86,7 +88,7 @@ const takingOut: Answers = answers('wholesale', {
     const gone = found(book.addresses, call.params.id);
     book.addresses = book.addresses.filter((one) => one !== gone);
   },
-  'GET wholesale-app-api/api/v1/transportDriver/listTransportDriver'(call) {
+  [routeOf(lists.wholesale.listTransportDriver)](call) {
     const { name, tonnages, compartments, isPumps } = call.params;
     return bookOf(call).cars.filter(
       (one) =>
@@ -112,7 +114,7 @@ const takingOut: Answers = answers('wholesale', {
 });
 
 const signing: Answers = answers('wholesale', {
-  'GET wholesale-app-api/api/v1/contract/contractList'(call) {
+  [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = bookOf(call);
     for (const contract of contracts) contract.wasShown = true;
     return contracts;

@@ -6,13 +6,13 @@ export type Code = { code: number; name: string };
 const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));
 const of = (list: Code[], code: unknown) => list.find((one) => one.code === Number(code)) ?? list[0];
 
-export const lists: Record<string, Code[]> = {
+export const choices: Record<string, Code[]> = {
   OilTypeEnum: coded('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
   TonnageEnum: coded('10吨', '20吨', '30吨', '35吨'),
   CompartmentEnum: coded('单仓', '双仓', '三仓'),
   PumpEnum: coded('带泵', '不带泵'),
 };
-export const pick = (list: keyof typeof lists, code: unknown) => of(lists[list], code);
+export const pick = (list: keyof typeof choices, code: unknown) => of(choices[list], code);
 export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
 
 /** Yuan per ton in the nearest zone, by the code of the oil type. */

@@ -1,9 +1,11 @@
 import type { Table } from '../line';
 
+import { shop } from './shop';
+
 /** The orders of partner merchants, and the merchant for whom a user works. */
 export const allianceOrder = {
   getAllianceOrders: 'GET order-api/api/v1/order/alliance/getAllianceOrders',
-  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page reads', // sic
+  getCurrentAddress: shop.getCurrentAddress, // sic
   chooseAlliance: 'GET order-api/api/v1/order/alliance/chooseAlliance',
   getAllianceList: 'GET user-app-api/api/v1/user/getMerchants',
   setAlliance: 'POST order-api/api/v1/order/alliance/chooseAlliance/{merchantId}',

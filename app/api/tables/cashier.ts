@@ -9,7 +9,7 @@ export const cashier = {
   getAgreementList: 'POST filereso-api/agreement/getAgreementList reads',
   queryEnterpriseInfo: 'GET trade-platform-api/api/v1/enterprise/openPay/queryEnterpriseInfo/{buyerId}',
   openPayApply: 'POST trade-platform-api/api/v1/enterprise/openPay/openPayApply',
-  hasSign: 'GET trade-platform-api/api/v1/bank/sign/hasSign/{channel}',
+  hasSign: 'GET trade-platform-api/api/v1/bank/sign/hasSign/{channelTypeCode}',
   listBankCard: 'GET trade-platform-api/api/v1/bank/sign/listBankCard', // derived
   sendSignCode: 'POST trade-platform-api/api/v1/bank/sign/sendSignCode quiet', // derived
   confirmSign: 'POST trade-platform-api/api/v1/bank/sign/confirmSign', // derived

@@ -1,12 +1,10 @@
 import type { Table } from '../line';
 
-import { allianceOrder } from './allianceOrder';
-
 /** Goods of the shop. */
 export const shop = {
   shopList: 'GET shop-api/api/v1/pi/getGoodsInfoAppVo',
   shopOilList: 'POST shop-api/api/v1/pi/getOilGoodsInfoAppVo reads',
   shopUnionRechargeList: 'GET shop-api/api/v1/pi/getUnicomGoodsInfoAppVo',
   shopUnionRechargeLimt: 'GET order-api/api/v1/order/getMyLiantongRechargeQuota', // sic
-  getCurrentAddress: allianceOrder.getCurrentAddress,
+  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page reads',
 } as const satisfies Table;
