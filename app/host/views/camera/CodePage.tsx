@@ -1,0 +1,47 @@
+'use dom';
+
+import type { DOMProps } from 'expo/dom';
+import readQr from 'jsqr';
+import { useEffect, useEffectEvent } from 'react';
+
+type CodePageProps = {
+  /** Gives the picture as Base64 text. */
+  readPicture: () => Promise<string>;
+  /** Hears the text of the code, or nothing when there is none. */
+  onRead: (text?: string) => Promise<void>;
+  dom?: DOMProps;
+};
+
+// A code may fill the picture or be a small part of it: the reader finds one that is neither tiny nor blurred.
+const sides = [600, 1200, 2400];
+
+async function textIn(base64: string) {
+  const picture = new Image();
+  await new Promise((resolve, reject) => {
+    picture.onload = resolve;
+    picture.onerror = reject;
+    picture.src = `data:image/jpeg;base64,${base64}`;
+  });
+  const drawing = document.createElement('canvas').getContext('2d');
+  for (const side of sides) {
+    const scale = Math.min(1, side / Math.max(picture.width, picture.height));
+    const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)];
+    if (!drawing) return;
+    Object.assign(drawing.canvas, { width, height });
+    drawing.drawImage(picture, 0, 0, width, height);
+    const found = readQr(drawing.getImageData(0, 0, width, height).data, width, height);
+    if (found?.data) return found.data;
+    if (scale === 1) return;
+  }
+}
+
+/** Looks for a QR code in a picture; there is nothing to see. */
+export default function CodePage({ readPicture, onRead }: CodePageProps) {
+  const read = useEffectEvent(() =>
+    readPicture()
+      .then(textIn)
+      .then(onRead, () => onRead()),
+  );
+  useEffect(() => void read(), []);
+  return null;
+}

@@ -1,0 +1,40 @@
+import { scanFromURLAsync } from 'expo-camera';
+import { File } from 'expo-file-system';
+import { useEffect, useEffectEvent } from 'react';
+
+import { LoadingCover } from '../../dialogs/Covers';
+import { askDialog } from '../../dialogs/dialogs';
+
+import CodePage from './CodePage';
+
+const patience = 20_000;
+
+type Answer = (text?: string) => void;
+
+function Search({ path, answer }: { path: string; answer: Answer }) {
+  const giveUp = useEffectEvent(() => answer());
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp(), patience);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <>
+      <LoadingCover />
+      <CodePage
+        readPicture={() => new File(path).base64()}
+        onRead={async (text) => answer(text)}
+        dom={{ style: { position: 'absolute', width: 1, height: 1 } }}
+      />
+    </>
+  );
+}
+
+/** The text of the QR code in a picture; nothing when there is none. */
+export async function readCode(path: string): Promise<string | undefined> {
+  try {
+    return (await scanFromURLAsync(path, ['qr']))[0]?.data;
+  } catch {
+    // Without Google's services the package refuses to look into pictures, which many phones in China have to do.
+    return askDialog<string>((answer) => <Search path={path} answer={answer} />);
+  }
+}
