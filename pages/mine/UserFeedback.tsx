@@ -29,6 +29,7 @@ export function UserFeedback() {
   });
   const { images, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
+  const [isSpeaking, setSpeaking] = useState(false);
   const { bottom } = useSafeAreaInsets();
   /** Uploads end late: each change starts from what is there by then. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
@@ -71,7 +72,7 @@ export function UserFeedback() {
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeaking}>
         <FeedbackTextBox onChangeText={(typed) => change(() => ({ text: typed }))} />
         <FeedbackImageGrid
           imageList={images}
@@ -81,6 +82,7 @@ export function UserFeedback() {
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
+          onHold={setSpeaking}
           delVoice={(index) => change((now) => ({ voices: without(now.voices, index) }))}
         />
         <FeedbackContact

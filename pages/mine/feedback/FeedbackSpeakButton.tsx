@@ -14,6 +14,9 @@ type FeedbackSpeakButtonProps = {
   stopSpeaking: () => unknown;
 };
 
+// A thumb slides while somebody speaks.
+const anywhere = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
+
 /** Records for as long as it is held. */
 export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackSpeakButtonProps) => (
   <View style={styles.box}>
@@ -34,6 +37,7 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackS
       activeOpacity={1}
       onPressIn={press.startSpeaking}
       onPressOut={press.stopSpeaking}
+      pressRetentionOffset={anywhere}
       style={[styles.button, speaking && styles.recording]}
     >
       <Picture name="iconMicrophoneBlue" color={Colors.fill1} size={px2dp(72)} />

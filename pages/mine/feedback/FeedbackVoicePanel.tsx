@@ -16,10 +16,12 @@ type FeedbackVoicePanelProps = {
   voiceList: Voice[];
   addVoice: (path: string, seconds: number) => unknown;
   delVoice: (index: number) => unknown;
+  /** While the key is held, the page must not scroll: that would take the touch away from the key. */
+  onHold: (isHeld: boolean) => unknown;
 };
 
 /** Opinions that are easier said than typed: records them, plays them, takes them back. */
-export function FeedbackVoicePanel({ voiceList, addVoice, delVoice }: FeedbackVoicePanelProps) {
+export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: FeedbackVoicePanelProps) {
   const isHeld = useRef(false);
   const [speaking, setSpeaking] = useState(false);
   const [voiceTime, setVoiceTime] = useState(0);
@@ -35,6 +37,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice }: FeedbackVo
 
   async function startSpeaking() {
     isHeld.current = true;
+    onHold(true);
     player.stop();
     const records = await recorder.start();
     // The finger may have lifted while the phone asked for the microphone.
@@ -45,6 +48,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice }: FeedbackVo
   async function stopSpeaking() {
     if (!isHeld.current) return;
     isHeld.current = false;
+    onHold(false);
     setSpeaking(false);
     const voice = await recorder.stop();
     if (voice?.seconds) addVoice(voice.path, voice.seconds);
