@@ -21,7 +21,7 @@ export { type Answers, capture, filePart, host, netState, standIn, undoStandIns 
 export { KeyboardRoom } from './keyboard';
 export { movingTime } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
-export { DataModule, type SelectDateOptions, vendorSdks } from './modules/DataModule';
+export { DataModule, type SelectDateOptions } from './modules/DataModule';
 export { faceOptions, PushFaceViewControllerModule, RNIOSExportJsToReact } from './modules/face';
 export { type CurrentPosition, MapModule } from './modules/MapModule';
 export { PayModule } from './modules/PayModule';
@@ -44,3 +44,4 @@ export { within } from './within';
 if (__DEV__) {
   if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./standIn.dev');
 }
+export { vendorSdks } from './vendorSdks';

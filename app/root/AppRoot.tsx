@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { config, settings } from '@/app/config';
-import { DataModule, files, HostLayer, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
+import { DataModule, HostLayer, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
 import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
 import { AsyncStorage, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
@@ -29,7 +29,7 @@ function Services() {
   useEffect(() => {
     restore();
     DataModule.lockToPortrait();
-    files.tidy().catch(() => undefined);
+    DataModule.tidyUp().catch(() => undefined);
     wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
     const stops = [watchOfflinePhotos(), watchReturns()];
     return () => {

@@ -1,4 +1,4 @@
-import { DataModule } from '@/app/host';
+import { DataModule, files } from '@/app/host';
 import { endProgress, messageBox, showProgress, tip } from '@/app/navigation';
 import { uploadImage, uploadVideo } from '@/app/request';
 
@@ -45,9 +45,12 @@ async function sendAll(directory: string, picked: readonly Picked[], { kind, onL
     showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
     try {
       const reply = await send(directory, file, kind);
-      if (reply.success) {
-        arrived.push({ fileId: reply.data.localId, path: file.path });
-      } else refusal ??= reply.msg;
+      if (!reply.success) refusal ??= reply.msg;
+      else if (kind !== 'video') arrived.push({ fileId: reply.data.localId, path: file.path });
+      else {
+        arrived.push({ fileId: reply.data.localId });
+        files.forget(file.path).catch(() => undefined);
+      }
     } catch {
       unsent.push(file);
     }

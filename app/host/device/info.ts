@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 
+import { vendorSdks } from '../vendorSdks';
+
 export type DeviceInfo = {
   os: 'android' | 'ios';
   sysVersionNum: string;
@@ -12,15 +14,30 @@ export type DeviceInfo = {
 };
 
 export async function readDeviceInfo(): Promise<DeviceInfo> {
-  const [application, device] = await Promise.all([import('expo-application'), import('expo-device')]);
-  const os = Platform.OS === 'ios' ? 'ios' : 'android';
+  const { nativeApplicationVersion, nativeBuildVersion } = await import('expo-application');
+  const appVersion = nativeApplicationVersion ?? '';
+  if (Platform.OS === 'android') {
+    const { Release, Brand, Model } = Platform.constants;
+    // The name that the user gave his phone is a personal fact, and the package reads it as soon as it is loaded: app stores
+    // in China refuse an app that does so before he has agreed.
+    const deviceName = vendorSdks.allowed ? (await import('expo-device')).deviceName : null;
+    return {
+      os: 'android',
+      sysVersionNum: Release,
+      appVersion,
+      appVersionCode: nativeBuildVersion ?? '',
+      brand: Brand,
+      model: Model,
+      deviceName: deviceName ?? '',
+    };
+  }
+  const { osVersion, brand, modelName, deviceName } = await import('expo-device');
   return {
-    os,
-    sysVersionNum: device.osVersion ?? '',
-    appVersion: application.nativeApplicationVersion ?? '',
-    ...(os === 'android' && { appVersionCode: application.nativeBuildVersion ?? '' }),
-    brand: device.brand ?? '',
-    model: device.modelName ?? '',
-    deviceName: device.deviceName ?? '',
+    os: 'ios',
+    sysVersionNum: osVersion ?? '',
+    appVersion,
+    brand: brand ?? '',
+    model: modelName ?? '',
+    deviceName: deviceName ?? '',
   };
 }

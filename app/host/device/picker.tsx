@@ -1,3 +1,4 @@
+import storage from '@react-native-async-storage/async-storage';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { tip } from '../connect';
@@ -9,6 +10,9 @@ import { photoQuality } from './photoQuality';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
+
+/** Stands in the storage while the phone's camera is open: on a cheap phone the system may end the app behind it. */
+const atCamera = 'host.atCamera';
 
 /** Nothing when the user has cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
@@ -23,7 +27,8 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
       return (await picker.launchImageLibraryAsync({ ...options, ...forEverybody })).assets;
     }
     if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
-      return (await picker.launchCameraAsync(options)).assets;
+      await storage.setItem(atCamera, 'yes');
+      return (await picker.launchCameraAsync(options).finally(() => storage.removeItem(atCamera))).assets;
     }
     tip(missingPermission('相机'));
   } catch (error) {
@@ -50,6 +55,14 @@ export const picker = {
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await pick(from, max > 1 ? { ...options, ...several } : options);
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
+  },
+
+  /** What was photographed while the system had ended the app. */
+  async lost(): Promise<string[]> {
+    if (!(await storage.getItem(atCamera))) return [];
+    await storage.removeItem(atCamera);
+    const result = await (await import('expo-image-picker')).getPendingResultAsync();
+    return result && 'assets' in result ? (result.assets ?? []).map(({ uri }) => uri) : [];
   },
 
   async video(): Promise<string | undefined> {

@@ -33,6 +33,8 @@ export const picker = {
     return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));
   },
 
+  lost: async (): Promise<string[]> => [],
+
   async video(): Promise<string | undefined> {
     const [file] = await choose({ accept: 'video/*' });
     return file && addressOf(file);

@@ -11,7 +11,10 @@ import { Card } from '../dialogs/Card';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
 import { askDialog } from '../dialogs/dialogs';
 import { sendHostEvent } from '../events';
+import { vendorSdks } from '../vendorSdks';
 import { type WaterPhotoRecord, waterPhotos } from '../waterPhotos';
+
+import { WindowModule } from './WindowModule';
 
 export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
 
@@ -62,13 +65,21 @@ export const DataModule = {
     if (file) callback(file.path, file.name);
   },
 
+  /** At the start: clears away what former runs have left, and saves the photo that one was ended for. */
+  async tidyUp() {
+    await files.tidy();
+    const lost = await picker.lost();
+    for (const path of lost) await album.save(path);
+    if (lost.length) WindowModule.showWindow({ content: '刚才拍的照片已存入手机相册，请从相册选择' });
+  },
+
   /** Puts the picture at an address into the phone's album; the event "SAVE_IMAGE_BACK" tells how it went. */
   async savaImgToPhoto(address: string) {
     try {
       const isOnline = /^https?:/.test(address);
       const { path } = isOnline ? await files.download(address, `${Date.now()}.jpg`) : { path: address };
       if (!path) return sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
-      await album.save(path);
+      await album.save(path).finally(() => isOnline && files.forget(path));
       sendHostEvent('SAVE_IMAGE_BACK', { status: 1 });
     } catch (error) {
       sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
@@ -111,6 +122,3 @@ export const DataModule = {
     vendorSdks.allowed = true;
   },
 };
-
-/** What the vendors' SDKs ask before they start. */
-export const vendorSdks = { allowed: false };

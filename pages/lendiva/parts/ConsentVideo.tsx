@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNativeEventEmitter } from '@/app/host';
+import { files, useNativeEventEmitter } from '@/app/host';
 import { goBack, goTo, messageBox } from '@/app/navigation';
 import { uploadVideo } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -38,6 +38,7 @@ export function useConsentVideo() {
   });
 
   function forget() {
+    if (path) void files.forget(path).catch(() => undefined);
     setPath(undefined);
     setFileId(undefined);
   }
