@@ -8,6 +8,7 @@ import { type FreightAddresses, hourClash, newAddress, numbered } from './addres
 import { missingOil, type OilChoice } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
 import { OrderAddressSection } from './OrderAddressSection';
+import { withPrice } from './prices';
 import { useRoadMatch } from './useRoadMatch';
 
 test.each([
@@ -18,6 +19,16 @@ test.each([
 ] as const)('with the other hour %s at %s, %s is answered by "%s"', (field, other, hour, clash) => {
   const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
   expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
+});
+
+const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120 };
+test.each([
+  ['ton', { weight: '310', unit: 'ton' }, { freightConsignorPer: '310', freightDriverPer: 120 }],
+  ['ton', { weight: '4800', unit: 'car' }, { freightConsignorPer: '4800', freightDriverPer: '', freightUnit: 'car' }],
+  [undefined, { weight: '310', unit: 'ton' }, { freightDriverPer: 120 }],
+])('prices for each %s become %j', (freightUnit, price, after) => {
+  const order = { ...prices, freightUnit };
+  expect({ ...order, ...withPrice(order, ['freightConsignorPer', 'freightDriverPer'], price) }).toMatchObject(after);
 });
 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };

@@ -16,6 +16,8 @@ export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
 export { TrailerSwitch } from './TrailerSwitch';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
+export { useExpectedCost } from './useExpectedCost';
+export { withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { OptionTiles } from './OptionTiles';
 export { LossSettingModal } from './LossSettingModal';

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -5,12 +6,12 @@ import { useOnce } from '@/app/host';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
-import { numbered, OrderAddressSection, useRoadMatch } from '@/common/freight';
+import { numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
 
 import { missingInOrder, type OrderForm } from './editing';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
-import { RoadCostSection } from './parts/RoadCostSection';
+import { type Miles, RoadCostSection } from './parts/RoadCostSection';
 
 /** Changes a transport order that is still open. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
@@ -23,7 +24,7 @@ type Customer = { id: string; name: string; ownerType: number; businessName: str
 type Road = { id: string; name: string; standardTime: number; operateCost: number };
 
 /** The estimate belongs to one route line. */
-const withoutCost = { axisNumber: '', expectedCost: '-' };
+const withoutCost = { axisNumber: '', expectedCost: '' };
 
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest] = useRecord<OrderForm>(() => ({
@@ -38,6 +39,8 @@ function EditForm({ first }: { first: OrderForm }) {
   useOnce(() => {
     if (!order.roadId) void match(order);
   });
+  const [miles, setMiles] = useState<Miles>({ expectedEmptyMileage: '', expectedLoadMileage: '' });
+  const { estimated } = useExpectedCost({ ...order, ...miles }, (expectedCost) => change({ expectedCost }));
 
   useResult('custName', (customer) => {
     const { id, name, ownerType, businessName, businessMobile } = customer as Customer;
@@ -50,6 +53,7 @@ function EditForm({ first }: { first: OrderForm }) {
 
   async function save() {
     await matched();
+    await estimated();
     const whole = newest();
     const missing = missingInOrder(whole);
     if (missing) return tip(missing);
@@ -71,7 +75,7 @@ function EditForm({ first }: { first: OrderForm }) {
         />
         <OrderTerms order={order} onChange={change} />
         <OrderCustomerForm detail={order} onChange={change} />
-        <RoadCostSection order={order} onChange={change} />
+        <RoadCostSection order={order} onChange={change} miles={miles} onMiles={setMiles} />
       </ScrollView>
       <BottomSubmitBar title="保存" onSubmit={save} />
     </View>

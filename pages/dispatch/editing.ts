@@ -8,7 +8,7 @@ export type OrderForm = Order &
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
     axisNumber?: number | string;
-    /** "-" while there is no estimate. */
+    /** Empty while there is no estimate; the platform may say "-". */
     expectedCost?: number | string;
   };
 

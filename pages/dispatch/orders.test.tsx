@@ -20,7 +20,7 @@ test('an order is cancelled after a question only, and can be sent off while it 
     [`${legal}cancellationOfOrder`]: () => ({ data: (order.status = 2) }),
   });
   const { went } = show(DispatchHomeTab);
-  await screen.findByText(/发货量：12/);
+  await screen.findByText(/发货量：12.8/);
   await tap('立即派车');
   await waitFor(() => expect(went[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }));
 
@@ -107,6 +107,24 @@ test('an edited order gets its customer and route, and is saved whole', async ()
   });
 });
 
+test('an order is saved with the cost of the run that was typed last', async () => {
+  const { changes } = platform({
+    ...editing,
+    [`${legal}getContractOrderDetail`]: { data: { ...order, expectedCost: 900 } },
+    [`${legal}getExpectedCost`]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
+  });
+  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  const type = async (label: string, value: string) =>
+    fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+  await screen.findByText('900元');
+  await type('空驶里程(km)', '20');
+  expect(screen.queryByText('900元')).toBeNull();
+  await type('重载里程(km)', '150');
+  await tap('保存');
+  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  expect(changes.at(-1)?.[1]).toMatchObject({ expectedCost: 1500 });
+});
+
 test('an order with a new destination is saved with the route there, however late that is found', async () => {
   let find = (_: object) => {};
   const { changes } = platform({
@@ -124,7 +142,7 @@ test('an order with a new destination is saved with the route there, however lat
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
     axisNumber: '',
-    expectedCost: '-',
+    expectedCost: '',
     unLoadAddress: [{ ...addressDetail, addressAlias: '' }],
   });
 });

@@ -89,9 +89,6 @@ export function totalText(weightTotal?: Amount) {
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';
 }
 
-/** Whole units of a quantity, as the dispatcher plans them. */
-export const wholePart = (weight?: Amount) => Math.floor(Number(weight ?? 0));
-
 /** What vehicles have taken over already, without the noise of binary fractions. */
 export const sentWeight = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));

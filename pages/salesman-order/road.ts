@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { tip, useEvent } from '@/app/navigation';
+import { useEvent } from '@/app/navigation';
 import type { FreightAddress } from '@/common/freight';
 
 import type { Amount, Order } from './order';
@@ -61,36 +61,4 @@ export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown
     if (mine !== turn.now) return;
     onMatch({ ...roadFields({ ...(road.success && road.data), id: reply.data.roadId }), ...pointFields(reply.data) });
   };
-}
-
-const pause = 500;
-
-/** Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes. */
-export function useExpectedCost(order: OrderForm, onCost: (expectedCost: Amount) => unknown) {
-  const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = order;
-  const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
-  const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
-  const asked = useRef(about);
-  const told = useRef(onCost);
-  useEffect(() => {
-    told.current = onCost;
-  });
-  useEffect(() => {
-    if (asked.current === about) return;
-    asked.current = about;
-    // What was worked out before is the cost of another run.
-    told.current('');
-    if (!isKnown) return;
-    let isNewest = true;
-    const timer = setTimeout(async () => {
-      const reply = await api.dispatch.getExpectedCost<Amount>(JSON.parse(about) as object);
-      if (!isNewest) return;
-      if (!reply.success) tip(reply.msg);
-      told.current(reply.success ? reply.data : '');
-    }, pause);
-    return () => {
-      isNewest = false;
-      clearTimeout(timer);
-    };
-  }, [about, isKnown]);
 }

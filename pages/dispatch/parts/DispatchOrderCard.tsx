@@ -6,7 +6,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { orderStates, sentWeight, wholePart } from '../orders';
+import { orderStates, sentWeight } from '../orders';
 
 import { OrderActions, type OrderActionsProps } from './OrderActions';
 
@@ -66,7 +66,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
           <Text style={styles.text}>
             {'已运输:'}
             <Text style={styles.sent}>{sentWeight(detail)}</Text>
-            {`${unitLabel(weightUnit)} / 发货量：${wholePart(detail.weight)}${unitLabel(weightUnit)}`}
+            {`${unitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${unitLabel(weightUnit)}`}
           </Text>
         </Touchable>
         <View style={styles.row}>

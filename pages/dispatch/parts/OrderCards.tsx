@@ -6,7 +6,7 @@ import { type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitL
 import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
-import { namesOf, type Order, wholePart } from '../orders';
+import { namesOf, type Order } from '../orders';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
@@ -65,7 +65,7 @@ export function OrderBasicCard({ order, onOpen }: OpeningCardProps) {
         rows={[
           ['订单编号', order.orderNo],
           ['发货周期', `${dayOf(order.orderStartTime)} 至 ${dayOf(order.orderEndTime)}`],
-          ['发货量', `${wholePart(order.weight)}${unitLabel(order.weightUnit)}`],
+          ['发货量', `${order.weight ?? '--'}${unitLabel(order.weightUnit)}`],
           ['关联合同', link(order.contractNo, () => onOpen('contractVisible'))],
           ['货主信息', link(order.custName, () => onOpen('ownerVisible'))],
         ]}

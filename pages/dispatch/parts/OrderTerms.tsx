@@ -10,6 +10,7 @@ import {
   LossSettingModal,
   lossText,
   pickShippingDay,
+  withPrice,
 } from '@/common/freight';
 
 import type { OrderForm } from '../editing';
@@ -92,7 +93,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(货主)"
         weight={order.freightConsignorPer}
         unit={order.freightUnit}
-        getData={({ weight, unit }) => take({ freightConsignorPer: weight, freightUnit: unit })}
+        getData={(amount) => take(withPrice(order, ['freightConsignorPer', 'freightCarownerPer'], amount))}
       />
       <AmountModal
         {...dialog('carowner')}
@@ -100,7 +101,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(车主)"
         weight={order.freightCarownerPer}
         unit={order.freightUnit}
-        getData={({ weight, unit }) => take({ freightCarownerPer: weight, freightUnit: unit })}
+        getData={(amount) => take(withPrice(order, ['freightCarownerPer', 'freightConsignorPer'], amount))}
       />
       <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
     </View>

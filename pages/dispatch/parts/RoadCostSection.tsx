@@ -1,34 +1,26 @@
-import { useState, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FoldTitle, FormInput, FormSelect, Row, RowValue, useQuestions } from '@/common';
+import { FoldTitle, FormInput, FormSelect, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../editing';
 
 type Axles = { code: number | string; allAxisNumber: string };
-type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
+/** Of this run: the order does not keep them. */
+export type Miles = Record<'expectedEmptyMileage' | 'expectedLoadMileage', string>;
+type RoadCostSectionProps = {
+  order: OrderForm;
+  onChange: (change: Partial<OrderForm>) => void;
+  miles: Miles;
+  onMiles: (miles: Miles) => void;
+};
 
 /** The order's route line, and what a vehicle on it will cost. */
-export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
+export function RoadCostSection({ order, onChange, miles, onMiles }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
-  const [miles, setMiles] = useState({ expectedEmptyMileage: '', expectedLoadMileage: '' });
-  const questions = useQuestions();
-  // An estimate for the former route says nothing of the new one.
-  useEffect(() => () => questions.forgetAll(), [questions, roadId]);
-
-  async function estimate(axles = axisNumber) {
-    const { expectedEmptyMileage, expectedLoadMileage } = miles;
-    if (!Number(axles) || !Number(expectedEmptyMileage) || !Number(expectedLoadMileage) || !roadId) return;
-    const asked = api.dispatch.getExpectedCost<number>({ axisNumber: axles, ...miles, roadLineId: roadId });
-    const reply = await questions.reply('cost', asked);
-    if (!reply) return;
-    if (!reply.success) tip(reply.msg);
-    onChange({ expectedCost: (reply.success ? reply.data : null) ?? '-' });
-  }
   async function pickAxles() {
     if (!roadId) return tip('请先选择路线');
     const reply = await api.dispatch.getAxisNumberByRoadId<Axles[] | null>({ roadId });
@@ -39,9 +31,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
       title: '轴数',
       columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
       onConfirm(_, [position]) {
-        const { code } = options[position];
-        onChange({ axisNumber: code });
-        void estimate(code);
+        onChange({ axisNumber: options[position].code });
       },
     });
   }
@@ -51,8 +41,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={miles[field]}
-      onChange={(typed) => setMiles({ ...miles, [field]: typed })}
-      onBlur={() => estimate()}
+      onChange={(typed) => onMiles({ ...miles, [field]: typed })}
     />
   );
   return (

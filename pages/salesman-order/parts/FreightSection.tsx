@@ -5,7 +5,7 @@ import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
-import { AmountModal, LossSettingModal, lossText } from '@/common/freight';
+import { AmountModal, LossSettingModal, lossText, withPrice } from '@/common/freight';
 
 import type { Amount } from '../order';
 import { oilCardTypes, type OrderForm } from '../orderForm';
@@ -33,7 +33,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       onConfirm: (_, [position]) => onChange({ oilCardAmountType: oilCardTypes[position] }),
     });
 
-  const price = (label: string, field: Price) => (
+  const price = (label: string, field: Price, other: Price) => (
     <>
       <FormSelect
         {...formRow}
@@ -48,7 +48,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         title={label}
         weight={order[field]}
         unit={order.freightUnit}
-        getData={({ weight, unit }) => take({ [field]: weight, freightUnit: unit })}
+        getData={(price) => take(withPrice(order, [field, other], price))}
       />
     </>
   );
@@ -77,8 +77,8 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   return (
     <View>
       <GradientFoldTitle title="运费信息" />
-      {price('运费（货主）', 'freightConsignorPer')}
-      {price('运费（司机）', 'freightDriverPer')}
+      {price('运费（货主）', 'freightConsignorPer', 'freightDriverPer')}
+      {price('运费（司机）', 'freightDriverPer', 'freightConsignorPer')}
       {toggle('是否含税', 'isTax')}
       <FormSelect
         {...formRow}

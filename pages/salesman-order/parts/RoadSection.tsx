@@ -5,10 +5,11 @@ import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
+import { useExpectedCost } from '@/common/freight';
 
 import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';
-import { pointFields, type Road, roadFields, type RoadPoint, useExpectedCost } from '../road';
+import { pointFields, type Road, roadFields, type RoadPoint } from '../road';
 
 import { AxleCountModal, type Axles } from './AxleCountModal';
 import { formRow } from './formRow';

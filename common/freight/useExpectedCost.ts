@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+
+type Amount = number | string;
+/** A vehicle's run on a route line. */
+type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
+
+const pause = 500;
+const wait = () => new Promise((end) => setTimeout(end, pause));
+
+/**
+ * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
+ * there is no cost. Who saves waits for `estimated` first.
+ */
+export function useExpectedCost(run: Run, onCost: (expectedCost: Amount) => unknown) {
+  const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = run;
+  const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
+  const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
+  const [turn] = useState({ about, running: Promise.resolve() });
+  const told = useRef(onCost);
+  useEffect(() => {
+    told.current = onCost;
+  });
+  useEffect(() => {
+    if (turn.about === about) return;
+    turn.about = about;
+    // What was worked out before is the cost of another run.
+    told.current('');
+    async function estimate() {
+      await wait();
+      if (turn.about !== about) return;
+      const reply = await api.dispatch.getExpectedCost<Amount>(JSON.parse(about) as object);
+      if (turn.about !== about) return;
+      if (!reply.success) tip(reply.msg);
+      told.current((reply.success && reply.data) || '');
+    }
+    turn.running = isKnown ? estimate() : Promise.resolve();
+  }, [about, isKnown, turn]);
+  useEffect(() => () => void (turn.about = ''), [turn]);
+  return { estimated: () => turn.running };
+}
