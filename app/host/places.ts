@@ -1,9 +1,4 @@
-import { settings } from '@/app/config/settings';
-
-import { regionCodes } from './connect';
-import { type Point } from './datum';
-import { geocoder } from './device/geocoder';
-import { within } from './within';
+import type { Point } from './datum';
 
 /** A place with its coordinates as Chinese maps have them. */
 export type Place = Point & {
@@ -20,113 +15,14 @@ export type Place = Point & {
 export type RegionCodes = { provinceId?: string | number; cityId?: string | number; districtId?: string | number };
 export type Region = Pick<Place, 'province' | 'city' | 'area'>;
 
-/** The place service leaves out a field by sending an empty list. */
-type Text = string | [];
-type ServicePlace = {
-  name: Text;
-  address: Text;
-  location: string;
-  pname?: Text;
-  cityname?: Text;
-  adname?: Text;
-};
-type ServiceAddress = {
-  formatted_address: Text;
-  addressComponent: {
-    province: Text;
-    city: Text;
-    district: Text;
-    township?: Text;
-    streetNumber?: { street: Text; number: Text };
-  };
-  pois?: ServicePlace[];
-};
+export type PlaceQuery = { keyword: string; city?: string };
 
-const text = (value?: Text) => (typeof value === 'string' ? value : '');
-const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
-
-/** The four cities without a province are their own one. */
-const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
-  province: text(province),
-  city: text(city) || text(province),
-  area: text(area),
-});
-
-async function ask<Reply>(path: string, query: Record<string, string>): Promise<Partial<Reply> | undefined> {
-  const { address, key } = settings.placeService;
-  const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-  try {
-    return await within(10_000, async (signal) => {
-      const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal });
-      return (await reply.json()) as Partial<Reply>;
-    });
-  } catch {
-    return undefined;
-  }
-}
-
-function fromService(place: ServicePlace, region?: Region): Place {
-  const [longitude, latitude] = place.location.split(',').map(Number);
-  const { pname, cityname, adname } = place;
-  return {
-    name: text(place.name),
-    street: text(place.address),
-    latitude,
-    longitude,
-    ...(region ?? regionOf(pname, cityname, adname)),
-    ...noCodes,
-  };
-}
-
-async function aroundByService({ latitude, longitude }: Point): Promise<Place[]> {
-  const location = `${longitude.toFixed(6)},${latitude.toFixed(6)}`;
-  const query = { location, extensions: 'all', radius: '1000' };
-  const found = (await ask<{ regeocode: ServiceAddress }>('/v3/geocode/regeo', query))?.regeocode;
-  if (!found?.addressComponent) return [];
-  const { province, city, district, township, streetNumber } = found.addressComponent;
-  const region = regionOf(province, city, district);
-  const street = text(streetNumber?.street) + text(streetNumber?.number) || text(township);
-  const whole = text(found.formatted_address);
-  const name = whole.replace(region.province, '').replace(region.city, '').replace(region.area, '') || street;
-  const here = { name, street, latitude, longitude, ...region, ...noCodes };
-  return [here, ...(found.pois ?? []).map((place) => fromService(place, region))];
-}
-
-async function searchByService(keyword: string, city: string) {
-  const query = { keywords: keyword, city, offset: '20', extensions: 'base' };
-  const found = await ask<{ pois: ServicePlace[] }>('/v3/place/text', query);
-  return (found?.pois ?? []).map((place) => fromService(place));
-}
-
-/** Places of one district share their codes, so each district is asked for once. */
-async function withCodes(found: Place[]) {
-  const codes = new Map<string, Promise<RegionCodes | undefined>>();
-  const codesOf = (place: Place) => {
-    const district = `${place.province} ${place.city} ${place.area}`;
-    if (!codes.has(district))
-      codes.set(
-        district,
-        regionCodes(place).catch(() => undefined),
-      );
-    return codes.get(district);
-  };
-  const complete = async (place: Place): Promise<Place> => {
-    const { provinceId = '', cityId = '', districtId = '' } = (await codesOf(place)) ?? {};
-    return { ...place, provinceCode: String(provinceId), cityCode: String(cityId), adCode: String(districtId) };
-  };
-  const usable = found.filter(({ province, city, latitude }) => province && city && Number.isFinite(latitude));
-  return Promise.all(usable.map(complete));
-}
+/** What finds them is loaded when it is first needed; without a network nothing is found. */
+const finder = () => import('./placeSearch').catch(() => undefined);
 
 /** Names of places: from the place service of the build settings, else from the phone. */
 export const places = {
-  async search({ keyword, city = '' }: { keyword: string; city?: string }): Promise<Place[]> {
-    if (!keyword.trim()) return [];
-    return withCodes(await (settings.placeService.address ? searchByService : geocoder.search)(keyword, city));
-  },
-
+  search: async (wanted: PlaceQuery): Promise<Place[]> => (await (await finder())?.search(wanted)) ?? [],
   /** The place at a point, then what lies around it; empty where nothing can name it. */
-  async around(point: Point): Promise<Place[]> {
-    return withCodes(await (settings.placeService.address ? aroundByService : geocoder.around)(point));
-  },
+  around: async (point: Point): Promise<Place[]> => (await (await finder())?.around(point)) ?? [],
 };

@@ -13,7 +13,7 @@ export const contract = {
   addVideo: 'POST contract-api/api/v1/contractApply/addVideo',
   getVoice: 'GET contract-api/api/v1/contractApply/getVoice',
   getMyProductOrder: 'GET contract-api/api/v1/account/getMyProductOrder',
-  orderContractProduct: 'GET contract-api/api/v1/account/orderContractProduct',
+  orderContractProduct: 'GET contract-api/api/v1/account/orderContractProduct writes',
   confirmMyContract: 'GET contract-api/api/v1/account/confirmMyContract writes',
   getContractPilotVoice: 'GET contract-api/api/v1/account/getContractPilotVoice',
   uploadContractVideo: 'POST contract-api/api/v1/account/uploadContractVideo',
