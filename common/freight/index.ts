@@ -11,6 +11,7 @@ export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
+export { lineName } from './lineName';
 export { orderLacks } from './orderLacks';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';

@@ -1,3 +1,5 @@
+import { lineName } from './lineName';
+
 /** How the oil standard of a dispatch is set: typed, typed for a route, or one of the route's own standards. */
 export type FillWay = { name: string; value: number };
 
@@ -27,10 +29,13 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
 });
 
 /** Another route: its own standards are others, a typed one stays. */
-export const withRoad = (choice: OilChoice, road: { id?: unknown; name?: unknown }): OilChoice => ({
+export const withRoad = (
+  choice: OilChoice,
+  road: { id?: string; name?: string; cityFrom?: string; cityTo?: string },
+): OilChoice => ({
   ...choice,
-  roadId: String(road.id ?? ''),
-  roadName: String(road.name ?? ''),
+  roadId: road.id ?? '',
+  roadName: lineName(road),
   oilId: '',
   ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
 });

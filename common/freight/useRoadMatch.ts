@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
+import { lineName } from './lineName';
 
 /** What an order or a waybill keeps of its route line; all empty when no line fits its addresses. */
 export type RoadMatch = {
@@ -12,7 +13,7 @@ export type RoadMatch = {
   standardTime: number | string;
   operateCost: number | string;
 };
-type Road = { id: string; name: string; standardTime?: number; operateCost?: number };
+type Road = { id: string; name?: string; standardTime?: number; operateCost?: number };
 
 const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
   [`${end}Province`]: address.province,
@@ -37,7 +38,7 @@ export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
     const road = reply.data;
     onMatch({
       roadId: road?.id ?? '',
-      roadName: road?.name ?? '',
+      roadName: road ? lineName({ cityFrom: start.city, cityTo: end.city, ...road }) : '',
       standardTime: road?.standardTime ?? '',
       operateCost: road?.operateCost ?? '',
     });

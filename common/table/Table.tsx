@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { fill2, px2dp, text4, text5 } from '@/app/theme';
@@ -26,52 +26,68 @@ export type TableProps<Row> = {
 const none = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
 
 /** A ranking: places that stay at the left, and columns that scroll sideways. */
-export const Table = <Row,>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) => (
-  <View style={styles.box}>
-    <View style={styles.table}>
-      <View style={styles.ranks}>
-        <View style={[styles.line, styles.head]} />
-        {list?.map((_, index) => (
-          <View key={index} style={[styles.line, styles.rank]}>
-            {medals[index] ? (
-              <Picture name={medals[index]} size={px2dp(44)} accessibilityLabel={`第${index + 1}名`} />
-            ) : (
-              <Text style={styles.text}>{index + 1}</Text>
-            )}
-          </View>
-        ))}
-      </View>
-      <ScrollView horizontal contentContainerStyle={styles.wide}>
-        <View style={styles.grid}>
-          <View style={[styles.line, styles.head]}>
-            {headData.map(({ name, width = usualWidth }) => (
-              <Text key={name} numberOfLines={1} style={[styles.text, styles.cell, { width }]}>
-                {name}
-              </Text>
-            ))}
-          </View>
-          {list?.map((row, index) => (
-            <View key={index} style={styles.line}>
-              {children(row, index)}
+export function Table<Row>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) {
+  const [shown, setShown] = useState(0);
+  const [whole, setWhole] = useState(0);
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  return (
+    <View style={styles.box}>
+      <View style={styles.table}>
+        <View style={styles.ranks}>
+          <View style={[styles.line, styles.head]} />
+          {list?.map((_, index) => (
+            <View key={index} style={[styles.line, styles.rank]}>
+              {medals[index] ? (
+                <Picture name={medals[index]} size={px2dp(44)} accessibilityLabel={`第${index + 1}名`} />
+              ) : (
+                <Text style={styles.text}>{index + 1}</Text>
+              )}
             </View>
           ))}
         </View>
-      </ScrollView>
-      <LinearGradient
-        pointerEvents="none"
-        colors={['rgba(255,255,255,0)', '#FFF']}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={styles.fade}
-      />
-    </View>
-    {isLoading || list?.length === 0 ? (
-      <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
-        {isLoading ? <Loading /> : onRetry ? <ListAskFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
+        <ScrollView
+          horizontal
+          onLayout={({ nativeEvent }) => setShown(nativeEvent.layout.width)}
+          onContentSizeChange={setWhole}
+          onScroll={({ nativeEvent }) => setIsAtEnd(nativeEvent.contentOffset.x + shown >= whole - 1)}
+          scrollEventThrottle={100}
+          contentContainerStyle={styles.wide}
+        >
+          <View style={styles.grid}>
+            <View style={[styles.line, styles.head]}>
+              {headData.map(({ name, width = usualWidth }) => (
+                <Text key={name} numberOfLines={1} style={[styles.text, styles.cell, { width }]}>
+                  {name}
+                </Text>
+              ))}
+            </View>
+            {list?.map((row, index) => (
+              <View key={index} style={styles.line}>
+                {children(row, index)}
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+        {whole > shown + 1 && !isAtEnd ? (
+          <LinearGradient
+            pointerEvents="none"
+            colors={['rgba(255,255,255,0)', '#FFF']}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 0.6, y: 0 }}
+            style={styles.fade}
+          >
+            <Picture name="iconRightBlue" size={px2dp(28)} />
+          </LinearGradient>
+        ) : null}
       </View>
-    ) : null}
-  </View>
-);
+      {isLoading || list?.length === 0 ? (
+        <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
+          {isLoading ? <Loading /> : onRetry ? <ListAskFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
+        </View>
+      ) : null}
+    </View>
+  );
+}
 
 export type TableColumnProps = {
   value?: string | number | null;
@@ -99,7 +115,15 @@ const styles = StyleSheet.create({
   wide: { minWidth: '100%', paddingRight: px2dp(60) },
   grid: { flexGrow: 1 },
   // Hints at the columns beyond the edge; the last one can be scrolled out of it.
-  fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: px2dp(60) },
+  fade: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: px2dp(60),
+    alignItems: 'flex-end',
+    paddingTop: (lineHeight - px2dp(28)) / 2,
+  },
   line: {
     height: lineHeight,
     flexDirection: 'row',

@@ -6,7 +6,7 @@ import { useOnce } from '@/app/host';
 import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
-import { numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
+import { lineName, numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
 
 import { missingInOrder, type OrderForm } from './editing';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
@@ -21,7 +21,14 @@ export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
 }
 
 type Customer = { id: string; name: string; ownerType: number; businessName: string; businessMobile: string };
-type Road = { id: string; name: string; standardTime: number; operateCost: number };
+type Road = {
+  id: string;
+  name?: string;
+  cityFrom?: string;
+  cityTo?: string;
+  standardTime: number;
+  operateCost: number;
+};
 
 /** The estimate belongs to one route line. */
 const withoutCost = { axisNumber: '', expectedCost: '' };
@@ -47,8 +54,8 @@ function EditForm({ first }: { first: OrderForm }) {
     change({ custId: id, custName: name, custType: ownerType, businessName, businessMobile });
   });
   useResult('road', (road) => {
-    const { id, name, standardTime, operateCost } = road as Road;
-    change({ roadId: id, roadName: name, standardTime, operateCost, ...withoutCost });
+    const { id, standardTime, operateCost } = road as Road;
+    change({ roadId: id, roadName: lineName(road), standardTime, operateCost, ...withoutCost });
   });
 
   async function save() {

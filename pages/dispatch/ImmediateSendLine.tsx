@@ -4,9 +4,10 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
+import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
-type Road = { id: string; name: string };
+type Road = { id: string; name?: string; cityFrom?: string; cityTo?: string };
 
 /** The company's route lines, to take one for a dispatch. */
 export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (
@@ -20,12 +21,12 @@ export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) =
     paramsOf={(roadName) => ({ roadName })}
     event="road"
     emptyText="暂无记录"
-    renderRow={({ id, name }) => (
+    renderRow={(line) => (
       <View style={styles.row}>
         <Text numberOfLines={2} style={styles.name}>
-          {name}
+          {lineName(line)}
         </Text>
-        <Picture name={id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
+        <Picture name={line.id === route.params.item ? 'iconSuccessBlueCircle' : 'iconRightGray02'} />
       </View>
     )}
   />

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { sendEvent } from '@/app/navigation';
+import { lineName } from '@/common/freight';
 
 import { LinkedRows } from './parts/LinkedRows';
 import type { Road } from './road';
@@ -14,7 +15,7 @@ export const AssociatedSourceSecond = () => (
   <LinkedRows<Road>
     load={findRoads}
     isSearchedThere
-    textOf={({ name }) => name}
+    textOf={lineName}
     placeholder="输入路线名称"
     onTake={(road) => sendEvent('road', road)}
   />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import type { FreightAddress } from '@/common/freight';
+import { type FreightAddress, lineName } from '@/common/freight';
 
 import type { Amount, Order } from './order';
 import type { OrderForm } from './orderForm';
@@ -10,7 +10,9 @@ import type { OrderForm } from './orderForm';
 /** A route line, as far as an order takes something from it. */
 export type Road = {
   id: string;
-  name: string;
+  name?: string;
+  cityFrom?: string;
+  cityTo?: string;
   mileage?: Amount;
   oilConsumption?: Amount;
   operateCost?: Amount;
@@ -23,7 +25,7 @@ type Match = RoadPoint & { roadId: string };
 /** What an order keeps of its route line; all empty without one. */
 export const roadFields = (road?: Partial<Road>) => ({
   roadId: road?.id ?? '',
-  roadName: road?.name ?? '',
+  roadName: lineName(road),
   mileage: road?.mileage ?? '',
   oilConsumption: road?.oilConsumption ?? '',
   operateCost: road?.operateCost ?? '',
@@ -59,6 +61,7 @@ export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown
     if (!reply.data) return onMatch({ ...roadFields(), ...pointFields() });
     const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
     if (mine !== turn.now) return;
-    onMatch({ ...roadFields({ ...(road.success && road.data), id: reply.data.roadId }), ...pointFields(reply.data) });
+    const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id: reply.data.roadId };
+    onMatch({ ...roadFields(line), ...pointFields(reply.data) });
   };
 }

@@ -5,6 +5,7 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -32,7 +33,7 @@ function Facts({ line }: { line: RoadLine }) {
       <View style={card.box}>
         <View style={styles.name}>
           <Picture name="iconPath" size={px2dp(40)} />
-          <Text style={card.title}>{line.name}</Text>
+          <Text style={card.title}>{lineName(line)}</Text>
           <EditLink label="编辑路线" onPress={() => goTo('AddOrEditLine', { type: 'edit', item: line })} />
         </View>
         <LineFacts line={line} from={regionAt(line, 'From')} to={regionAt(line, 'To')} />

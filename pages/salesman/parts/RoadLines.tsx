@@ -5,6 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { SearchFilterBar, Text, Touchable } from '@/common';
+import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { RoadLine } from '../roadLine';
@@ -18,7 +19,7 @@ const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
     <View style={card.line}>
       <Picture name="iconPath" size={px2dp(40)} />
       <Text numberOfLines={2} style={card.title}>
-        {line.name || `${line.cityFrom ?? ''}—${line.cityTo ?? ''}`}
+        {lineName(line)}
       </Text>
     </View>
     <View style={styles.sublines}>

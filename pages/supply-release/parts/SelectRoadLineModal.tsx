@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
+import { lineName } from '@/common/freight';
 
 import type { Named } from '../sourceForm';
 
@@ -30,9 +31,9 @@ export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, ...props 
     placeholder="输入路线名称"
     initialText={props.name}
     historyKey={cache.SELECT_ROAD_LINE_HISTORY_LIST}
-    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: road.name })}
+    onPick={(road) => onChange('selectRoadLineMap', { id: road.id, name: lineName(road) })}
     onSearch={props.listRoadLineByEntId}
-    renderRow={({ name }) => <Text style={styles.name}>{name}</Text>}
+    renderRow={(road) => <Text style={styles.name}>{lineName(road)}</Text>}
     results={(_, row) => {
       if (onRetry) return <LoadFailed onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;
