@@ -70,7 +70,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
           <Touchable accessibilityRole="button" onPress={() => take(item)} style={styles.row}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {item.name}
             </Text>
             {item.ownerType ? <CustTypeTag type={item.ownerType} /> : null}
@@ -94,15 +94,16 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   row: {
-    height: px2dp(108),
+    minHeight: px2dp(108),
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(12),
+    paddingVertical: px2dp(12),
     marginHorizontal: px2dp(32),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  name: { flexShrink: 1, fontSize: px2dp(30), color: Colors.text6 },
+  name: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   empty: { marginTop: px2dp(120) },
 });

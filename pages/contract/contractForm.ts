@@ -58,10 +58,16 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
   cargoOwnerVO: contactsOf(customer),
 });
 
-/** The contacts of the customer have been edited; those of another one are not for this contract. */
+/** The customer has been edited; another one is not for this contract. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
   customer.id === contract.custId
-    ? { ...contract, cargoOwnerVO: { ...contract.cargoOwnerVO, ...contactsOf(customer) } }
+    ? {
+        ...contract,
+        custName: customer.name || contract.custName,
+        ownerType: customer.ownerType ?? contract.ownerType,
+        custType: customer.ownerType ?? contract.custType,
+        cargoOwnerVO: { ...contract.cargoOwnerVO, ...contactsOf(customer) },
+      }
     : contract;
 
 /** Another region, and with it none of the former place's coordinates. */

@@ -29,7 +29,7 @@ import { FreightSection } from './parts/FreightSection';
 import { LinksSection } from './parts/LinksSection';
 import { PlacesSection } from './parts/PlacesSection';
 import { RoadSection } from './parts/RoadSection';
-import { useRoadMatching } from './road';
+import { useRoadMatching, withPlaces } from './road';
 import { createOrder, updateOrder } from './sendOrder';
 
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
@@ -43,6 +43,10 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   const [order, change] = useRecord(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
+  /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
+  const [contract, setContract] = useState(
+    type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
+  );
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
   const match = useRoadMatching(set);
 
@@ -64,12 +68,13 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     (customer) => void change((now) => withContacts(now, customer as Customer)),
   );
   useResult('associatedContract', (payload) => {
-    const contract = payload as ContractRow;
+    const chosen = payload as ContractRow;
     // Confirming what the order has already must not undo what was typed since.
-    if (!contract.contractNo || contract.contractNo === order.contractNo) return;
-    const next = change((now) => withContract(now, contract));
+    if (!chosen.contractNo || chosen.contractNo === order.contractNo) return;
+    setContract(chosen);
+    const next = change((now) => withContract(now, chosen));
     void addContacts(next);
-    if (contract.provinceFrom) void match(next);
+    if (chosen.provinceFrom) void match(next);
   });
 
   async function takeSource(row: object) {
@@ -96,7 +101,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
         <LinksSection
           order={order}
           onOpenContracts={() => goTo('OrderContract', { selectContractMap: order.contractNo ? order : {} })}
-          onDropContract={() => change(withoutContract)}
+          onDropContract={() => change((now) => withoutContract(now, contract))}
           onDropSource={() => set({ sourceId: '', sourceCode: '' })}
         />
         <AddressModeSwitch curVersionCode={byMap} changeVersion={() => setByMap(!byMap)} />
@@ -107,7 +112,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
           byMap={byMap}
           isFixed={isFromSource && Boolean(order.sourceId)}
           onChange={(next, isMoved) => {
-            const now = change(next);
+            const now = change((before) => withPlaces(before, next(before)));
             if (isMoved) void match(now);
           }}
           onOther={takeSource}

@@ -47,9 +47,9 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     change((now) => ({ ...now, ...fields }));
   }
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
-  useResult('setOrderAndContractFollowerVOList', (customer) => {
-    const { businessName, businessMobile, followerVOList } = customer as Customer;
-    take({ businessMan: businessName, businessManMobile: businessMobile, followerVOList });
+  useResult('setOrderAndContractFollowerVOList', (edited) => {
+    const customer = edited as Customer;
+    change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now));
   });
 
   async function submit() {

@@ -96,7 +96,7 @@ function Facts({ order }: { order: Order }) {
       <VehiclesCard {...order} />
       <PointsCard points={points} />
       <SectionCard title="运费信息">
-        <LabelRows missing="" rows={freightRows(order, unitLabel)} />
+        <LabelRows rows={freightRows(order, unitLabel)} />
       </SectionCard>
       <OperatorFoot {...order} />
     </ScrollView>

@@ -102,21 +102,22 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   };
 }
 
-/** Without its contract an order keeps its customer only. */
-export const withoutContract = (order: OrderForm): OrderForm => ({
+/** Without its contract an order has neither its places nor its goods; one that is not `known` may have brought both. */
+export const withoutContract = (order: OrderForm, known?: ContractRow): OrderForm => ({
   ...order,
-  ...blankPlaces(),
   contractNo: '',
   contractName: '',
-  goodsTypeName: '',
-  goodsTypeId: '',
+  ...((!known || known.provinceFrom) && blankPlaces()),
+  ...((!known || known.provinceFrom || known.goodsName) && { goodsTypeName: '', goodsTypeId: '' }),
 });
 
-/** Whom to call at the customer. Those of another one are not for this order. */
+/** What the customer is called, and whom to call there. Another one is not for this order. */
 export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
   customer.id === order.custId
     ? {
         ...order,
+        custName: customer.name || order.custName,
+        custType: customer.ownerType ?? order.custType,
         businessName: customer.businessName,
         businessMobile: customer.businessMobile,
         followerVOList: customer.followerVOList,

@@ -36,6 +36,19 @@ export const pointFields = (point?: RoadPoint | null) => ({
   standardTime: point?.standardTime ?? '',
 });
 
+const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
+const filled = ({ provinceId }: FreightAddress) => Boolean(provinceId);
+
+/** The order with other places. Once it begins or ends in another region, the route line of the former way is not its own. */
+export function withPlaces(order: OrderForm, next: OrderForm): OrderForm {
+  const ends = [
+    [order.loadAddress.find(filled), next.loadAddress.find(filled)],
+    [order.unLoadAddress.findLast(filled), next.unLoadAddress.findLast(filled)],
+  ];
+  const isOther = ends.some(([before, now]) => before && regionAt(before) !== regionAt(now));
+  return isOther ? { ...next, ...roadFields(), ...pointFields() } : next;
+}
+
 const endOf = (address: FreightAddress, type: 1 | 2) => ({
   addressDetails: address.addressDetails,
   city: address.city,

@@ -116,6 +116,13 @@ test('the customers are those of the salesman at first; the filter narrows them'
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('云岭建材')).toBeNull());
   expect(screen.getByText('何永昌')).toBeTruthy();
+
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('只看我的'));
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText('何永昌')).toBeNull());
+  fireEvent.click(screen.getByText('全部客户'));
+  await screen.findByText('何永昌');
 });
 
 test('a customer that did not load is not shown as an empty one, and can be asked for again', async () => {

@@ -3,8 +3,9 @@ import { ScrollView } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { BottomSheet, FormInput, FormSelect, useServerData } from '@/common';
+import { BottomSheet, FormInput, FormSelect, listed, useServerData } from '@/common';
 import { OptionTiles } from '@/common/freight';
 import { GoodsTypeSearch, useGoodsSearch } from '@/common/goods';
 
@@ -12,7 +13,18 @@ import type { Named, Order } from '../order';
 
 import { formRow } from './formRow';
 
-type Packagings = { packagingVOList?: Named[] | null; hotPackagingId?: string } | null;
+type Packagings = { packagingVOList?: Named[]; hotPackagingId?: string };
+
+/** How goods are packed. A contract names them only: their kind is looked up first. */
+async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagings & { goodsType?: Named }>> {
+  if (id) return api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: id });
+  const types = await listed(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
+  if (!types.success) return { ...types, data: undefined };
+  const goodsType = types.data.find((one) => one.name === name);
+  if (!goodsType?.id) return { ...types, data: {} };
+  const reply = await api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id });
+  return reply.success ? { ...reply, data: { ...reply.data, goodsType } } : reply;
+}
 
 type GoodsPackagingModalProps = {
   visible: boolean;
@@ -34,13 +46,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [typed, setTyped] = useState('');
-  const { data, failed, run } = useServerData(
-    async () =>
-      goodsType.id
-        ? api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: goodsType.id })
-        : { success: true, code: 200, msg: '', data: {} },
-    goodsType,
-  );
+  const { data, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
 
   const offered = [...(data?.packagingVOList ?? []), other];
   // What the order has already may come from another list, or be described.
@@ -55,9 +61,10 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   function submit() {
     if (!goodsType.name) return tip('请选择货物类型');
     if (!packaging) return tip('请选择包装方式');
-    if (packaging !== other) return getData({ goodsType, packageType: packaging });
+    const known = data?.goodsType ?? goodsType;
+    if (packaging !== other) return getData({ goodsType: known, packageType: packaging });
     if (!typed.trim()) return tip('请详细描述其他包装方式');
-    return getData({ goodsType, packageType: { id: '', name: typed.trim() } });
+    return getData({ goodsType: known, packageType: { id: '', name: typed.trim() } });
   }
   return (
     <BottomSheet visible onClose={changeVisible} title="货物信息" height="80%" confirm={{ onClick: submit }}>

@@ -25,7 +25,14 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
         onPress={() => props.onOpenContracts()}
         renderRight={contractNo ? () => <ClearKey label="清除合同" onClear={props.onDropContract} /> : undefined}
       />
-      {contractNo ? null : <FormSelect {...formRow} label="物流合同" onPress={() => goTo('AssociatedContract')} />}
+      {contractNo ? null : (
+        <FormSelect
+          {...formRow}
+          label="物流合同"
+          placeholder="线下签订的，按编号选择"
+          onPress={() => goTo('AssociatedContract')}
+        />
+      )}
       <FormSelect
         {...formRow}
         label="关联货源"

@@ -84,10 +84,19 @@ export const Customers = observer(function Customers() {
   const [creator, setCreator] = useState<string | number>('');
   return (
     <>
-      <bizComponents.HeadTabs tabSources={scopes} status={scope} changeStatus={setScope} />
+      <bizComponents.HeadTabs
+        tabSources={scopes}
+        status={scope}
+        changeStatus={(type) => {
+          setScope(type);
+          setCreator('');
+        }}
+      />
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
+        // The newer of both choices counts, the tab or who made them.
+        kept={{ creator: creator ? [creator] : [] }}
         onChange={(name, { created, ownerType, state, ...choices }) => {
           const { startTime: time1, endTime: time2 } = wholeDays(created);
           setAsked({ name, time1, time2, ownerType, state });
