@@ -11,7 +11,6 @@ async function sendAll() {
   // One after the other: on a poor network many at once would all be too late. Each is crossed off at once, so that an
   // app which is closed meanwhile does not send it twice.
   for (const photo of await keptPhotos()) {
-    // Who leaves a page that waits may give up this reply, too.
     if (await within(patience, () => sendPhoto(photo)))
       await DataModule.uploadWaterSuccess(JSON.stringify([{ ...photo, status: 'success' }]));
   }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
 import { DataModule, type WaterPhotoRecord } from '@/app/host';
+import { apart } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { currentUserId } from '@/app/storage';
 
@@ -21,8 +22,7 @@ export async function keptPhotos() {
   return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwn);
 }
 
-/** Uploads a photo and records it; gives its file id, or nothing when any of it failed. */
-export async function sendPhoto(photo: Photo) {
+async function send(photo: Photo) {
   const { filePath, lat, lng, time, address, carNum } = photo;
   try {
     if (!isOwn(photo)) return;
@@ -37,3 +37,9 @@ export async function sendPhoto(photo: Photo) {
     // Without a reply the photo stays on the phone, as after a refusal.
   }
 }
+
+/**
+ * Uploads a photo and records it; gives its file id, or nothing when any of it failed. It goes on, whatever page the user
+ * leaves meanwhile.
+ */
+export const sendPhoto = (photo: Photo) => apart(() => send(photo));

@@ -5,7 +5,7 @@ import { DeviceEventEmitter } from 'react-native';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { hold } from './moves';
+import { hold } from './works';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -48,7 +48,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
     waiting.set(key, [...(waiting.get(key) ?? []), me]);
     const stop = source.on(name, (payload) => {
       // What the result means may have to be asked first.
-      if (waiting.get(key)?.at(-1) === me) hold(newest.current(payload));
+      if (waiting.get(key)?.at(-1) === me) hold(() => newest.current(payload));
     });
     return () => {
       stop();

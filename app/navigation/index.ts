@@ -29,7 +29,6 @@ export {
   goTo,
   goToNamed,
   hideOverlay,
-  hold,
   leaveFor,
   messageBox,
   messageBoxBig,
@@ -40,7 +39,6 @@ export {
   showOverlay,
   showProgress,
   tip,
-  unlessGivenUp,
-  whenGivenUp,
 } from './moves';
+export { apart, GivenUp, hold, unlessGivenUp } from './works';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -2,7 +2,7 @@ import axios, { type AxiosError, type AxiosResponse, type InternalAxiosRequestCo
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
-import { goTo, messageBox, resetTo, tip, whenGivenUp } from '@/app/navigation';
+import { goTo, messageBox, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 import { noteChange } from './changes';
@@ -60,8 +60,6 @@ function plain(token: string) {
 
 client.interceptors.request.use(async (request) => {
   if (request.cancelDuplicated) replaceEqual(request);
-  // What is asked while a page waits goes with that work: who gives it up is moved by no late reply.
-  else request.signal ??= whenGivenUp();
 
   const { appVersion, appType } = await systemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });

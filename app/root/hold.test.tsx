@@ -24,7 +24,7 @@ async function goOn() {
   await api.home.findDefContentInfo();
 }
 /** The phone finds its place a second after the user may leave. */
-const sendPlace = () => unlessGivenUp(new Promise((found) => setTimeout(found, 11_000))).then(send);
+const sendPlace = () => unlessGivenUp(() => new Promise((found) => setTimeout(found, 11_000))).then(send);
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
@@ -43,7 +43,7 @@ screens.UserInfo = () => (
     <Touchable onPress={send}>
       <Text>一行</Text>
     </Touchable>
-    <Touchable onPress={() => void hold(send())}>
+    <Touchable onPress={() => void hold(send)}>
       <Text>扫码</Text>
     </Touchable>
     <Button.Submit text="定位" onClick={sendPlace} />

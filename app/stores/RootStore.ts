@@ -2,7 +2,7 @@ import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { endProgress, goTo, tip } from '@/app/navigation';
+import { apart, endProgress, goTo, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -91,9 +91,11 @@ export class RootStore {
     // What the former identity might do is not for this one, also when its own rights do not arrive.
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
-    this.socketStore.setupSocket();
-    this.messageCenterStore.getMessageGroup();
-    this.messageCenterStore.listTodoGroup();
+    apart(() => {
+      this.socketStore.setupSocket();
+      this.messageCenterStore.getMessageGroup();
+      this.messageCenterStore.listTodoGroup();
+    });
   };
 
   /** Empties what belongs to the user; answers that are still under way are dropped. */

@@ -3,7 +3,7 @@ import { TextDecoder, TextEncoder } from 'node:util';
 import { act, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { msg } from '@/app/navigation';
+import { hold, msg } from '@/app/navigation';
 import { platform } from '@/test';
 
 import { endSession, store } from '.';
@@ -133,13 +133,16 @@ test('a lost connection is made again once, however many notice the loss', async
 
 test('who gives up a page that waits still hears of messages later', async () => {
   jest.useFakeTimers();
-  const { asked } = platform({ 'basicdata-api/sysconfig/getKeysByCode': () => new Promise(() => {}) });
-  const givenUp = new AbortController();
-  msg.emit('app:hold', { work: Promise.resolve(), givenUp });
-  Object.assign(userStore, { userBaseInfo: { userId: 'U1' } });
-  socketStore.setupSocket();
+  const { asked } = platform({
+    'basicdata-api/sysconfig/getKeysByCode': () => new Promise(() => {}),
+    'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [] },
+  });
+  let givenUp = new AbortController();
+  msg.on('app:hold', (held) => (givenUp = held.givenUp));
+  Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
+  void hold(async () => store.followIdentity());
   await jest.advanceTimersByTimeAsync(0);
-  expect(asked).toHaveLength(1);
+  expect(asked.map(([path]) => path)).toContain('basicdata-api/sysconfig/getKeysByCode');
   givenUp.abort();
   await jest.advanceTimersByTimeAsync(100_000);
 

@@ -9,5 +9,5 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
 
 /** What can be tapped: it dims a little while pressed. */
 export const Touchable = ({ onPress, ...props }: TouchableProps) => (
-  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && (() => void hold(onPress()))} />
+  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && (() => void hold(onPress))} />
 );

@@ -3,7 +3,7 @@ import { tip, unlessGivenUp } from '@/app/navigation';
 
 /** Where the phone is; nothing, and a notice, without the name of the city or whatever else the screen needs. */
 export async function locate(needed: keyof CurrentPosition = 'city') {
-  const position = await unlessGivenUp(MapModule.getCurrentPosition());
+  const position = await unlessGivenUp(() => MapModule.getCurrentPosition());
   if (position[needed]) return position;
   tip('获取地理位置信息失败');
 }

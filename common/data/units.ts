@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { api } from '@/app/api';
-import { useOnFocus } from '@/app/navigation';
+import { apart, useOnFocus } from '@/app/navigation';
 
 export type Unit = { code: string | number; name: string };
 
@@ -16,7 +16,7 @@ async function fetchUnits() {
   if (known.failed) coming = undefined;
   listeners.forEach((listener) => listener());
 }
-const ask = () => (coming ??= fetchUnits());
+const ask = () => (coming ??= apart(fetchUnits));
 
 function subscribe(listener: () => void) {
   listeners.add(listener);

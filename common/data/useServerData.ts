@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { tip } from '@/app/navigation';
+import { apart, tip } from '@/app/navigation';
 import { changesSoFar, quietly, type ServerReply } from '@/app/request';
 
 import { useRenewal } from './useRenewal';
@@ -31,7 +31,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
       // What is there stays as it is until something newer comes.
       const isUnseen = (before: Answer<Data>) => isRenewal && before.data !== undefined;
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
-      const reply = await (isRenewal ? quietly(newest.current) : newest.current());
+      const reply = await (isRenewal ? quietly(newest.current) : apart(newest.current));
       if (mine !== turn.now) return;
 
       turn.failed = !reply.success;

@@ -1,10 +1,10 @@
-import { endProgress, showProgress } from '@/app/navigation';
+import { endProgress, hold, showProgress, unlessGivenUp } from '@/app/navigation';
 
-/** Shows a notice that blocks the app while work is done; it goes whatever the outcome. */
+/** Shows a notice on the page that waits for a work; it goes whatever the outcome. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   showProgress(text);
   try {
-    return await work();
+    return await hold(() => unlessGivenUp(work));
   } finally {
     endProgress();
   }

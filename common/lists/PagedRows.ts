@@ -1,3 +1,4 @@
+import { apart } from '@/app/navigation';
 import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
 /** What a list's path answers; some services leave the frame away and send bare lists. */
@@ -101,7 +102,7 @@ export class PagedRows<Row> {
     const page = load === 'more' ? this.page + 1 : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.page ? [] : dataSource }) });
-    const reply = await this.ask(url, page);
+    const reply = await apart(() => this.ask(url, page));
     if (turn !== this.turn) return;
 
     if (reply && reply.success !== false) this.take(reply, load, page);

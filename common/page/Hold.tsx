@@ -21,7 +21,8 @@ function useHeld() {
       await Promise.resolve();
       if (!navigation.isFocused()) return;
       setHeld((others) => [...others, one]);
-      await one.work.finally(() => setHeld((others) => others.filter((other) => other !== one)));
+      const end = () => setHeld((others) => others.filter((other) => other !== one));
+      one.work.then(end, end);
     }
     msg.on('app:hold', take);
     return () => msg.off('app:hold', take);

@@ -10,7 +10,7 @@ import { BackImageOn, QVSafeAreaView } from '..';
 /** A page around the scanner: it hands on one scanned text. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
   const view = useRef<QRCodeScanHandle>(null);
-  useNativeEventEmitter('onScanFinishBlock', (text) => void hold(onScan(text)));
+  useNativeEventEmitter('onScanFinishBlock', (text) => void hold(() => onScan(text)));
   useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
     if (value === 1) goBack();
   });

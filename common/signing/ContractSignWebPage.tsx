@@ -102,7 +102,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    isDone.current = (await hold(onSigned())) !== false;
+    isDone.current = (await hold(onSigned)) !== false;
   }
 
   if (missing.length || !tokenId) return <Loading full />;

@@ -31,7 +31,7 @@ export function FaceInput() {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="点击上传人脸信息"
-        onPress={() => DataModule.chooseImage((path) => void hold(register(path)), 'album')}
+        onPress={() => DataModule.chooseImage((path) => void hold(() => register(path)), 'album')}
         style={styles.box}
       >
         {imgUrl ? (

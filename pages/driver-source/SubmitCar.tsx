@@ -61,7 +61,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   async function signUp(car: DrivenCar) {
-    const { latitude, longitude } = await unlessGivenUp(here);
+    const { latitude, longitude } = await unlessGivenUp(() => here);
     const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,

@@ -5,7 +5,7 @@ import type { SourceRecord } from '@/common/source';
 
 /** Whether the phone stands where this source may be grabbed; the driver is told when it does not. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
-  const { latitude, longitude } = await unlessGivenUp(MapModule.getCurrentPosition());
+  const { latitude, longitude } = await unlessGivenUp(() => MapModule.getCurrentPosition());
   if (!latitude || !longitude) {
     messageBox({ text: '获取定位失败，请检测手机是否开启Gps', okText: '确定' });
     return false;

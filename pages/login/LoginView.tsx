@@ -50,7 +50,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }, [basicStore]);
 
   // The last digit of a code logs in as well as a key does.
-  const logIn = (ask: Ask) => hold(send(ask));
+  const logIn = (ask: Ask) => hold(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);
     const reply = await needed(ask());

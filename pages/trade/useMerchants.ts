@@ -58,7 +58,7 @@ export function useMerchants(onTake: () => void) {
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
       // One choice at a time: page and platform have to act for the same merchant.
-      onPickerConfirm: (_, [position]) => hold(change(all[position])),
+      onPickerConfirm: (_, [position]) => hold(() => change(all[position])),
     });
     Picker.show();
   }

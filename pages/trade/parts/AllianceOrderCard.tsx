@@ -45,7 +45,7 @@ function askReview(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => hold(review(order, opinion === '同意')),
+    onPickerConfirm: ([opinion]) => hold(() => review(order, opinion === '同意')),
   });
   Picker.show();
 }
