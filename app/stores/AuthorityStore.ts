@@ -110,16 +110,20 @@ export class AuthorityStore {
     return true;
   }
 
+  /** Opens the ways to join an enterprise: as its driver, or as one of its people. */
+  joinEnterprise() {
+    goTo('JoinEnterpriseEntry', { joinType: this.store.userStore.role === 'qyyg' ? 'enterprise' : '' });
+  }
+
   /** Asks a user without an enterprise to join one, and says so by true. */
   haveNoEnterprise() {
-    const { hasEnterprise, role } = this.store.userStore;
-    if (hasEnterprise) return;
+    if (this.store.userStore.hasEnterprise) return;
     messageBox({
       title: '温馨提醒',
       text: '您暂无所属企业，请先加入企业',
       okText: '加入企业',
       cancelText: '再看看',
-      okFn: () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' }),
+      okFn: this.joinEnterprise,
     });
     return true;
   }

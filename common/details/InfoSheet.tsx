@@ -1,24 +1,53 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
 import { LongButton } from '../buttons/LongButton';
 import { BottomSheet } from '../layers/BottomSheet';
+import { QVTag } from '../tags/QVTag';
 
 import { type LabelRow, LabelRows } from './LabelRows';
+
+/** What the sheet is about: its name, a label beside it, and a word below. */
+type Head = { name?: string; tag?: string; below?: string };
 
 type InfoSheetProps = {
   visible: boolean;
   onClose: () => void;
   title: string;
+  head?: Head;
   rows?: readonly (LabelRow | false | null | undefined)[];
   children?: ReactNode;
   buttonText?: string;
 };
 
+const HeadBlock = ({ name, tag, below }: Head) => (
+  <View style={styles.head}>
+    <View style={styles.line}>
+      <Text selectable style={styles.name}>
+        {name || '--'}
+      </Text>
+      {tag ? <QVTag name={tag} type="blue" /> : null}
+    </View>
+    {below ? <Text style={styles.below}>{below}</Text> : null}
+  </View>
+);
+
 /** Tells more about something, until the user has seen it. */
-export const InfoSheet = ({ visible, onClose, title, rows = [], children, buttonText = '知道了' }: InfoSheetProps) => (
+export const InfoSheet = ({
+  visible,
+  onClose,
+  title,
+  head,
+  rows = [],
+  children,
+  buttonText = '知道了',
+}: InfoSheetProps) => (
   <BottomSheet visible={visible} onClose={onClose} title={title} cancel="">
     <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
+      {head ? <HeadBlock {...head} /> : null}
       <LabelRows rows={rows} />
       {children}
     </ScrollView>
@@ -29,6 +58,10 @@ export const InfoSheet = ({ visible, onClose, title, rows = [], children, button
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 16, paddingBottom: 8 },
+  head: { alignItems: 'center', gap: px2dp(4), paddingVertical: px2dp(20) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
+  below: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
   button: { alignSelf: 'center', marginVertical: 8 },
   round: { borderRadius: 23 },
 });

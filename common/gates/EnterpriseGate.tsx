@@ -3,7 +3,6 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOnce } from '@/app/host';
-import { goToNamed } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 
@@ -18,20 +17,19 @@ type EnterpriseGateProps = {
 /** Shows a page only to those who belong to an enterprise; the others are led to one. */
 export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
-  const { hasEnterprise, role } = userStore;
+  const { hasEnterprise } = userStore;
 
   useOnce(() => {
     if (ask) authorityStore.haveNoEnterprise();
   });
 
   if (hasEnterprise) return children;
-  const join = () => goToNamed('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
   return (
     <View style={styles.page}>
       <PictureMessage
         picture="empty01"
         lines="您暂时还没有所属企业噢~"
-        button={{ text: '加入企业', onClick: join }}
+        button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
         style={styles.message}
       />
     </View>

@@ -57,7 +57,8 @@ const EnterpriseRow = ({ enterprise, isCurrent, onPress }: EnterpriseRowProps) =
 
 /** The drawer of the user's enterprises: switch to another, join one, or leave. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
-  const { userStore } = useStore();
+  const { userStore, authorityStore } = useStore();
+  const { joinEnterprise: join } = authorityStore;
   const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
   const { top, bottom } = useSafeAreaInsets();
   const [searched, setSearched] = useState('');
@@ -71,7 +72,6 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     props.onChange(false);
     return next?.();
   };
-  const join = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
 
   const isMissing = state === 'failed' && !enterpriseList.length;
   const found = enterpriseList.filter(({ entName }) => entName?.includes(searched));

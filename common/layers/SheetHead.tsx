@@ -42,7 +42,14 @@ export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetH
 );
 
 const styles = StyleSheet.create({
-  head: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  head: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
   title: {
     position: 'absolute',
     top: 0,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -33,6 +34,7 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** A line above the rows that tells how many there are. */
   countText?: (count: number) => string;
   emptyText?: string;
+  emptyImg?: PictureName;
   /** Stands there until something is searched for; nothing is asked before. */
   idleText?: string;
   /** For how many milliseconds the user has to stop typing before the server is asked. */
@@ -87,6 +89,7 @@ export function PickList<Row>({ placeholder, onPick, countText, pause, ...props 
             </PickRow>
           )}
           emptyText={props.emptyText ?? '暂未搜索到相关信息'}
+          emptyImg={props.emptyImg}
         />
       )}
     </View>

@@ -58,7 +58,7 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
 
   useEffect(() => {
     if (!missing.length) return;
-    missing.forEach((name) => tip(`缺少必要参数：${required[name]}`));
+    tip(missing.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
     goBack();
   }, [missing]);
   // The page may have turned the phone for the signature.

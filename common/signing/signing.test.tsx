@@ -17,7 +17,7 @@ test.each<[string[], SignRequest | undefined]>([
   const { tips, went } = show(() => (
     <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => {}} onSigned={() => {}} />
   ));
-  await waitFor(() => expect(tips).toEqual(names.map((name) => `缺少必要参数：${name}`)));
+  await waitFor(() => expect(tips).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
   expect(went).toEqual([['back', undefined]]);
 });
 

@@ -24,6 +24,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   async function send() {
     const reply = await api.user.sendLogoutVerificationCode({ mobile: wholeMobile });
     if (!reply.success) tell('验证码发送失败');
+    return reply.success;
   }
 
   /** The platform keeps the user's consent to the notice; it is recorded when it is missing. */

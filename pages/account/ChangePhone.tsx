@@ -26,6 +26,7 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
     const reply = await api.user.changePhoneSMSCode({ mobile });
     if (reply.success) sent.current = true;
     else tell('验证码发送失败');
+    return reply.success;
   }
 
   async function change(code: string) {

@@ -14,6 +14,7 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
   async function send() {
     const reply = await api.user.requireSmsCode({ mobile: whole });
     if (!reply.success) tip('验证码发送失败');
+    return reply.success;
   }
   async function check(code: string) {
     const reply = await api.user.chekeCode({ mobile: whole, code });

@@ -38,9 +38,13 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
   useOnce(() => {
     if (!data?.linkUrl) open(data);
   });
+  const isAsking = useRef(false);
   useEvery(isWaiting ? pause : null, async () => {
+    if (isAsking.current) return;
+    isAsking.current = true;
     const bizId = businessIdOf(data?.linkUrl);
     const reply = await questions.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
+    isAsking.current = false;
     if (reply?.success && reply.data?.state === 1) open(reply.data);
   });
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, useEvent } from '@/app/navigation';
+import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { entriesOf, HomeBar, HomeFrame, homeMenu, useMenuReload } from '@/common/home';
@@ -20,7 +20,7 @@ import { useUnfinishedCertification } from './useUnfinishedCertification';
 /** The home of a driver: his tools, his news, the waybills that he carries now and what he needs for the next. */
 export const DriverMain = observer(function DriverMain() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
-  const { tokenId, enterpriseInfo, role } = userStore;
+  const { tokenId, enterpriseInfo } = userStore;
   const [isFirstLoading, setIsFirstLoading] = useState(true);
   const [outVisible, setOutVisible] = useState(false);
   const certification = useUnfinishedCertification();
@@ -44,8 +44,7 @@ export const DriverMain = observer(function DriverMain() {
   useEvent('refrashDriverSourceList', reload); // sic
   useEvent('flist', work.loadWaybills);
 
-  const goToJoinEnterprise = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
-  const drawer = { goToJoinEnterprise, outTip: () => setOutVisible(true) };
+  const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);
   const orders = home.find(({ code }) => code === 'myOrder');
   // Who has no menus yet, for want of a session or an enterprise, learns here what is missing.
@@ -70,7 +69,7 @@ export const DriverMain = observer(function DriverMain() {
             work={work}
             isFirstLoading={isFirstLoading && Boolean(tokenId)}
             all={orders?.children?.[0]}
-            join={goToJoinEnterprise}
+            join={authorityStore.joinEnterprise}
           />
         )}
       </HomeFrame>

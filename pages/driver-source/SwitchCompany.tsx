@@ -18,6 +18,7 @@ export const SwitchCompany = () => (
     event="refrashDriverSourceList"
     keyProps="enterpriseId"
     emptyText="您暂时还没有企业可以选择~"
+    emptyImg="empty01"
     renderRow={({ entName }) => (
       <View style={styles.row}>
         <View style={styles.badge}>

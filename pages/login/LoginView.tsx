@@ -141,7 +141,13 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             inputStyle={styles.code}
           />
           <View style={styles.send}>
-            <Button.SendButton clickValid={isMobile} onClick={sendCode} btnStyle={styles.sendButton} />
+            {/* Another number need not wait for the code of a wrong one. */}
+            <Button.SendButton
+              key={form.mobile}
+              clickValid={isMobile}
+              onClick={sendCode}
+              btnStyle={styles.sendButton}
+            />
           </View>
         </View>
         {form.loginWay === 2 && (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { useBackKey } from '@/app/host';
-import { messageBox } from '@/app/navigation';
+import { messageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -31,7 +31,7 @@ export function WechatBindMobile() {
   async function askForCode() {
     if (!_.checkMobile(mobile)) return remind('请输入正确的手机号码');
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
-    if (!reply.success && !reply.code) return;
+    if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success || reply.data !== true) return send();
     messageBox({
       title: '温馨提示',

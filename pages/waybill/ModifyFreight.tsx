@@ -113,7 +113,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
             <TextInput
               accessibilityLabel="运费单价（货主）"
               value={String(terms.freightConsignorPer ?? '')}
-              onChangeText={(freightConsignorPer) => change({ freightConsignorPer })}
+              onChangeText={(typed) => change({ freightConsignorPer: typedFigure(typed) })}
               placeholder="请输入金额"
               placeholderTextColor={Colors.text2}
               keyboardType="decimal-pad"

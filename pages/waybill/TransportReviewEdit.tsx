@@ -7,7 +7,7 @@ import { BottomSubmitBar } from '@/common';
 import type { Opener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
-import { isCounted, receiptsFault, receiptsToSend, type ReviewDetail, type ReviewPoint } from './parts/review';
+import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 /** Corrects receipts that were reviewed before, as long as the waybill is not settled. */
@@ -20,27 +20,13 @@ export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'
   );
 }
 
-/** The platform takes a corrected net weight with two decimals; others go back as they came. */
-const shortened = (points: ReviewPoint[], former: ReviewPoint[]) =>
-  points.map((point, index) =>
-    isCounted(point) || point.netWeight === former[index]?.netWeight
-      ? point
-      : { ...point, netWeight: Number(point.netWeight).toFixed(2) },
-  );
-
 function Editor({ receipts, routerFrom }: { receipts: ReviewDetail; routerFrom: Opener }) {
   const [detail, setDetail] = useState(receipts);
 
   async function save() {
     const fault = receiptsFault(detail);
     if (fault) return tip(fault);
-    const reply = await api.supply.updateloadTick(
-      receiptsToSend({
-        ...detail,
-        startAddr: shortened(detail.startAddr, receipts.startAddr),
-        endAddr: shortened(detail.endAddr, receipts.endAddr),
-      }),
-    );
+    const reply = await api.supply.updateloadTick(receiptsToSend(detail));
     if (!reply.success) return tip(reply.msg);
     goToNamed(routerFrom);
     sendEvent('flist');

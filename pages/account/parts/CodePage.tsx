@@ -10,8 +10,8 @@ const length = 4;
 type CodePageProps = {
   /** The number as the user sees it. */
   mobile: string;
-  /** Sends the code; the countdown runs meanwhile. */
-  send: () => unknown;
+  /** Sends the code, and says whether that was done; the countdown runs meanwhile. */
+  send: () => Promise<boolean>;
   /** Gets the four digits; a result of `true` empties the boxes. */
   verify: (code: string) => unknown;
   sendAtOnce?: boolean;
@@ -20,14 +20,16 @@ type CodePageProps = {
 /** Asks for the code that was sent to a number: four boxes over one field, sending again, and the check. */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const [code, setCode] = useState('');
+  const [isSent, setIsSent] = useState(false);
   const field = useRef<Field>(null);
   const button = useRef<SendMsgCodeHandle>(null);
 
+  const sendCode = async () => setIsSent(await send());
   useOnce(() => {
     if (!sendAtOnce) return;
     // A countdown that still runs from the last visit holds back the button, not this new request.
     button.current?.startCountDown();
-    send();
+    void sendCode();
   });
 
   function type(text: string) {
@@ -42,7 +44,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   return (
     <View style={styles.content}>
       <Text style={styles.heading}>输入验证码</Text>
-      <Text style={styles.text}>{`已发送4位验证码至：${mobile}`}</Text>
+      <Text style={styles.text}>{`${isSent ? '已发送4位验证码至' : '4位验证码将发送至'}：${mobile}`}</Text>
       <View style={styles.boxes}>
         {Array.from({ length }, (_, i) => (
           <View key={i} style={[styles.box, i < code.length && styles.filled]}>
@@ -65,7 +67,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       <SendMsgCode
         ref={button}
         id="verification"
-        pressAction={() => button.current?.startCountDown(send)}
+        pressAction={() => button.current?.startCountDown(sendCode)}
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
       />

@@ -71,10 +71,18 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     await next();
   }
 
-  const head = failed ? (
+  const { jump, reason } = userStore.driverCert;
+  const refusal = jump === 3 && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
+  const news = failed ? (
     <Notice text="已有证件加载失败，点击重试" onPress={load} />
   ) : (
     (isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />
+  );
+  const head = (
+    <>
+      {refusal}
+      {news}
+    </>
   );
   const block = { ...photos, selectImg, addType: stored ? 'edit' : undefined };
   return (

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 
-import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, QVEmpty } from '@/common';
@@ -15,8 +14,7 @@ export const MembershipGate = observer(function MembershipGate() {
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      const { hasEnterprise, role } = userStore;
-      if (!hasEnterprise) goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+      if (!userStore.hasEnterprise) authorityStore.joinEnterprise();
     });
 
   if (application === 1) {

@@ -31,11 +31,12 @@ const counts: Count[] = [
     route: 'SupplySharingMyCarriage',
   },
   {
-    about: '待付运费',
+    // A publisher pays it, a carrier gets it.
+    about: '待结算运费',
     unit: '笔',
     field: 'waitForFreight',
     color: Colors.warning4,
-    route: 'SupplySharingFreightSettleList',
+    route: 'SupplySharingFreightDetailList',
   },
 ];
 
@@ -73,7 +74,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
             </View>
             <Touchable
               accessibilityRole="button"
-              onPress={() => open('SupplySharingServiceChargeList')}
+              onPress={() => open('SupplySharingServiceChargeDetailList')}
               style={styles.line}
             >
               <View style={styles.dot} />
@@ -82,7 +83,11 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
             </Touchable>
           </>
         ) : (
-          <Touchable accessibilityRole="button" onPress={() => openEntry()} style={styles.line}>
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => (tokenId ? store.authorityStore.joinEnterprise() : openEntry())}
+            style={styles.line}
+          >
             <Text style={styles.lineText}>
               {tokenId ? '加入企业后，可抢货源、查看承运情况' : '登录后，可抢货源、查看承运情况'}
             </Text>

@@ -1,12 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Colors, px2dp } from '@/app/theme';
-import { InfoSheet, type LabelRow, LabelRows, QVTag, Text } from '@/common';
+import { InfoSheet, type LabelRow, LabelRows } from '@/common';
 
 import type { WaybillDetail } from './record';
 
 export type SheetName = 'transport' | 'owner' | 'line';
-type Sheet = { title: string; headline?: string; tag?: string; below?: string; rows: (LabelRow | false)[] };
+type Sheet = { title: string; head: { name?: string; tag?: string; below?: string }; rows: LabelRow[] };
 
 const driver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
 const withUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
@@ -14,8 +11,7 @@ const withUnit = (value: number | string | null | undefined, unit: string) => (v
 const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   transport: (detail) => ({
     title: '运力信息',
-    headline: detail.carNo,
-    below: `挂车：${detail.trailerCarNo || '--'}`,
+    head: { name: detail.carNo, below: `挂车：${detail.trailerCarNo || '--'}` },
     rows: [
       ['车型', detail.trailerCarType],
       ['车长', detail.trailercarLength],
@@ -29,8 +25,10 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   }),
   owner: (detail) => ({
     title: '货主信息',
-    headline: detail.custName,
-    tag: detail.custType ? (detail.custType === 2 ? '企业' : '个人') : undefined,
+    head: {
+      name: detail.custName,
+      tag: detail.custType ? (detail.custType === 2 ? '企业' : '个人') : undefined,
+    },
     rows: [
       ['业务联系人', detail.businessName],
       ['联系方式', detail.businessMobile],
@@ -38,7 +36,7 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   }),
   line: (detail) => ({
     title: '路线信息',
-    headline: detail.roadName,
+    head: { name: detail.roadName },
     rows: [
       ['标准油耗', withUnit(detail.standardOilConsumption, 'L/百公里')],
       ['标准时效', withUnit(detail.standardTimeInterval, 'h')],
@@ -51,30 +49,11 @@ type WaybillSheetsProps = { shown: SheetName | null; detail: WaybillDetail; onCl
 /** More about the vehicle with its drivers, the cargo owner or the route of a waybill. */
 export function WaybillSheets({ shown, detail, onClose }: WaybillSheetsProps) {
   return (Object.keys(sheets) as SheetName[]).map((name) => {
-    const { title, headline, tag, below, rows } = sheets[name](detail);
+    const { title, head, rows } = sheets[name](detail);
     return (
-      <InfoSheet key={name} visible={shown === name} onClose={onClose} title={title}>
-        <View style={styles.head}>
-          <Text selectable style={styles.headline}>
-            {headline || '--'}
-          </Text>
-          {tag ? <QVTag name={tag} type="blue" /> : null}
-        </View>
-        {below ? <Text style={styles.below}>{below}</Text> : null}
+      <InfoSheet key={name} visible={shown === name} onClose={onClose} title={title} head={head}>
         <LabelRows rows={rows} missing="--" />
       </InfoSheet>
     );
   });
 }
-
-const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: px2dp(12),
-    paddingVertical: px2dp(20),
-  },
-  headline: { fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
-  below: { marginBottom: px2dp(20), fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
-});
