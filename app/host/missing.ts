@@ -31,6 +31,19 @@ fill(Array.prototype, {
     return [...this].reverse();
   },
 });
+// The toolkit's own filling would turn up in loops over a list, which the reader refuses.
+Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
+fill(Promise, {
+  allSettled: (all: Promise<unknown>[]) =>
+    Promise.all(
+      all.map((one) =>
+        Promise.resolve(one).then(
+          (value) => ({ status: 'fulfilled', value }),
+          (reason) => ({ status: 'rejected', reason }),
+        ),
+      ),
+    ),
+});
 fill(String.prototype, {
   replaceAll(this: string, search: string | RegExp, text: string) {
     const every = typeof search === 'string' ? new RegExp(search.replace(/[^\w\s]/g, '\\$&'), 'g') : search;

@@ -1,6 +1,7 @@
 'use dom';
 
 import '../../missing';
+import './oldCanvas';
 
 import type { DOMProps } from 'expo/dom';
 import { getDocument, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
