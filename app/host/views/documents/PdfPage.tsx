@@ -33,7 +33,7 @@ export default function PdfPage({ url, readDocument, readPart, onOpen }: PdfPage
   const [attempt, setAttempt] = useState(0);
   const frame = useRef<HTMLDivElement>(null);
   const zoom = useZoom(frame);
-  useOnce(() => onOpen());
+  useOnce(() => void onOpen());
 
   const open = useEffectEvent(async (address: string) => {
     const data = bytesOf(await readDocument(address));
