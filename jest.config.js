@@ -7,6 +7,18 @@ const shared = {
 };
 const ours = { '^@/(.*)$': '<rootDir>/$1' };
 
+/** What a browser cannot tell is tried with the code that phones get; test/phone/setup.ts says how. */
+const phone = (system) => ({
+  ...shared,
+  preset: `jest-expo/${system}`,
+  displayName: system,
+  testMatch: ['<rootDir>/{app,common,pages}/**/*.phone.test.{ts,tsx}'],
+  // These come as modules, which Node.js does not run as they are.
+  transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
+  moduleNameMapper: ours,
+  setupFilesAfterEnv: ['<rootDir>/test/phone/setup.ts'],
+});
+
 module.exports = {
   projects: [
     {
@@ -15,6 +27,7 @@ module.exports = {
       preset: 'jest-expo/web',
       displayName: 'app',
       testMatch: ['<rootDir>/{app,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: ['/node_modules/', '\\.phone\\.test\\.'],
       moduleNameMapper: {
         '^react-native$': 'react-native-web',
         '^echarts/': '<rootDir>/test/charts.ts',
@@ -32,5 +45,7 @@ module.exports = {
       transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
       moduleNameMapper: ours,
     },
+    phone('android'),
+    phone('ios'),
   ],
 };

@@ -16,7 +16,7 @@ function listenForPush() {
   return started;
 }
 
-test('on the first start nothing begins without consent, and refusing it keeps the question', async () => {
+test('on the first start nothing begins without consent, and who leaves the app is asked again', async () => {
   platform(appStart);
   const exitApp = jest.fn();
   standIn({ BridgeManager: { exitApp } });
@@ -29,7 +29,7 @@ test('on the first start nothing begins without consent, and refusing it keeps t
   expect(push).not.toHaveBeenCalled();
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBeNull();
 
-  show(Welcome);
+  // Android only puts the app away, with the page as it was.
   fireEvent.click(await screen.findByText('同意并继续'));
   await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
   expect(push).toHaveBeenCalledTimes(1);

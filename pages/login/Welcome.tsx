@@ -53,12 +53,16 @@ export function Welcome() {
   const questions = useQuestions();
 
   // A start happens once for each launch picture.
-  useOnce(() => {
-    getbaseUrl(start).then((outcome) => outcome === 'refused' && giveUp());
-  });
+  useOnce(() => void begin());
 
   // A new user is asked before the stores ask the platform for anything: on a slow phone he would wait for both.
   useEffect(() => void (asking && store.initStore()), [asking]);
+
+  async function begin() {
+    // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
+    if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) AsyncStorage.clearUserStorage();
+    if ((await getbaseUrl(start)) === 'refused') giveUp();
+  }
 
   async function start() {
     if (!config.host) {
@@ -108,7 +112,11 @@ export function Welcome() {
       cancelText: '退出应用',
       isClickBg: false,
       okFn: () => setAsking(true),
-      cancelFn: () => BridgeManager.exitApp(),
+      cancelFn() {
+        // Android only puts the app away: opened again, it goes on from here.
+        setAsking(true);
+        BridgeManager.exitApp();
+      },
     });
 
   async function signAgain(answer: 1 | 2) {

@@ -10,7 +10,9 @@ export const secrets = {
     }
   },
   async set(name: string, value: string): Promise<void> {
-    await (await import('expo-secure-store')).setItemAsync(name, value);
+    const { setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
+    // An iPhone's backup would take it to the next phone.
+    await setItemAsync(name, value, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY });
   },
   async remove(name: string): Promise<void> {
     await (await import('expo-secure-store')).deleteItemAsync(name);

@@ -1,0 +1,12 @@
+import { config } from '@/app/config';
+import { DataModule } from '@/app/host';
+import { startSandbox } from '@/test/phone/app';
+
+import { uploadImage } from '.';
+
+test('the file service gets a picture of the album from a phone', async () => {
+  config.host = `${await startSandbox()}/`;
+  const path = await new Promise<string>((resolve) => DataModule.chooseImage(resolve, 'album'));
+  const reply = await uploadImage('upload?dirName=app', path);
+  expect(reply).toMatchObject({ success: true, data: { localFileName: 'image.png' } });
+});

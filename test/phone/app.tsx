@@ -1,0 +1,73 @@
+import { spawn } from 'node:child_process';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { config } from '@/app/config';
+import { msg } from '@/app/navigation';
+import { AppRoot } from '@/app/root/AppRoot';
+import { AsyncStorage, cache } from '@/app/storage';
+import type { AccountName } from '@/sandbox/accounts';
+
+import { sessionOf } from '../browser/session';
+import { atEnd } from '../undo';
+
+import { isAsking } from './network';
+
+const pause = (milliseconds: number) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
+
+/** Waits until the app has nothing more to ask. */
+export async function settle() {
+  const end = Date.now() + 10_000;
+  for (let quiet = 0; quiet < 2 && Date.now() < end;) {
+    await pause(10);
+    quiet = isAsking() ? 0 : quiet + 1;
+  }
+}
+
+/** Starts a sandbox in a program of its own, for here the globals are those of phones; gives its address. */
+export async function startSandbox() {
+  const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
+  atEnd(() => void program.kill());
+  const address = new Promise<string>((resolve, reject) => {
+    program.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
+    program.stderr.on('data', (text) => reject(new Error(String(text))));
+  });
+  config.envApi = `${await address}/setting/versionConfig/getVersionConfig`;
+  return address;
+}
+
+async function start() {
+  render(<AppRoot />);
+  await settle();
+}
+
+/** Starts the app on a phone that has just got it, against a sandbox of its own. */
+export async function installApp() {
+  await startSandbox();
+  await start();
+}
+
+/** Starts the app on the phone of somebody who has used it before. */
+export async function openApp(account: AccountName) {
+  const left = { ...(await sessionOf(await startSandbox(), account)), [cache.START_APP_COUNT]: 2 };
+  await Promise.all(Object.entries(left).map(([name, value]) => AsyncStorage.setItem(name, value)));
+  await start();
+}
+
+/** Opens a route as a menu of the platform does. */
+export async function open(routeName: string, params: object = {}) {
+  await act(async () => msg.emit('router: goToNext', { ...params, routeName }));
+  await settle();
+}
+
+export async function leave() {
+  await act(async () => msg.emit('router: backToTop'));
+  await settle();
+}
+
+/** Taps the newest thing with exactly this text. */
+export async function tap(text: string) {
+  const found = await screen.findAllByText(text);
+  await act(async () => void fireEvent.press(found[found.length - 1]));
+  await settle();
+}

@@ -1,0 +1,84 @@
+import { File } from 'expo-file-system';
+import { SharedObject } from 'expo-modules-core';
+import { Component, createElement } from 'react';
+
+const granted = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
+const refused = { ...granted, granted: false, status: 'denied', canAskAgain: false };
+
+/** What a test makes the phone say or do. */
+export const phone = {
+  /** Whether the user lets the app use camera, microphone, album and position. */
+  allows: true,
+  /** What the user takes or picks: the address of a picture or film. */
+  picture: 'file:///mock/cache/picture.jpg',
+  /** What the secure store holds, and the rule for each entry. */
+  secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
+};
+const untouched = { ...phone };
+
+/** Gives the next test a phone on which nothing has happened. */
+export function renewPhone() {
+  phone.secrets.clear();
+  Object.assign(phone, untouched);
+}
+
+const permission = async () => (phone.allows ? granted : refused);
+/** The phone's picture, written anew: the app deletes what it no longer needs. */
+async function take() {
+  new File(phone.picture).write('a picture');
+  return { uri: phone.picture, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
+}
+const pick = async () => ({ canceled: false, assets: [await take()] });
+
+class VideoPlayer extends SharedObject {
+  play() {}
+  pause() {}
+  replace() {}
+  async replaceAsync() {}
+}
+
+/** The phone's own modules as far as screens depend on their answers; the others answer nothing. */
+export const modules: Record<string, object> = {
+  ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
+  ExponentImagePicker: {
+    requestCameraPermissionsAsync: permission,
+    requestMediaLibraryPermissionsAsync: permission,
+    launchCameraAsync: pick,
+    launchImageLibraryAsync: pick,
+  },
+  ExpoLocation: {
+    requestForegroundPermissionsAsync: permission,
+    getForegroundPermissionsAsync: permission,
+    getCurrentPositionAsync: async () => ({ coords: { latitude: 31.23, longitude: 121.19 } }),
+    reverseGeocodeAsync: async () => [],
+  },
+  ExpoSecureStore: {
+    WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY',
+    getValueWithKeyAsync: async (name: string) => phone.secrets.get(name)?.value ?? null,
+    setValueWithKeyAsync: async (value: string, name: string, rule: object) =>
+      void phone.secrets.set(name, { ...rule, value }),
+    deleteValueWithKeyAsync: async (name: string) => void phone.secrets.delete(name),
+  },
+  ExpoVideo: { VideoPlayer },
+};
+
+/** What views of the phone can be told, by the module that draws them. */
+const commands: Record<string, object> = {
+  ExpoDomWebViewModule: { injectJavaScript() {}, reload() {}, scrollTo() {} },
+  ExpoCamera: { takePicture: take },
+};
+
+/** A view of the phone: an element of its own name. */
+export const nativeView = (name: string) =>
+  Object.assign(
+    class extends Component {
+      constructor(props: object) {
+        super(props);
+        Object.assign(this, commands[name]);
+      }
+      render() {
+        return createElement(name, this.props);
+      }
+    },
+    { displayName: name },
+  );

@@ -1,0 +1,146 @@
+import { type ClientRequest, request } from 'node:http';
+
+import { File } from 'expo-file-system';
+import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
+
+type Header = [name: string, value: string];
+type Part = { headers: Record<string, string> | Header[]; string?: string; uri?: string };
+/** What the toolkit hands to the phone's own HTTP client, which reads the files of a form itself. */
+type Body = { string?: string; base64?: string; formData?: Part[] };
+type Question = { method?: string; url: string; headers: Header[]; body?: Buffer };
+type Answer = { status: number; headers: Record<string, string>; body: Buffer };
+
+const pairs = (headers: Record<string, string> | Header[] = {}) =>
+  Array.isArray(headers) ? headers : Object.entries(headers);
+
+let asking = 0;
+/** Whether the app waits for any reply. */
+export const isAsking = () => asking > 0;
+
+/** Sends for real. `begun` gets the request, to break it off. */
+const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
+  new Promise<Answer>((resolve, reject) => {
+    asking++;
+    const length = body && { 'content-length': String(body.length) };
+    const sent = request(url, { method, headers: { ...Object.fromEntries(headers), ...length } }, (reply) => {
+      const chunks: Buffer[] = [];
+      reply.on('data', (chunk: Buffer) => chunks.push(chunk));
+      reply.on('error', reject);
+      reply.on('end', () =>
+        resolve({
+          status: reply.statusCode ?? 0,
+          headers: reply.headers as Record<string, string>,
+          body: Buffer.concat(chunks),
+        }),
+      );
+    });
+    sent.on('error', reject);
+    sent.on('close', () => asking--);
+    begun(sent);
+    sent.end(body);
+  });
+
+const border = 'the-border-between-two-parts';
+
+function encodeForm(parts: Part[]) {
+  const pieces = parts.flatMap(({ headers, string, uri }) => {
+    const head = pairs(headers).map((pair) => `${pair.join(': ')}\r\n`);
+    const content = uri === undefined ? Buffer.from(string ?? '') : Buffer.from(new File(uri).bytesSync());
+    return [Buffer.from(`--${border}\r\n${head.join('')}\r\n`), content, Buffer.from('\r\n')];
+  });
+  return Buffer.concat([...pieces, Buffer.from(`--${border}--\r\n`)]);
+}
+
+function encode({ string, base64, formData }: Body, headers: Header[]): Pick<Question, 'body' | 'headers'> {
+  if (formData) {
+    const others = headers.filter(([name]) => name.toLowerCase() !== 'content-type');
+    return {
+      body: encodeForm(formData),
+      headers: [...others, ['content-type', `multipart/form-data; boundary=${border}`]],
+    };
+  }
+  if (base64 !== undefined) return { body: Buffer.from(base64, 'base64'), headers };
+  return { body: string === undefined ? undefined : Buffer.from(string), headers };
+}
+
+const open = new Map<number, ClientRequest>();
+type Request = Omit<Question, 'body' | 'headers'> & { id: number; headers: Header[]; data: Body; responseType: string };
+
+async function send({ id, method, url, headers, data, responseType }: Request) {
+  const tell = (name: string, ...values: unknown[]) => DeviceEventEmitter.emit(name, [id, ...values]);
+  try {
+    const reply = await ask({ method, url, ...encode(data, headers) }, (sent) => open.set(id, sent));
+    tell('didReceiveNetworkResponse', reply.status, reply.headers, url);
+    tell('didReceiveNetworkData', reply.body.toString(responseType === 'text' ? 'utf8' : 'base64'));
+    tell('didCompleteNetworkResponse', null, false);
+  } catch (error) {
+    if (open.has(id)) tell('didCompleteNetworkResponse', String(error), false);
+  } finally {
+    open.delete(id);
+  }
+}
+
+let last = 0;
+type Sent = { method: string; url: string; headers: Record<string, string>; data: Body; responseType: string };
+
+/** The phone's side of `XMLHttpRequest`; each system has its own way to call it. */
+Object.assign(NativeModules.Networking as object, {
+  sendRequest:
+    Platform.OS === 'ios'
+      ? ({ headers, ...sent }: Sent, begun: (id: number) => void) => {
+          begun(++last);
+          void send({ ...sent, id: last, headers: pairs(headers) });
+        }
+      : (method: string, url: string, id: number, headers: Header[], data: Body, responseType: string) =>
+          void send({ method, url, id, headers, data, responseType }),
+  abortRequest(id: number) {
+    const sent = open.get(id);
+    open.delete(id);
+    sent?.destroy();
+  },
+});
+
+type Shared = new () => object;
+const { SharedObject, modules } = (globalThis as unknown as { expo: { SharedObject: Shared; modules: object } }).expo;
+
+class NativeResponse extends SharedObject {
+  answer?: Answer & { url: string };
+  get status() {
+    return this.answer?.status;
+  }
+  get statusText() {
+    return '';
+  }
+  get url() {
+    return this.answer?.url;
+  }
+  get redirected() {
+    return false;
+  }
+  get _rawHeaders() {
+    return pairs(this.answer?.headers);
+  }
+  async text() {
+    return this.answer?.body.toString();
+  }
+  async arrayBuffer() {
+    return Uint8Array.from(this.answer?.body ?? []).buffer;
+  }
+}
+
+class NativeRequest extends SharedObject {
+  private sent?: ClientRequest;
+  constructor(private response: NativeResponse) {
+    super();
+  }
+  async start(url: string, { method, headers }: { method: string; headers: Header[] }, body: Uint8Array | null) {
+    const question = { url, method, headers, body: body ? Buffer.from(body) : undefined };
+    this.response.answer = { ...(await ask(question, (sent) => (this.sent = sent))), url };
+  }
+  cancel() {
+    this.sent?.destroy(new Error('Cancelled'));
+  }
+}
+
+/** The phone's side of `fetch`, which the toolkit has replaced by its own. */
+Object.assign(modules, { ExpoFetchModule: { NativeRequest, NativeResponse } });
