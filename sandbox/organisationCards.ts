@@ -103,6 +103,7 @@ const rebate = answers('rebate', {
       call.params.organizationId,
     );
     if (!params.userId) refuse('请选择使用人');
+    if (data.oil.accounts.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
     if (maxCardNumber && cardsOf(call, organizationId).length >= Number(maxCardNumber)) refuse('已达到最大子卡数量');
     data.oil.accounts.push({
       userId: params.userId,

@@ -58,6 +58,10 @@ test('only the way back leads to a form that was left open below its records', (
   expect(names(anew.routes)).toBe('Home List Form List Form');
   expect(nextStack(records, { type: 'back' })).toEqual(stack('Home', 'List', 'Form'));
   expect(names(nextStack(anew, { type: 'leaveFor', name: 'List' }).routes)).toBe('Home List');
+
+  const others = nextStack(stack('Home', 'Form'), { type: 'openAbove', name: 'Records' });
+  const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
+  expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
 });
 
 test('a returned-to opener is drawn afresh and gets the new params beside its own', () => {

@@ -25,6 +25,8 @@ export type Move =
   | { type: 'backToTop' };
 
 const firstRoute = 'Welcome';
+/** Begins the key of a route that was opened above one which the user still needs. */
+const above = 'above ';
 
 const newKey = () => String(Math.random());
 const route = (name: string, params?: object): StackRoute => ({ key: newKey(), name, params: params ?? {} });
@@ -32,7 +34,11 @@ const withRoutes = (routes: StackRoute[]): StackState => ({ routes, index: route
 const merged = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
 
 /** A route with a new key is a new screen: the old one goes, its params stay. A tab navigator starts at its first tab. */
-const renewed = ({ name, params }: StackRoute): StackRoute => ({ key: newKey(), name, params });
+const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
+  key: (key.startsWith(above) ? above : '') + newKey(),
+  name,
+  params,
+});
 
 const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
 
@@ -52,7 +58,6 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
   };
 }
 
-const above = 'above ';
 /** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
 const isKept = (routes: StackRoute[], at: number) => Boolean(routes[at + 1]?.key.startsWith(above));
 

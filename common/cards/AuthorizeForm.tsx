@@ -27,6 +27,8 @@ type AuthorizeFormProps = {
   /** Sends the authorisation. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
+  /** Opens above the form with whom the card is shared. */
+  seeShares: () => unknown;
   /** What is shared, and what it pays, for the texts. */
   name?: string;
   purpose?: string;
@@ -70,7 +72,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
 );
 
 /** Shares a card with another driver: first he is found by his number, then the terms are set. */
-export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpose = '加油' }: AuthorizeFormProps) {
+export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加油', ...props }: AuthorizeFormProps) {
   const [phone, setPhone] = useState('');
   const [driver, setDriver] = useState<Driver>();
   const [deadline, setDeadline] = useState('');
@@ -108,8 +110,8 @@ export function AuthorizeForm({ card, authorize, onDone, name = '油卡', purpos
       isQuota: amount === null ? 'N' : 'Y',
       authBalance: amount ?? '',
     });
-    if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, onDone);
-    else tellRefusal(reply, onDone, (text) => tell(text || '授权失败'), '授权可能已经生效');
+    if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
+    else tellRefusal(reply, props.seeShares, (text) => tell(text || '授权失败'), '授权可能已经生效');
   }
 
   const notes = driver

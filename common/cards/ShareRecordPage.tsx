@@ -34,13 +34,11 @@ export function ShareRecordPage({
   ...props
 }: ShareRecordPageProps) {
   const records = useRef<ListHandle>(null);
-  const reload = () => records.current?._init();
-  useBusEvent('refreshShareRecord', reload);
+  useBusEvent('refreshShareRecord', () => records.current?._init());
 
   async function takeBack(id: string) {
     const reply = await recall({ id });
-    // Without a reply the records tell whether it has happened.
-    if (reply.success || !reply.code) return reload();
+    if (reply.success) return;
     messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
   }
   const askRecall = (id: string) =>

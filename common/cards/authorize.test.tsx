@@ -14,7 +14,9 @@ test('a card is shared on the terms that were set, and only when they are comple
   platform({ 'energy-api/api/v1/caronwer/getDriverByPhone': () => ({ data: found.shift() }) });
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
-  const Form = () => <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} />;
+  const Form = () => (
+    <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} seeShares={onDone} />
+  );
   const { tips } = show(Form);
 
   fireEvent.change(screen.getByPlaceholderText(/手机号/), { target: { value: '1-38' } });

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { goBack, refresh, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
+import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
@@ -19,7 +19,7 @@ import { AllocationCardRow } from './AllocationCardRow';
 import { AllocationSums } from './AllocationSums';
 import { AnswerBar } from './AnswerBar';
 import { EqualAmountBox } from './EqualAmountBox';
-import { balanceText, holdersOf, type OilSubCard, sumOf } from './records';
+import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './records';
 
 type AllocationPageProps = {
   /** The one card that gets money; without it the user picks cards. */
@@ -40,6 +40,7 @@ type AllocationPageProps = {
   missingTerm?: () => string | undefined;
   /** Each card carries its amount as `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
+  /** Opens them above the form. */
   seeRecords: () => unknown;
 };
 
@@ -66,8 +67,6 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const change = (changed: OilSubCard, money: string) =>
     setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
 
-  /** What it shows is from before. */
-  const refreshOpener = () => refresh(routeFrom);
   async function submit() {
     const missing = missingFor(cards, props.missingTerm);
     if (missing) return tip(missing);
@@ -76,13 +75,9 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       tip('拨油成功');
       return returnTo(routeFrom);
     }
-    if (mayBeDone(reply)) refreshOpener();
-    tellRefusal(reply, seeRecords, tellInBox);
-  }
-  function seeRecords() {
-    // The opener may be the list of records itself.
-    refreshOpener();
-    props.seeRecords();
+    // What the cards hold was handed over with them, and the money may have arrived.
+    if (mayBeDone(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
+    tellRefusal(reply, props.seeRecords, tellInBox);
   }
   function split() {
     setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));

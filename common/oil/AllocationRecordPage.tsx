@@ -48,7 +48,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
     send: (userDistributionRecordId, backReason) => send({ userDistributionRecordId, backReason }),
   });
 
-  const row = (record: Allocation, reload: () => void) => {
+  const row = (record: Allocation) => {
     const { userDistributionRecordId, state, authorizeUserName, authorizeUserMobile } = record;
     const isInForce = state?.code === 1;
     return (
@@ -65,7 +65,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.ask(userDistributionRecordId, reload),
+            onClick: () => recall.ask(userDistributionRecordId),
           }
         }
         onClick={() => open({ userDistributionRecordId, title: state?.name ?? '' })}

@@ -8,7 +8,7 @@ import { _ } from '@/app/utils';
 
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
-import { mayBeDone, tellRefusal } from '../data/refusal';
+import { tellRefusal } from '../data/refusal';
 import { FormSelect } from '../forms/FormSelect';
 import { QVHeader } from '../header/QVHeader';
 import { QVSafeAreaView } from '../page/QVSafeAreaView';
@@ -26,20 +26,22 @@ type EnterpriseTransferPageProps = {
   /** More about the receiver. */
   children?: ReactNode;
   send: (transfer: Transfer) => Promise<ServerReply>;
+  /** Opens them above the form. */
+  seeRecords: () => unknown;
 };
 
 /** Moves money of the enterprise's account to that of another enterprise. */
-export function EnterpriseTransferPage({ receiver, chooseReceiver, children, send }: EnterpriseTransferPageProps) {
+export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...props }: EnterpriseTransferPageProps) {
   const [transferMoney, setTransferMoney] = useState('');
   const [remark, setRemark] = useState('');
 
   async function submit() {
     if (!receiver) return tip('请选择配油企业');
     if (!transferMoney) return tip('请输入拨油金额');
-    const reply = await send({ transferMoney, remark });
-    if (mayBeDone(reply)) sendEvent('refrashOilAllocationList');
-    if (reply.success) goBack();
-    else tellRefusal(reply, goBack);
+    const reply = await props.send({ transferMoney, remark });
+    if (!reply.success) return tellRefusal(reply, props.seeRecords);
+    sendEvent('refrashOilAllocationList');
+    goBack();
   }
   return (
     <QVSafeAreaView style={styles.page}>

@@ -4,7 +4,7 @@ import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 
-import { mayBeDone, tellInBox } from '../data/refusal';
+import { tellInBox } from '../data/refusal';
 
 import { type Person, PersonPickPage } from './PersonPickPage';
 import type { OilSubCard } from './records';
@@ -28,8 +28,8 @@ export const HolderPickPage = observer(function HolderPickPage({ userAccountId, 
   }
   async function assign(person?: Person) {
     const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
-    if (mayBeDone(reply)) sendEvent('refreshOilCardList', person && [person]);
     if (!reply.success) return tellInBox(reply.msg);
+    sendEvent('refreshOilCardList', person && [person]);
     tip('分配成功');
     goBack();
   }

@@ -21,17 +21,13 @@ export type Management = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' |
   assign?: (card: OilSubCard) => (() => unknown) | undefined;
 };
 
-type ManagedCardProps = Management & { card: OilSubCard; reload: () => void };
+type ManagedCardProps = Management & { card: OilSubCard };
 
 /** A sub-card with the keys of its account's manager. */
-export function ManagedCard({ card, reload, services, ...props }: ManagedCardProps) {
+export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
   const [, setSwitches] = useState(0);
   const manages = props.mayManage?.(card) ?? true;
   const seeRecords = () => props.seeRecords(card);
-  function showSwitch() {
-    setSwitches((done) => done + 1);
-    reload();
-  }
   return (
     <SubCard
       card={card}
@@ -44,7 +40,7 @@ export function ManagedCard({ card, reload, services, ...props }: ManagedCardPro
       keys={[
         manages && {
           text: '余额收回',
-          onClick: () => recallBalance(card, services, { reload, seeRecords, target: props.recallTarget }),
+          onClick: () => recallBalance(card, services, { seeRecords, target: props.recallTarget }),
         },
         manages && {
           text: '拨油',
@@ -53,7 +49,7 @@ export function ManagedCard({ card, reload, services, ...props }: ManagedCardPro
         { text: '明细', onClick: seeRecords },
         manages && {
           text: card.state?.code === 1 ? '禁用' : '启用',
-          onClick: () => switchCard(card, services, showSwitch),
+          onClick: () => switchCard(card, services, () => setSwitches((done) => done + 1)),
         },
       ]}
     />

@@ -42,7 +42,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   /** Reads from the newest reply what the records add up to. */
   totals?: (data: Facts) => readonly Total[];
   picture?: PictureName;
-  renderRow: (row: Row, reload: () => void) => ReactNode;
+  renderRow: (row: Row) => ReactNode;
   emptyText: string;
 };
 
@@ -55,9 +55,8 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const text = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Facts>(list);
-  const reload = () => list.current?._init();
   // Money was allocated from a form that lies over this page.
-  useEvent('refrashOilAllocationList', reload);
+  useEvent('refrashOilAllocationList', () => list.current?._init());
 
   const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
   const bar = (filterKey?: ReactNode) => (
@@ -90,7 +89,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           {...props.list}
           params={props.fields({ ...range, text, choices })}
           {...told}
-          renderRow={(row) => renderRow(row, reload)}
+          renderRow={renderRow}
           // Without a path it is not known whose records to ask for.
           emptyText={props.list.url && emptyText}
           emptyImg="empty01"

@@ -73,8 +73,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
-  const reload = () => list.current?._init();
-  useEvent('refreshOilCardList', reload);
+  useEvent('refreshOilCardList', () => list.current?._init());
 
   if (position === undefined) return <Loading />;
   const tab = tabs[position] ?? tabs[0];
@@ -121,7 +120,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           keyProps="userAccountId"
           params={props.fields({ text, tab, position, choices, isConfirmed })}
           {...told}
-          renderRow={(card) => <ManagedCard {...props} card={card} reload={reload} />}
+          renderRow={(card) => <ManagedCard {...props} card={card} />}
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}
           emptyImg="empty01"
         />

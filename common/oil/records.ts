@@ -46,7 +46,8 @@ export function holdersOf(card: OilSubCard) {
   return texts.length ? texts : ['暂无使用人'];
 }
 
-const unknown = '--';
+/** Stands for an amount that nobody knows here. */
+export const unknown = '--';
 
 /** A total in a list's head. The services send 0 as a number when there was nothing to add up. */
 export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknown}`);

@@ -5,7 +5,7 @@ import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
-import { mayBeDone, tellInBox, tellRefusal } from '../data/refusal';
+import { tellInBox, tellRefusal } from '../data/refusal';
 import { withProgress } from '../data/withProgress';
 
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
@@ -36,22 +36,22 @@ export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
 const nameIn = ({ cardName }: SubCardServices, card: OilSubCard) =>
   cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
 
-export function switchCard(card: OilSubCard, services: SubCardServices, reload: () => void) {
+export function switchCard(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
   askSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
-    // The row shows it at once: the reload may take its time, or fail.
-    if (reply.success) card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
-    if (mayBeDone(reply)) reload();
-    tip(reply.success ? (code === 1 ? '禁用成功' : '启用成功') : reply.msg);
+    if (!reply.success) return tip(reply.msg);
+    // The row shows it at once: the list may take its time to load anew, or fail.
+    card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
+    onSwitched();
+    tip(code === 1 ? '禁用成功' : '启用成功');
   });
 }
 
 type Recall = {
-  reload: () => void;
   seeRecords: () => unknown;
   /** Where the money goes, as the question ends. */
   target?: string;
@@ -61,7 +61,7 @@ type Recall = {
 export function recallBalance(
   card: OilSubCard,
   services: SubCardServices,
-  { reload, seeRecords, target = '企业账户中' }: Recall,
+  { seeRecords, target = '企业账户中' }: Recall,
 ) {
   messageBox({
     title: '提示',
@@ -71,7 +71,6 @@ export function recallBalance(
     okFn: async () => {
       const { userAccountId } = card;
       const reply = await withProgress('提交中...', () => services.balanceBack({ userAccountId }));
-      if (mayBeDone(reply)) reload();
       if (reply.success) tip('回收成功');
       else tellRefusal(reply, seeRecords);
     },

@@ -3,7 +3,6 @@ import { type ReactNode, useState } from 'react';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
-import { mayBeDone, tellRefusal } from '../data/refusal';
 import { withProgress } from '../data/withProgress';
 
 import { ReasonBox } from './ReasonBox';
@@ -19,24 +18,22 @@ type Reasoned = {
 
 /** Takes an allocation back once the user has said why; draw `box` beside the list. */
 export function useReason({ send, doneText, ...box }: Reasoned): {
-  ask: (id: string, reload: () => void) => void;
+  ask: (id: string) => void;
   box: ReactNode;
 } {
-  const [asked, setAsked] = useState<{ id: string; reload: () => void }>();
+  const [asked, setAsked] = useState<string>();
   const [reason, setReason] = useState('');
 
   async function confirm() {
     if (!asked) return;
-    const { id, reload } = asked;
     setAsked(undefined);
-    const reply = await withProgress('提交中...', () => send(id, reason));
-    if (mayBeDone(reply)) reload();
-    if (!reply.success) return tellRefusal(reply, reload);
+    const reply = await withProgress('提交中...', () => send(asked, reason));
+    if (!reply.success) return tip(reply.msg);
     setReason('');
     tip(doneText);
   }
   return {
-    ask: (id, reload) => setAsked({ id, reload }),
+    ask: setAsked,
     box: asked ? (
       <ReasonBox
         {...box}

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { goBack, msg, openAbove, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/common/cards';
 
 function leave() {
@@ -9,5 +9,10 @@ function leave() {
 
 /** Lets another driver pay with a card. */
 export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
-  <AuthorizeForm card={route.params.cardData} authorize={api.oil.ownerAuthorization} onDone={leave} />
+  <AuthorizeForm
+    card={route.params.cardData}
+    authorize={api.oil.ownerAuthorization}
+    onDone={leave}
+    seeShares={() => openAbove('OilCardShareRecord', route.params)}
+  />
 );

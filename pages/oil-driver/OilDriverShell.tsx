@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
@@ -64,13 +64,14 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     });
     if (!reply) return;
     await closed;
-    if (reply.success || reply.code) return goTo('OilDriverShellFeedback', { data: reply });
+    if (reply.success) return leaveFor('OilDriverShellFeedback', { data: reply });
+    if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // Without an answer the money may be gone: only the card's record tells.
     messageBox({
       title: '支付结果未知',
       text: '网络异常，请先在油卡明细中确认是否已扣款，避免重复支付',
       okText: '查看油卡',
-      okFn: () => goTo('OilDriverShellCard'),
+      okFn: () => openAbove('OilDriverShellCard'),
       isClickBg: false,
     });
   }

@@ -65,6 +65,6 @@ test('money for a card is applied for once; without a reply the orders tell whet
   fireEvent.click(send);
   fireEvent.click(send);
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['goToNext', { routeName: 'Order' }]]);
+  expect(went).toEqual([['openAbove', { routeName: 'Order' }]]);
   expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });

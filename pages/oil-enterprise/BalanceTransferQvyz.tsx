@@ -2,19 +2,25 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { BottomSubmitBar, QVHeader, QVSafeAreaView, tellRefusal, Text } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 import { Picture } from '@/images';
 
-import type { RealUser } from './ownCards';
+import { loadAccounts, type RealUser } from './ownCards';
 import { DriverField } from './parts/DriverField';
+import { useHandedOver } from './useHandedOver';
 
 /** Moves money from one driver's account to another's. */
 export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'>) {
   const { item } = route.params;
+  const account = useHandedOver(
+    item,
+    ({ carownerName }) => loadAccounts(carownerName),
+    ({ id }) => id,
+  );
   const [driver, setDriver] = useState<RealUser>();
   const [transferMoney, setTransferMoney] = useState('');
   useResult('selectedDriver', (chosen) => setDriver(chosen as RealUser));
@@ -30,7 +36,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
       remark: '',
     });
     if (!reply.success) {
-      const seeRecords = () => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
+      const seeRecords = () => openAbove('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
       return tellRefusal(reply, seeRecords);
     }
     tip('余额转移成功');
@@ -44,7 +50,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
           <View style={styles.line}>
             <Picture name="iconDriverBlue" size={px2dp(64)} />
             <Text style={[styles.name, styles.left]}>{item.carownerName}</Text>
-            <Text style={styles.name}>{`¥${item.ownerBalance ?? ''}`}</Text>
+            <Text style={styles.name}>{`¥${account?.ownerBalance ?? '--'}`}</Text>
           </View>
           <View style={styles.line}>
             <Text style={[styles.text, styles.left]}>{item.legalCustName}</Text>

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { openAbove } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 import { EnterpriseTransferPage } from '@/common/oil';
 
-import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
+import { EnterpriseChoice, type Receiver, receiverId } from './parts/EnterpriseChoice';
+import { useHandedOver } from './useHandedOver';
 
 const load = async (entName: string) =>
   entName
@@ -21,7 +23,7 @@ export function OilAllocationEnterpriseAdd() {
   const [isOpen, setIsOpen] = useState(false);
   /** Makes the search anew; who is marked stays so. */
   const [resets, setResets] = useState(0);
-  const { balanceMoney } = receiver ?? {};
+  const { balanceMoney } = useHandedOver(receiver, ({ entName = '' }) => load(entName), receiverId) ?? {};
 
   function confirm() {
     setReceiver(marked);
@@ -36,6 +38,7 @@ export function OilAllocationEnterpriseAdd() {
           setIsOpen(true);
         }}
         send={(transfer) => api.fuel.entTransferAdd({ ...transfer, inEntAccountId: receiver?.enterpriseAccountId })}
+        seeRecords={() => openAbove('OilAllocationRecordEnterprise')}
       >
         <Row
           label="企业账户余额"

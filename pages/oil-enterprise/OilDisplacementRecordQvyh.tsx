@@ -48,7 +48,7 @@ export function OilDisplacementRecordQvyh() {
     doneText: '取消成功',
   });
 
-  const row = ({ id, status, ...record }: Allocation, reload: () => void) => (
+  const row = ({ id, status, ...record }: Allocation) => (
     <RecordRow
       title={`${record.carownerCustName ?? ''}（${record.carownerPhone ?? ''}）`}
       tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.success4 }}
@@ -59,7 +59,7 @@ export function OilDisplacementRecordQvyh() {
           text: '取消拨油',
           icon: 'iconRefuseRed',
           color: Colors.danger4,
-          onClick: () => cancel.ask(id, reload),
+          onClick: () => cancel.ask(id),
         }
       }
       onClick={() => goTo('OilTransferDetailsQvyz', { title: status?.name ?? '', id })}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { HeaderKey, QVHeader, QVSafeAreaView, tellRefusal, Text, WideButton, withProgress } from '@/common';
@@ -12,12 +12,11 @@ import { AmountField, FormCard } from '@/common/oil';
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
   const { rebate } = route.params;
   const [rechargeMoney, setRechargeMoney] = useState('');
-  const seeRecords = () => goTo('RechargeRecord');
 
   async function apply() {
     const reply = await withProgress('提交中...', () => api.rebate.editEntRechargeRecord({ rebate, rechargeMoney }));
-    if (reply.success) goTo('OilPlatformOilRechargeFeedback', { rechargeMoney });
-    else tellRefusal(reply, seeRecords);
+    if (reply.success) leaveFor('OilPlatformOilRechargeFeedback', { rechargeMoney });
+    else tellRefusal(reply, () => openAbove('RechargeRecord'), tip, '充值申请可能已经提交');
   }
   function ask() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');
@@ -31,7 +30,10 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
   }
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="充值申请" renderRight={() => <HeaderKey text="充值记录" onClick={seeRecords} />} />
+      <QVHeader
+        title="充值申请"
+        renderRight={() => <HeaderKey text="充值记录" onClick={() => goTo('RechargeRecord')} />}
+      />
       <View style={styles.content}>
         <FormCard title="充值金额" required>
           <AmountField

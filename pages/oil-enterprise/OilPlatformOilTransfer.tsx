@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { FormSelect, Picker, Touchable, useServerData } from '@/common';
@@ -91,7 +91,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
         const allocation = allocationOf(cards, purpose, road, Boolean(card));
         return card ? api.rebate.distributionByAccountId(allocation) : api.rebate.distributionBatch(allocation);
       }}
-      seeRecords={() => goTo('OilPlatformOilTransferRecordEnterprise')}
+      seeRecords={() => openAbove('OilPlatformOilTransferRecordEnterprise')}
     />
   );
 }

@@ -7,15 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import {
-  type ListHandle,
-  mayBeDone,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  withProgress,
-} from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, withProgress } from '@/common';
 import { askSwitch, balanceOrder, useOwnerSection } from '@/common/oil';
 
 import type { OwnStationAccount } from './ownCards';
@@ -42,19 +34,15 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   const owners = useOwnerSection();
   const [switches, setSwitches] = useState(0);
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('refreshOilCardList', reload);
+  useEvent('refreshOilCardList', () => list.current?._init());
 
   function switchAccount(account: OwnStationAccount) {
     const isOn = account.status === 'N';
     askSwitch(isOn, '该油卡', async () => {
       const status = isOn ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
-      if (!reply.success) {
-        if (mayBeDone(reply)) reload();
-        return tip(reply.msg);
-      }
-      // A reload would take the user back to the first page.
+      if (!reply.success) return tip(reply.msg);
+      // The row shows it at once: the list may take its time to load anew, or fail.
       account.status = status;
       setSwitches((done) => done + 1);
     });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import {
@@ -52,7 +52,8 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     const missing = missingIn(form);
     if (missing) return tip(missing);
     const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
-    if (!reply.success) return tellRefusal(reply, () => returnTo('OilDisplacementRecordQvyh'));
+    if (!reply.success)
+      return tellRefusal(reply, () => openAbove('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
     returnTo(routeFrom);
   }

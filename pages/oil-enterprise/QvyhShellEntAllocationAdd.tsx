@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, useResult } from '@/app/navigation';
+import { goTo, openAbove, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { EnterpriseTransferPage } from '@/common/oil';
 
@@ -20,6 +20,7 @@ export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocatio
       send={(transfer) =>
         api.energy.entTransferAdd({ ...transfer, outEnterpriseId, inEnterpriseId: receiver?.enterpriseId })
       }
+      seeRecords={() => openAbove('QvyhShellEntAllocationRecord')}
     />
   );
 });

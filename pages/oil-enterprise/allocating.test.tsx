@@ -4,6 +4,7 @@ import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
+import { BalanceTransferQvyz } from './BalanceTransferQvyz';
 import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
 import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
 import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
@@ -25,7 +26,12 @@ const form = {
 
 test('money goes to several cards in one request, once, and only when every card has an amount', async () => {
   let answer: object | Error = { success: false, msg: '企业账户余额不足' };
-  const { asked } = platform({ ...form, [`${fuel}distributionBatch`]: async () => answer });
+  let entBalanceMoney = 500;
+  const { asked } = platform({
+    ...form,
+    [`${fuel}entAccountDetail`]: () => ({ data: { entBalanceMoney } }),
+    [`${fuel}distributionBatch`]: async () => answer,
+  });
   const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   const sent = () => asked.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
 
@@ -60,13 +66,12 @@ test('money goes to several cards in one request, once, and only when every card
 
   // Nobody knows whether the money has moved: the form does not claim that it has not.
   answer = new Error('timeout of 100000ms exceeded');
+  entBalanceMoney = 398.75;
   await tap('确定');
   await tap('查看记录');
-  // The opener may be these records, as they were before.
-  expect(went.slice(-2)).toEqual([
-    ['refreshRoute', { routeName: 'OilPlatformOilTransferManage' }],
-    ['goToNext', { routeName: 'OilPlatformOilTransferRecordEnterprise' }],
-  ]);
+  expect(went).toEqual([['openAbove', { routeName: 'OilPlatformOilTransferRecordEnterprise' }]]);
+  await screen.findByText('¥398.75');
+  expect(screen.getAllByText('¥--')).toHaveLength(2);
 
   answer = {};
   await tap('确定');
@@ -76,6 +81,28 @@ test('money goes to several cards in one request, once, and only when every card
       ['goToNext', { routeName: 'OilPlatformOilTransferManage' }],
     ]),
   );
+});
+
+test('after a lost reply a transfer shows what both drivers hold now, and nothing as long as that is not known', async () => {
+  const accounts = 'energy-app-api/api/v1/ent/account/';
+  const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
+  const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
+  const { changes } = platform({
+    'energy-app-api/api/v1/userBalanceTransfer/balanceTransfer': () => new Error('Network Error'),
+    [`${accounts}queryAccountList`]: { data: { list: [{ id: '6' }, { ...giver, ownerBalance: '500' }] } },
+    [`${accounts}queryRealUserList`]: { success: false, msg: '系统繁忙' },
+  });
+  const { went } = show(BalanceTransferQvyz, { item: giver });
+  act(() => sendEvent('selectedDriver', receiver));
+  await screen.findByText('¥800');
+  await screen.findByText('账户余额: ¥20');
+  fireEvent.change(screen.getByLabelText('转入金额'), { target: { value: '300' } });
+  await tap('确定');
+  await screen.findByText('¥500');
+  await screen.findByText('账户余额: ¥--');
+  await tap('查看记录');
+  expect(went).toMatchObject([['openAbove', { accountCarownerId: '7' }]]);
+  expect(changes).toHaveLength(1);
 });
 
 test('the same amount for every card is refused when the account cannot pay for all of them', async () => {

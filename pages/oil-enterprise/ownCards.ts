@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
 
 /** A driver's account for the platform's own stations. */
 export type OwnStationAccount = {
@@ -24,6 +25,20 @@ export type RealUser = {
   carNo?: string;
   uniqueKey?: string;
 };
+
+type Found<Row> = ServerReply<{ list?: Row[] } | null>;
+const rowsOf = <Row>(reply: Found<Row>): ServerReply<Row[]> =>
+  reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
+
+const everybody = { pageSize: 10000, pageNo: 1 };
+
+/** Those of an enterprise whose name or number fits. */
+export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
+  rowsOf(
+    await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...everybody, nameOrMobile, enterpriseId }),
+  );
+export const loadAccounts = async (nameOrMobile = '') =>
+  rowsOf(await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...everybody, nameOrMobile }));
 
 export type Way = { id: string | number; name: string };
 export const loadWays = (asked: { pageNo: number; pageSize: number; del?: number }) =>

@@ -33,7 +33,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
       api.rebate.orgDistributionBack({ userDistributionRecordId, backReason }),
   });
 
-  const row = (record: Allocation, reload: () => void) => {
+  const row = (record: Allocation) => {
     const { userDistributionRecordId, state, authorizeUserName, authorizeUserMobile = '' } = record;
     return (
       <RecordRow
@@ -46,7 +46,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.ask(userDistributionRecordId, reload),
+            onClick: () => recall.ask(userDistributionRecordId),
           }
         }
         onClick={() => goTo('DirverOrgOilManageDetail', { title: state?.name ?? '', userDistributionRecordId })}

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { goTo, openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -21,9 +22,19 @@ import { type Person } from '@/common/oil';
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
-  const { data: cardNo, failed, run: askNumber } = useServerData(() => api.rebate.getNextCardNo<string>({}));
+  const given = useRef<ServerReply<string>>(undefined);
+  const {
+    data: cardNo,
+    failed,
+    run: askNumber,
+  } = useServerData(async () => {
+    // This card keeps its number: one that was created without a reply is refused, not created again under the next.
+    if (!given.current?.data) given.current = await api.rebate.getNextCardNo<string>({});
+    return given.current;
+  });
   useResult('setOrgPerson', (person) => setUser(person as Person | undefined));
 
+  const seeCards = () => openAbove('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {
     // Without a number there is no card to create.
     if (!cardNo) return askNumber();
@@ -33,7 +44,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
         : await api.fuel.editUserAccount(card);
-    if (!reply.success) return tellRefusal(reply, () => returnTo(routeFrom), tellInBox, '油卡可能已经新增');
+    if (!reply.success) return tellRefusal(reply, seeCards, tellInBox, '油卡可能已经新增');
     tip('新增成功');
     returnTo(routeFrom);
   }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { mayBeDone, tellInBox } from '@/common';
+import { tellInBox } from '@/common';
 import { type Person, PersonPickPage } from '@/common/oil';
 
 import { loadUsers } from './services';
@@ -18,10 +18,7 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
     }
     const { userAccountId } = card;
     const reply = await api.rebate.orgDistributionCard({ userAccountId, userId: person?.userId });
-    if (!reply.success) {
-      if (mayBeDone(reply)) sendEvent('refreshOilCardList');
-      return tellInBox(reply.msg);
-    }
+    if (!reply.success) return tellInBox(reply.msg);
     tip('分配成功');
     returnTo('DirverMechanismCardManager'); // sic
   }

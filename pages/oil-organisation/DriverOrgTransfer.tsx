@@ -1,4 +1,4 @@
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
 import { AllocationPage } from '@/common/oil';
 
 import { allocate, loadBalance } from './services';
@@ -16,7 +16,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       forgetsAmount
       pickCards={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocate(cards, organizationId)}
-      seeRecords={() => goTo('DirverOrgOilManage', { currentEnterprise })}
+      seeRecords={() => openAbove('DirverOrgOilManage', { currentEnterprise })}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { returnTo, tip } from '@/app/navigation';
+import { openAbove, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal, Touchable } from '@/common';
 import { type Person } from '@/common/oil';
@@ -16,15 +16,14 @@ export function OilPlatFormOrgManageAdd() {
   const [maxCardNumber, setMaxCardNumber] = useState('');
   const [administrator, setAdministrator] = useState<Person>();
   const [isPicking, setIsPicking] = useState(false);
-  const seeList = () => returnTo('OilPlatFormOrgManageList');
 
   async function create() {
     const organizationName = name.trim();
     if (!organizationName) return tip('请输入机构名称');
     const created = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
     const reply = await api.fuel.editOrganization(created);
-    if (reply.success) seeList();
-    else tellRefusal(reply, seeList, tip, '机构可能已经新增');
+    if (reply.success) returnTo('OilPlatFormOrgManageList');
+    else tellRefusal(reply, () => openAbove('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
   const clear = (
     // Stands in a button, which cannot hold another one.

@@ -5,16 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  Button,
-  type ListHandle,
-  mayBeDone,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  withProgress,
-} from '@/common';
+import { Button, type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, withProgress } from '@/common';
 
 import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
@@ -22,10 +13,14 @@ import { OrganisationCard } from './parts/OrganisationCard';
 
 /** The organisations among which the enterprise divides its fuel account. */
 export function OilPlatFormOrgManageList() {
-  const list = useRef<ListHandle>(null);
+  const list = useRef<ListHandle<Organisation>>(null);
   const [organizationName, setOrganizationName] = useState('');
   const [recalled, setRecalled] = useState<Organisation>();
-  const reload = () => list.current?._init();
+  /** The box for it stays open after a refusal, which may come of a balance that has changed. */
+  function renewRecalled() {
+    const rows = list.current?.state.dataSource;
+    setRecalled((now) => now && rows?.find(({ organizationId }) => organizationId === now.organizationId));
+  }
 
   function askSwitch(organisation: Organisation) {
     const state = switched(organisation);
@@ -38,7 +33,6 @@ export function OilPlatFormOrgManageList() {
         const { organizationId } = organisation;
         const change = () => api.fuel.organizationUpdateState({ organizationId, state });
         const reply = await withProgress('提交中...', change);
-        if (mayBeDone(reply)) reload();
         tip(reply.success ? '操作成功' : reply.msg);
       },
     });
@@ -54,6 +48,7 @@ export function OilPlatFormOrgManageList() {
           dataPropsName="data.list"
           keyProps="organizationId"
           params={{ organizationName }}
+          onDataReached={renewRecalled}
           renderRow={(organisation) => (
             <OrganisationCard
               organisation={organisation}
@@ -79,9 +74,7 @@ export function OilPlatFormOrgManageList() {
         boxStyle={styles.add}
         btnTextStyle={styles.addText}
       />
-      {recalled ? (
-        <BalanceRecallModal organisation={recalled} onClose={() => setRecalled(undefined)} initList={reload} />
-      ) : null}
+      {recalled ? <BalanceRecallModal organisation={recalled} onClose={() => setRecalled(undefined)} /> : null}
     </QVSafeAreaView>
   );
 }

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, refresh, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import {
   BottomSubmitBar,
   LabelRows,
-  mayBeDone,
   QVHeader,
   QVSafeAreaView,
   QVTextArea,
@@ -35,12 +34,9 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     const fault = rechargeFault(rechargeMoney, balance);
     if (fault) return tip(fault);
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
-    if (reply.success) {
-      tip('充值成功');
-      return returnTo('OilPlatFormOrgManageList');
-    }
-    if (mayBeDone(reply)) refresh('OilPlatFormOrgManageList');
-    tellRefusal(reply, () => goTo('EntOrgAccountList', { item: orgInfo }));
+    if (!reply.success) return tellRefusal(reply, () => openAbove('EntOrgAccountList', { item: orgInfo }));
+    tip('充值成功');
+    returnTo('OilPlatFormOrgManageList');
   }
   return (
     <QVSafeAreaView style={styles.page}>

@@ -51,11 +51,12 @@ test('one card gets its money alone, several in one request', async () => {
   ]);
 });
 
-test('a card is created with the number that the platform gives, never without one', async () => {
+test('a card is created with the number that the platform gives, never without one or under another', async () => {
   let number: object = { success: false, msg: '系统繁忙' };
+  let answer: object = new Error('timeout of 100000ms exceeded');
   const { changes } = platform({
     [`${fuel}getNextCardNo`]: () => number,
-    [`${fuel}editOrganizationUserAccount`]: async () => ({}),
+    [`${fuel}editOrganizationUserAccount`]: async () => answer,
   });
   const { tips, went } = show(DriverOrgAddOilCrad, {
     routeFrom: 'DirverMechanismCardManager',
@@ -68,14 +69,15 @@ test('a card is created with the number that the platform gives, never without o
   await screen.findByText('9030 0061 0004');
   act(() => sendEvent('setOrgPerson', { userId: '7', userName: '赵国强' }));
   await screen.findByText('赵国强');
+  number = { data: '9030 0061 0005' };
   await tap('确定', 2);
-  await waitFor(() => expect(went).toHaveLength(2));
-  expect(changes).toEqual([
-    [
-      `${fuel}editOrganizationUserAccount`,
-      { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' },
-    ],
-  ]);
+  await tap('查看记录');
+  answer = {};
+  await tap('确定', 2);
+  await waitFor(() => expect(tips.at(-1)).toBe('新增成功'));
+  expect(went[0]).toEqual(['openAbove', { routeName: 'DirverMechanismCardManager', currentEnterprise }]);
+  const card = { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' };
+  expect(changes.map(([, sent]) => sent)).toEqual([card, card]);
 });
 
 test('the balance of a card goes back to the organisation; a lost answer is looked up in its records', async () => {

@@ -43,16 +43,18 @@ test('money is taken back within the balance, once, and a lost answer is looked 
   await screen.findByText('收回总额不能大于账户余额');
   expect(sent()).toEqual([]);
 
+  row.balanceMoney = '90.00'; // its administrator has allocated the rest
   type('请输入收回金额', '30');
   await tap('提交', 2);
   await waitFor(() => expect(tips).toEqual(['机构账户已冻结']));
   expect(screen.getByDisplayValue('30')).toBeTruthy();
+  await screen.findByText('90.00元');
   expect(sent()).toEqual([{ money: '30', userAccountId: 'a61' }]);
 
   answer = new Error('timeout of 100000ms exceeded');
   await tap('全部收回');
   await tap('查看记录');
-  expect(sent().at(-1)).toEqual({ money: '100.00', userAccountId: 'a61' });
+  expect(sent().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
 
   answer = { data: (row.balanceMoney = '0.00') };

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { AllocationPage } from '@/common/oil';
 
@@ -27,7 +27,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
         const allocation = allocationOf(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
       }}
-      seeRecords={() => goTo('QvyhShellEntOilTransferRecord', { cur })}
+      seeRecords={() => openAbove('QvyhShellEntOilTransferRecord', { cur })}
     />
   );
 }

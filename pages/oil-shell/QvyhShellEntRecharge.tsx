@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, refresh, tip } from '@/app/navigation';
+import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import {
@@ -25,7 +25,6 @@ export function QvyhShellEntRecharge() {
   const [rechargeMoney, setRechargeMoney] = useState('');
   const [rechargeUserName, setRechargeUserName] = useState('');
   const [rechargeTime, setRechargeTime] = useState('');
-  const seeRecords = () => goTo('QvyhShellEntRechargeRecord');
 
   async function pickTime() {
     const time = await DataModule.selectDate({
@@ -43,7 +42,7 @@ export function QvyhShellEntRecharge() {
     if (!rechargeTime) return tip('请输入充值时间');
     const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
     const reply = await api.energy.editRechargeRecord(recharge);
-    if (!reply.success) return tellRefusal(reply, seeRecords);
+    if (!reply.success) return tellRefusal(reply, () => openAbove('QvyhShellEntRechargeRecord'));
     refresh('QvyhShellEntMain');
     goBack();
     tip('充值成功');
@@ -52,7 +51,9 @@ export function QvyhShellEntRecharge() {
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title="充值"
-        renderRight={() => <HeaderKey text="充值记录" icon="iconListBlack" onClick={seeRecords} />}
+        renderRight={() => (
+          <HeaderKey text="充值记录" icon="iconListBlack" onClick={() => goTo('QvyhShellEntRechargeRecord')} />
+        )}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.account}>

@@ -61,7 +61,7 @@ test('a recharge is sent once, complete, and as typed; without an answer the rec
   await tap('充值');
   await waitFor(() => expect(tips.at(-1)).toBe('充值成功'));
   expect(went).toEqual([
-    ['goToNext', { routeName: 'QvyhShellEntRechargeRecord' }],
+    ['openAbove', { routeName: 'QvyhShellEntRechargeRecord' }],
     ['refreshRoute', { routeName: 'QvyhShellEntMain' }],
     ['back', undefined],
   ]);

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { goBack, msg, openAbove, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/common/cards';
 
 function leave() {
@@ -13,6 +13,7 @@ export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuth
     card={route.params.cardData}
     authorize={api.repair.ownerAuthorization}
     onDone={leave}
+    seeShares={() => openAbove('WlRepairShareRecord', route.params)}
     name="检修卡"
     purpose="检修"
   />

@@ -1,31 +1,42 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
+import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, Text } from '@/common';
 
-import type { RealUser } from '../ownCards';
+import { loadDrivers, type RealUser } from '../ownCards';
+import { useHandedOver } from '../useHandedOver';
 
 /** The chosen driver with what his account holds; a tap chooses another one, who comes as "selectedDriver". */
-export const DriverField = ({ label, driver }: { label: string; driver?: RealUser }) => (
-  <FormSelect
-    label={label}
-    required
-    placeholder="请选择司机"
-    onPress={() => goTo('ChargeDriverQvyz', { sDriverList: driver ?? {} })}
-    renderValue={
-      driver?.userName
-        ? () => (
-            <View style={styles.value}>
-              <Text style={styles.name}>{driver.userName}</Text>
-              <Text style={styles.text}>{`账户余额: ¥${driver.ownerBalance ?? ''}`}</Text>
-            </View>
-          )
-        : undefined
-    }
-    style={styles.row}
-  />
-);
+export const DriverField = observer(function DriverField({ label, driver }: { label: string; driver?: RealUser }) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+  const now = useHandedOver(
+    driver,
+    ({ userName = '' }) => loadDrivers(userName, enterpriseId),
+    ({ custId }) => custId,
+  );
+  return (
+    <FormSelect
+      label={label}
+      required
+      placeholder="请选择司机"
+      onPress={() => goTo('ChargeDriverQvyz', { sDriverList: driver ?? {} })}
+      renderValue={
+        driver?.userName
+          ? () => (
+              <View style={styles.value}>
+                <Text style={styles.name}>{driver.userName}</Text>
+                <Text style={styles.text}>{`账户余额: ¥${now?.ownerBalance ?? '--'}`}</Text>
+              </View>
+            )
+          : undefined
+      }
+      style={styles.row}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   row: { height: px2dp(120) },

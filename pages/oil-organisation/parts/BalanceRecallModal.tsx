@@ -10,10 +10,10 @@ import { AmountField, FormBox } from '@/common/oil';
 
 import { type Organisation, recallFault } from '../organisations';
 
-type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void; initList: () => void };
+type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void };
 
 /** Takes money of an organisation back into the enterprise's account, some of it or all. */
-export function BalanceRecallModal({ organisation, onClose, initList }: BalanceRecallModalProps) {
+export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModalProps) {
   const { balanceMoney, userAccountId } = organisation;
   const [amount, setAmount] = useState('');
   const [fault, setFault] = useState<string>();
@@ -21,10 +21,7 @@ export function BalanceRecallModal({ organisation, onClose, initList }: BalanceR
   // Both keys send through one guard: while one amount is on its way, no other follows.
   const { busy, press } = useGuardedPress(async () => {
     const reply = await api.fuel.balanceBack({ money: money.current, userAccountId });
-    if (mayBeDone(reply)) {
-      onClose();
-      initList();
-    }
+    if (mayBeDone(reply)) onClose();
     if (!reply.success) tellRefusal(reply, () => goTo('EntOrgAccountList', { item: organisation }));
   });
 
