@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { config, systemInfo } from '@/app/config';
 import { useNoSwipeBack } from '@/app/host';
 import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
-import { tellExpired } from '@/app/request';
+import { noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader, QVSafeAreaView } from '@/common';
@@ -26,6 +26,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const [start, setStart] = useState<Start>();
   useNoSwipeBack();
   useEffect(() => void findStart().then(setStart), []);
+  // The payment package asks the platform itself: what was open before may have been paid, or a card bound.
+  useEffect(() => noteChange, []);
 
   /** A late answer says nothing to whoever has logged in since. */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
