@@ -31,9 +31,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
   async function withdraw(call: () => Promise<ServerReply>) {
     const reply = await call();
     if (!reply.success) tip(reply.msg || '未知错误');
-    // Without a reply the order may be gone all the same.
-    if (reply.code && !reply.success) return;
-    tellOrdersChanged();
+    else tellOrdersChanged();
   }
   const ask = (text: string, call: () => Promise<ServerReply>) =>
     messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdraw(call), cancelText: '否' });

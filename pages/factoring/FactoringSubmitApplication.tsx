@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goOnTo, openAbove, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
+import { BottomSubmitBar, LabelRows, Loaded, SectionCard, tellRefusal, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { type Company, companyCards, isIncomplete, openingOf } from './opening';
@@ -20,8 +20,9 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
 
   async function submit(company: Company) {
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
-    if (reply.success) goTo('FactoringApplySuccess');
-    else tip(reply.msg || '请求错误');
+    if (reply.success) return goOnTo('FactoringApplySuccess');
+    const tell = () => tip(reply.msg || '请求错误');
+    tellRefusal(reply, () => openAbove('FactoringApplyList', {}), tell, '申请可能已经提交');
   }
 
   return (

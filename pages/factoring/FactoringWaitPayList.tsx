@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -12,7 +12,7 @@ import { parseFormatNum } from '@/app/utils';
 import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, tellRefusal, Text, Touchable } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { payAtCashier, seeOrders, tellOrdersChanged } from './cashier';
+import { payAtCashier, seeOrders } from './cashier';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payments';
 import { usePayFilters } from './usePayFilters';
@@ -36,6 +36,14 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const hasAll = loaded.length > 0 && loaded.every(isChosen);
   const toggleAll = () => setChosen(hasAll ? [] : [...chosen, ...loaded.filter((apply) => !isChosen(apply))]);
 
+  /** What was paid or withdrawn elsewhere is no longer among the rows, and must not be paid for. */
+  function take({ data }: Reply) {
+    const rows = [...(list.current?.state.dataSource ?? [])];
+    const isGone = ({ applyNo }: WaitingApply) =>
+      loaded.some((row) => row.applyNo === applyNo) && !rows.some((row) => row.applyNo === applyNo);
+    setChosen((all) => all.filter((apply) => !isGone(apply)));
+    setAnswer({ about, total: data?.total ?? 0, rows });
+  }
   function refresh() {
     setChosen([]);
     setAnswer(undefined);
@@ -58,8 +66,6 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     );
     if (order.success) await payAtCashier(order.data, 'ApplyList');
     else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
-    // Without a reply the order may exist: the list says what still waits.
-    if (order.success || !order.code) tellOrdersChanged();
   }
 
   const leaveTo = (go: () => unknown) => () => {
@@ -72,7 +78,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         title="待申请列表"
         onLeftMenuPress={leaveTo(goBack)}
         renderRight={() => (
-          <Touchable onPress={leaveTo(seeOrders)} style={styles.link}>
+          <Touchable onPress={leaveTo(() => goTo('FactoringRequestedPayList'))} style={styles.link}>
             <Text style={styles.linkText}>已申请列表</Text>
           </Touchable>
         )}
@@ -83,9 +89,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         ref={list as never}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
-        onDataReached={({ data }: Reply) =>
-          setAnswer({ about, total: data?.total ?? 0, rows: [...(list.current?.state.dataSource ?? [])] })
-        }
+        onDataReached={take}
       >
         {(apply: WaitingApply) => (
           <WaitingApplyCard apply={apply} isChosen={isChosen(apply)} onChoose={() => toggle(apply)} />

@@ -82,7 +82,7 @@ test.each([
   screen.getByText('已停售险种');
   tap('提交');
   fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'FactoringApplyList' }]]));
+  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'FactoringApplyList' }]]));
   const insuranceDTOS = [
     { insuranceTypeId: '1', insuredAmount: '300' },
     { insuranceTypeId: '9', insuredAmount: '50' },

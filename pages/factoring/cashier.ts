@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
-import { goTo, msg, tip } from '@/app/navigation';
+import { goTo, msg, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { tellRefusal } from '@/common';
 
 type Jump = { jumpData: Record<string, unknown> };
 
 /** Where pay orders are that were made and not paid. */
-export const seeOrders = () => goTo('FactoringRequestedPayList');
+export const seeOrders = () => openAbove('FactoringRequestedPayList');
 
 /** Applications have got a pay order or lost it: no list may offer to make another, or to pay one that is gone. */
 export function tellOrdersChanged() {

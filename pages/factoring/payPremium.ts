@@ -48,8 +48,6 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   if (!payOrderNo) {
     const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
     if (created.success) made.set(record.applyNo, created.data);
-    // The next payment has to find this order instead of making another.
-    if (created.success || !created.code) tellOrdersChanged();
     if (!created.success) {
       return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
     }

@@ -22,11 +22,14 @@ const sent = (asked: [string, unknown][], path: string) =>
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
 test('applications are paid together in the order of choice, once, and only at one insurer', async () => {
-  const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
+  let rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
-    [`${lists}queryToBePayApply`]: { data: { list: rows, total: 3 } },
-    [`${insurance}querySubmitPay`]: { data: 'ZF1' },
+    [`${lists}queryToBePayApply`]: () => ({ data: { list: rows, total: rows.length } }),
+    [`${insurance}querySubmitPay`]: ({ applyNos }) => {
+      rows = rows.filter(({ applyNo }) => !(applyNos as string[]).includes(applyNo));
+      return { data: 'ZF1' };
+    },
     [`${insurance}queryJumpToPay`]: { data: { jumpData: { sign: 'S' } } },
   });
   const { went } = show(FactoringWaitPayList);
@@ -64,7 +67,7 @@ test('an order without an answer is looked up instead of being made twice', asyn
   fireEvent.click((await screen.findAllByRole('checkbox'))[0]);
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['goToNext', { routeName: 'FactoringRequestedPayList' }]]);
+  expect(went).toEqual([['openAbove', { routeName: 'FactoringRequestedPayList' }]]);
   await screen.findByText('共有0条数据');
 });
 

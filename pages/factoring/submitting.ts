@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, msg, tip } from '@/app/navigation';
+import { goOnTo, messageBox, msg, openAbove, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { tellRefusal, withProgress } from '@/common';
 
@@ -42,11 +42,6 @@ const modes: Record<ApplyType, Mode> = {
   },
 };
 
-function seeApplications() {
-  goTo('FactoringApplyList');
-  msg.emit('refreshApplyList');
-}
-
 /** Hands an application in, in the way in which it was opened, and leads back to the list. */
 export async function submitApplication(
   { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
@@ -55,12 +50,16 @@ export async function submitApplication(
 ) {
   const { progress, done, okText = '确定', send } = modes[type];
   const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
-  if (!reply.success) return tellRefusal(reply, seeApplications, tip, '申请可能已经提交');
+  if (!reply.success) return tellRefusal(reply, () => openAbove('FactoringApplyList', {}), tip, '申请可能已经提交');
   messageBox({
     title: done,
     text: '可在[申请列表]中查看申请单状态',
     okText,
-    okFn: seeApplications,
+    okFn: () => {
+      // Neither form nor choice of types stays below, wherever the list has to open.
+      goOnTo('FactoringApplyList');
+      msg.emit('refreshApplyList');
+    },
     isClickBg: false,
   });
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
 
@@ -21,10 +21,10 @@ const list = {
   ...lists.insurance.pageApply,
   dataPropsName: 'data.list',
 } as const;
-const leave = () => goTo('InsuranceMain');
 
-/** The user's insurance applications and how they stand. The way back leads to the insurance home in any case. */
-export function InsuranceApplyListMy(_: ScreenProps<'InsuranceApplyListMy'>) {
+/** The user's insurance applications and how they stand. The way back leads to the insurance home, or to the form that waits below. */
+export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
+  const leave = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
   useBackKey(leave);
   const row = ({ applyTransactionNo, plateNumber, vehicleNo, createTime, auditState }: Application) => (
     <Touchable

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo } from '@/app/navigation';
+import { leaveFor, openAbove } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormInput, LabelRows, tellRefusal, Text, useServerData } from '@/common';
@@ -53,10 +53,10 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
     });
     if (!reply.success) {
       const tell = () => tellWhyRefused(reply, '提交失败！');
-      return tellRefusal(reply, () => goTo('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
+      return tellRefusal(reply, () => openAbove('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
     }
     video.forget();
-    goTo('LendivaForDriverApplyResult', { applyInfo: reply.data });
+    leaveFor('LendivaForDriverApplyResult', { applyInfo: reply.data });
   }
 
   return (

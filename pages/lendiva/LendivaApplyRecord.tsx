@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, hideOverlay, messageBox, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -32,13 +32,13 @@ const kinds = ['司机申请', '保理申请'] as const;
 const paidOut = ['BE_LOAN', 'COMPLETE'];
 
 /** What a company's drivers have applied for, and what went on to the lender; here it answers its drivers. */
-export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
+export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
   const driverStates = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());
   const companyStates = useServerData(() => lendivaDriverApi.getDictByClassName<Entry[] | null>('AppApplyStateEnums'));
   useToday();
-  const [kind, setKind] = useState(0);
+  const [kind, setKind] = useState(route.params.kind ?? 0);
   const [chosen, setChosen] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
   const [time, setTime] = useState<DropdownOption<number | undefined>>();
   const [refused, setRefused] = useState<DriverApply>();
@@ -57,7 +57,6 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     tellWhyRefused(reply, '审核失败!');
-    reload();
   }
 
   async function refuse(opinion: string) {
@@ -65,7 +64,6 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     const reply = await lendivaDriverApi.logisticsAuditDriverApply(answer);
     setRefused(undefined);
     if (!reply.success) tellWhyRefused(reply, '审核失败!');
-    reload();
   }
 
   async function submitFactoring({ id }: DriverApply) {
@@ -74,8 +72,6 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord() {
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     else tellFailure(reply);
-    // Without a reply only the list knows how far it is.
-    if (!reply.code) reload();
   }
 
   const examine = (apply: DriverApply) =>

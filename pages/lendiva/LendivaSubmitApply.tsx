@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { goTo, messageBox, openAbove, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -56,7 +56,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
         cancelText: '取消',
         isClickBg: false,
       });
-    tellRefusal(reply, () => goTo('LendivaApplyRecord'), askAgain, '申请可能已经提交');
+    tellRefusal(reply, () => openAbove('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
   }
 
   return (

@@ -1,4 +1,4 @@
-import { goTo, tip } from '@/app/navigation';
+import { goTo, leaveFor, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { type Entry, lendivaApi } from '@/common/loan';
@@ -64,6 +64,9 @@ export async function calculate(request: TrialRequest) {
   else tellFailure(reply, true);
 }
 
-/** Opens the generated contract, which the company signs in its second role. */
+/** Opens the generated contract, which the company signs in its second role; the form that has asked for it closes. */
 export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
-  goTo('LendivaViewContract', { signRequisiteData: { enterpriseId, contractNo, signType: 2 }, comeFromRouter });
+  (comeFromRouter ? goTo : leaveFor)('LendivaViewContract', {
+    signRequisiteData: { enterpriseId, contractNo, signType: 2 },
+    comeFromRouter,
+  });

@@ -6,9 +6,9 @@ import { _ } from '@/app/utils';
 const callHotline = () =>
   settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
 
-/** Why the loan service takes no application, and who or what helps; a request without a reply has been told already. */
+/** Why the loan service takes no application, and who or what helps. */
 export function tellFailure({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
-  if (!code) return;
+  if (!code) return tip(msg);
   const text = msg || '提交失败！';
   const isShort = text.includes('额度不足');
   const help = isShort
@@ -24,5 +24,6 @@ export function tellFailure({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, le
 
 /** Tells a refusal that the user has to read before he goes on. */
 export function tellWhyRefused({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, otherwise: string) {
-  if (code) messageBox({ title: '提示', text: msg || otherwise, okText: '确定', isClickBg: false });
+  if (!code) return tip(msg);
+  messageBox({ title: '提示', text: msg || otherwise, okText: '确定', isClickBg: false });
 }

@@ -125,7 +125,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   // Without an answer he looks into his records before he applies again.
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await click('查看记录');
-  expect(went.at(-1)).toEqual(['goToNext', { routeName: 'LendivaForDriverApplyRecord' }]);
+  expect(went.at(-1)).toEqual(['openAbove', { routeName: 'LendivaForDriverApplyRecord' }]);
   answer = { data: { id: 'A1' } };
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));

@@ -18,7 +18,8 @@ declare module '@/app/navigation/routes' {
     };
     LendivaViewContract: { signRequisiteData?: SignRequest; comeFromRouter?: string };
     LendivaSignContractResult: { comeFromRouter?: string };
-    LendivaApplyRecord: NoParams;
+    /** `kind` 1 shows the company's own applications. */
+    LendivaApplyRecord: { kind?: number };
     LendivaApplyDetailed: { applyData: FactoringApply & { state: number } };
     ApplyDetailForDriverScreen: { item: DriverApply };
     ArchivmeBillScreen: NoParams; // sic

@@ -32,7 +32,7 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
     const reply = await withProgress('上传中', () =>
       api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo: payment.payOrderNo, payVouchers: chosen }),
     );
-    if (!reply.success) return tip('上传失败!');
+    if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
     tip('上传成功');
     msg.emit('refreshApplyList');
     goBack();

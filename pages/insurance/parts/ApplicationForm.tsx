@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { leaveFor, openAbove, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Picker, SectionCard } from '@/common';
+import { BottomSubmitBar, Picker, SectionCard, tellRefusal } from '@/common';
 import { type ExamplePage, useCertificatePhotos } from '@/common/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/common/insurance';
 
@@ -88,8 +88,14 @@ export function ApplicationForm({
     const fault = faultOf(draft);
     if (fault) return tip(fault);
     const reply = await api.insurance.applyInsurance(applicationBody(draft, vehicle));
-    if (!reply.success) return tip(reply.msg);
-    goTo('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
+    if (!reply.success)
+      return tellRefusal(
+        reply,
+        () => openAbove('InsuranceApplyListMy', { routerFrom: 'InsuranceApplyForm' }),
+        tip,
+        '申请可能已经提交',
+      );
+    leaveFor('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
   }
   function chooseOwnerType() {
     Picker.init({
