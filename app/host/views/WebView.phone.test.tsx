@@ -1,0 +1,24 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { WebView as PhoneWebView } from 'react-native-webview';
+
+import { config } from '@/app/config';
+
+import { WebView } from './WebView';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+const shown = () => screen.UNSAFE_queryByType(PhoneWebView)?.props;
+
+test('only pages of the platform get into the app, where the phone would let them use its camera', async () => {
+  config.host = 'https://pay.example/';
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const { rerender } = render(<WebView source={{ uri: 'https://evil.example/a' }} />);
+  expect(shown()).toBeUndefined();
+
+  rerender(<WebView source={{ uri: 'https://pay.example\\@evil.example/login' }} />);
+  expect(shown()?.source).toEqual({ uri: 'https://pay.example/@evil.example/login' });
+  await act(async () => shown()?.onLoadEnd({ nativeEvent: { url: 'https://pay.example/' } }));
+  const follows = (url: string) => shown()?.onShouldStartLoadWithRequest({ url });
+  expect([follows('https://pay.example/b'), follows('https://evil.example/b')]).toEqual([true, false]);
+  expect(open.mock.calls).toEqual([['https://evil.example/a'], ['https://evil.example/b']]);
+});
