@@ -27,7 +27,7 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 /** An amount of money as it is being typed. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
-/** A figure of freight as it is being typed: weights, ways and prices for each of them have three decimals. */
+/** A figure as it is being typed: weights, ways, litres and prices for each of them have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
 /** An amount that is applied for: nothing may stand in front of its first digit, nor follow a 0 there but a point. */

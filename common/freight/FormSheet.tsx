@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { tip } from '@/app/navigation';
+
 import { BottomSheet } from '../layers/BottomSheet';
 import { SheetHead } from '../layers/SheetHead';
 
@@ -11,14 +13,20 @@ type FormSheetProps<Fields> = {
   /** What the sheet starts with each time it opens. */
   first: Fields;
   getData: (fields: Fields) => unknown;
+  /** What the fields still lack; they are not handed over before. */
+  missing?: (fields: Fields) => string;
   children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
 };
 
-function Form<Fields>({ changeVisible, title, first, getData, children }: FormSheetProps<Fields>) {
+function Form<Fields>({ changeVisible, title, first, getData, missing, children }: FormSheetProps<Fields>) {
   const [fields, setFields] = useState(first);
+  function confirm() {
+    const problem = missing?.(fields);
+    return problem ? tip(problem) : getData(fields);
+  }
   return (
     <>
-      <SheetHead title={title} onClose={changeVisible} confirm={{ onClick: () => getData(fields) }} />
+      <SheetHead title={title} onClose={changeVisible} confirm={{ onClick: confirm }} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {children(fields, (change) => setFields((now) => ({ ...now, ...change })))}
       </ScrollView>

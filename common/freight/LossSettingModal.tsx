@@ -17,6 +17,11 @@ type LossSettingModalProps = {
 
 const percent = { code: '%', name: '%' };
 
+function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
+  if ((mode !== 1 && mode !== 2) || String(deductibleNum ?? '')) return '';
+  return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
+}
+
 /** How much loss is free, and what every unit beyond costs. */
 export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
   const { units, retry } = useUnits();
@@ -27,6 +32,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
     <FormSheet<LossTerms>
       {...dialog}
       title="损耗设置"
+      missing={missingIn}
       first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
     >
       {(fields, change) => (

@@ -7,20 +7,32 @@ import { Picture, type PictureName } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 
-type PictureHeadProps = { background: PictureName; title: PictureName; onBack?: () => unknown };
+type PictureHeadProps = {
+  background: PictureName;
+  title: PictureName;
+  /** A tab has no way back. */
+  isTab?: boolean;
+  onBack?: () => unknown;
+};
 
 /** The top of a list that is a home of its own: a picture, and its name drawn beside the way back. */
-export function PictureHead({ background, title, onBack = goBack }: PictureHeadProps) {
+export function PictureHead({ background, title, isTab, onBack = goBack }: PictureHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top }]}>
       <Picture name={background} width={screenWidth} height={px2dp(100) + top} style={styles.background} />
-      <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onBack} style={styles.back}>
-        <View style={styles.pill}>
-          <Picture name="iconLeftBlack" size={px2dp(36)} />
+      {isTab ? (
+        <View style={[styles.back, styles.tab]}>
+          <Picture name={title} />
         </View>
-        <Picture name={title} />
-      </Touchable>
+      ) : (
+        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onBack} style={styles.back}>
+          <View style={styles.pill}>
+            <Picture name="iconLeftBlack" size={px2dp(36)} />
+          </View>
+          <Picture name={title} />
+        </Touchable>
+      )}
     </View>
   );
 }
@@ -29,6 +41,7 @@ const styles = StyleSheet.create({
   head: { backgroundColor: Colors.fill1 },
   background: { position: 'absolute', top: 0, left: 0 },
   back: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
+  tab: { marginLeft: px2dp(32) },
   pill: {
     width: px2dp(76),
     height: px2dp(52),

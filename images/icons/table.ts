@@ -68,6 +68,7 @@ export const icons = {
   iconLightWhite: plain('flashlight', white, 48),
   iconAlbumWhite: plain('image', white, 48),
   iconQrCodeWhite: plain('qr-code', white, 48),
+  iconSearchGray: plain('magnifying-glass', gray, 36),
   iconSearchWhite: plain('magnifying-glass', white, 48),
   iconStaffWhite: plain('users-three', white, 48),
   iconDriverWhite: plain('steering-wheel', white, 48),

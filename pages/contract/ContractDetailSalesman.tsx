@@ -59,10 +59,13 @@ function Facts({ contract }: { contract: LogisticsContract }) {
   const unitLabel = useUnitLabel();
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
   const [done, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
+  const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
+  // Tons are no share of vehicles.
+  const hasShare = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <TitledCard title={contract.contractName ?? ''}>
-        {isEmpty(weightTotal) ? null : (
+        {hasShare ? (
           <RingRatioChart
             title={`${shareOf(done, total)}%`}
             subTitle="已运输"
@@ -71,7 +74,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
               { name: '未运输', value: Math.max(0, total - done) },
             ]}
           />
-        )}
+        ) : null}
         <LabelRows
           rows={[
             ['合同编号', contract.contractNo],

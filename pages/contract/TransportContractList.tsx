@@ -68,7 +68,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
 
   return (
     <View style={styles.page}>
-      <PictureHead background="contractBg" title="htglText" />
+      <PictureHead background="contractBg" title="htglText" isTab={route.params.isTab} />
       <SearchFilterBar
         placeholder="请输入合同标题搜索"
         actionText="搜索"

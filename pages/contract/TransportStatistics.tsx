@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { config, settings } from '@/app/config';
 import { wechat } from '@/app/host';
-import type { ScreenProps } from '@/app/navigation';
+import { type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FilterTime, HeaderKey, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text, useToday } from '@/common';
@@ -16,6 +16,7 @@ const custom = 4;
 
 /** Shows the customer where to see his transports himself. */
 async function share() {
+  if (!settings.sharePage) return tip('暂不支持分享');
   try {
     await wechat.shareMiniProgram({
       title: store.userStore.enterpriseInfo?.entName ?? '',

@@ -59,8 +59,7 @@ export function CarManagementExpenseAudit() {
     carNo: search.carNo,
     time1: search.days.startTime,
     time2: search.days.endTime,
-    // Each tab has types of its own.
-    types: search.types.filter((id) => types?.some(({ val }) => val === id)),
+    types: search.types,
     states: search.states,
     kind: tab.kinds[0],
   };
@@ -70,7 +69,11 @@ export function CarManagementExpenseAudit() {
       <bizComponents.HeadTabs
         tabSources={auditTabs}
         status={tab.type}
-        changeStatus={(type) => setTab(auditTabs.find((one) => one.type === type) ?? tab)}
+        changeStatus={(type) => {
+          setTab(auditTabs.find((one) => one.type === type) ?? tab);
+          // Each tab has types of its own.
+          setSearch((now) => ({ ...now, types: [] }));
+        }}
       />
       <SearchFilterBar
         placeholder="请输入车牌号搜索"
@@ -78,6 +81,7 @@ export function CarManagementExpenseAudit() {
         sections={sections}
         resetApplies
         marks="wait"
+        kept={{ types: search.types }}
         onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
       />
       <View style={styles.total}>

@@ -81,7 +81,8 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     const id = label?.costVerifyLabelValueId;
     if (!label || id === record.labelValueId) return change({ ...noLabel, ...(isFuelRecord && { cardNo: '' }) });
     const text = { labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id };
-    change({ ...text, ...(isFuelRecord && { cardNo: '' }) });
+    const isStored = id === stored.labelValueId && carNo === stored.carNo;
+    change({ ...text, ...(isFuelRecord && { cardNo: isStored ? stored.cardNo : '' }) });
   }
 
   async function submit() {
@@ -120,7 +121,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     record,
     change,
     annexes: fields,
-    labels: labelsOf(labels.data?.list ?? [], record),
+    labels: costTypeId === stored.costTypeId ? labelsOf(labels.data?.list ?? [], stored) : (labels.data?.list ?? []),
     retryLabels: labels.failed ? labels.run : undefined,
     cards: cards.data ?? [],
     retryCards: cards.failed ? cards.run : undefined,

@@ -21,7 +21,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   // Who is refused types the vehicle in; who got no answer can ask again.
   if (found && !found.success && !found.code) return { ...found, data: undefined };
   const [vehicle] = found?.data ?? [];
-  const data = vehicle ? withVehicle(emptyApplication, vehicle) : { ...emptyApplication, vehicleNo: vehicleNo ?? '' };
+  const known = { ...emptyApplication, plateNumber: expireItem?.carNo ?? '', vehicleNo: vehicleNo ?? '' };
+  const data = vehicle ? withVehicle(known, vehicle) : known;
   return { success: true, code: 200, msg: '', data };
 }
 

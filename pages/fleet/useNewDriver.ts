@@ -55,7 +55,11 @@ export function useNewDriver() {
 
     const reply = await api.user.realUserInfoByMobile<Sides | null>({ mobile });
     if (lookup.current.mobile !== mobile) return;
-    if (!reply.success) return tell(reply.msg);
+    if (!reply.success) {
+      // Without a reply the same number is looked up again when its last digit is typed anew.
+      if (!reply.code) lookup.current = { brought: {} };
+      return tell(reply.msg);
+    }
     const { identityCardFrontId, identityCardBackId } = reply.data ?? {};
     if (!identityCardFrontId) return;
     const number = await readNumber(identityCardFrontId);

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
@@ -27,7 +27,7 @@ const sections = {
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 
 /** The company's transport orders, for those who take them from customers. */
-export const SalesmanTransport = observer(function SalesmanTransport() {
+export const SalesmanTransport = observer(function SalesmanTransport({ route }: ScreenProps<'SalesmanTransport'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));
   const list = useRef<ListHandle>(null);
@@ -36,7 +36,7 @@ export const SalesmanTransport = observer(function SalesmanTransport() {
 
   return (
     <View style={styles.page}>
-      <PictureHead background="orderHeadBg" title="salesmanText" />
+      <PictureHead background="orderHeadBg" title="salesmanText" isTab={route.params.isTab} />
       <SearchFilterBar
         placeholder="请输入订单编号、客户姓名或电话"
         title="全部筛选"

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { typedAmount, typedFigure } from '@/app/utils';
 import {
   FormInput,
   FormSelect,
@@ -92,7 +92,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
           placeholder="请输入加注量"
           keyboardType="decimal-pad"
           value={record.oilCount ?? ''}
-          onChange={(text) => change({ oilCount: typedAmount(text) })}
+          onChange={(text) => change({ oilCount: typedFigure(text) })}
         />
       ) : null}
       <FormInput

@@ -7,7 +7,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { typedAmount, typedFigure } from '@/app/utils';
 import { BottomSubmitBar, FormSelect } from '@/common';
 import { AnnexFields, FieldTitle, FigureField } from '@/common/receipt';
 import { Picture } from '@/images';
@@ -42,7 +42,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
       <FigureField
         name={title}
         value={values[name]}
-        clean={typedAmount}
+        clean={name === 'oilCount' ? typedFigure : typedAmount}
         onChange={(text) => change({ [name]: text })}
         placeholder={hint}
         unit={unit}

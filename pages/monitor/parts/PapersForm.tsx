@@ -14,7 +14,15 @@ import {
   type VehiclePhotoKey,
 } from '@/common/certificates';
 
-import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
+import {
+  hasLicence,
+  hasPermit,
+  missingPage,
+  type PaperKind,
+  permitCaptions,
+  type Pictures,
+  renewedKind,
+} from '../papers';
 import { directory, wayOf } from '../photoWays';
 
 type PapersFormProps = {
@@ -35,12 +43,13 @@ function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 
   });
 
   async function submit() {
-    const missing = missingPage(kind, photos);
+    const due = isRenewal ? renewedKind(kind, photos) : kind;
+    const missing = missingPage(due, photos);
     if (missing) return tip(missing);
     const sent = { ...record, ...renewedPages(photos, record, 1), carId };
     const steps = [
-      hasLicence(kind) && (() => api.pipecar.updateCarLicense(sent)),
-      hasPermit(kind) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
+      hasLicence(due) && (() => api.pipecar.updateCarLicense(sent)),
+      hasPermit(due) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
     ].filter((step) => step !== false);
     for (const step of steps) {
       const reply = await withProgress('提交中...', step);

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { iconAssets, Picture } from '@/images';
 
 import { type Choices, groups, type ServerParam } from '../serverFilter';
 
@@ -29,7 +29,12 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
           <Picture name="iconLeftWhite" size={px2dp(36)} />
           <Text style={styles.white}>地图</Text>
         </Touchable>
-        <QVSearchBar placeholder="请输入车牌号" onChange={onSearch} style={styles.search} />
+        <QVSearchBar
+          icon={iconAssets.iconSearchGray}
+          placeholder="请输入车牌号"
+          onChange={onSearch}
+          style={styles.search}
+        />
         <Touchable accessibilityRole="button" onPress={onFilter} style={styles.filter}>
           <Picture name={chips.length ? 'iconFilteredWhite' : 'iconFilterWhite'} size={px2dp(36)} />
           <Text style={styles.small}>{chips.length ? '已选' : '筛选'}</Text>
