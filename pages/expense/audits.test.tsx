@@ -83,7 +83,7 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   listener.remove();
 });
 
-test('a label of fuel brings its only card; without the label the card goes too', async () => {
+test('a label of fuel brings its only card; without the label the card goes, and both come back with the reported one', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',
@@ -91,6 +91,7 @@ test('a label of fuel brings its only card; without the label the card goes too'
     typeName: '油费',
     labelValue: '旧标签',
     labelValueId: 'L0',
+    cardNo: '7001',
   };
   platform({
     ...shared,
@@ -105,4 +106,6 @@ test('a label of fuel brings its only card; without the label the card goes too'
   await screen.findByText('9030');
   tap('油卡');
   await waitFor(() => expect(screen.queryByText('9030')).toBeNull());
+  tap('旧标签');
+  await screen.findByText('7001');
 });

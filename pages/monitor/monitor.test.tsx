@@ -5,6 +5,7 @@ import { sendEvent } from '@/app/navigation';
 import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
 import { platform, show } from '@/test';
 
+import { CarEditImage } from './CarEditImage';
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
 import { CarManagerApplyOpenServer } from './CarManagerApplyOpenServer';
 import { CarManagerCarReport } from './CarManagerCarReport';
@@ -156,6 +157,20 @@ test('both papers are renewed one after the other; without the first the second 
   expect(asked[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
+});
+
+test('the licence of a vehicle without a permit is renewed alone', async () => {
+  const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
+  const { asked } = platform({
+    [`${api}entCarManage/getCarPictureByCarNo`]: { data: Object.fromEntries(pages.map((page) => [page, 'f'])) },
+    [`${api}entCarManage/updateCarLicense`]: { data: null },
+  });
+  const { tips } = show(CarEditImage, { carId: '7' });
+  await screen.findByText('提交');
+  await tap('提交');
+  await waitFor(() => expect(tips).toEqual(['提交成功']));
+  const sent = asked.filter(([path]) => path.includes('/update')).map(([path]) => path);
+  expect(sent).toEqual([`${api}entCarManage/updateCarLicense`]);
 });
 
 test('a vehicle without photos of its licence is not added', async () => {
