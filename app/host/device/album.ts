@@ -1,12 +1,17 @@
-import { missingPermission } from './permissions';
+import { isPermitted, missingPermission } from './permissions';
 
 /** The phone's photo album. */
 export const album = {
   /** Rejects with a text to show, also when the user has refused the album. */
   async save(path: string) {
     // The newer interface reads the picture back, for which iOS would ask to see the whole album.
-    const { requestPermissionsAsync, saveToLibraryAsync } = await import('expo-media-library/legacy');
-    if (!(await requestPermissionsAsync(true)).granted) throw new Error(missingPermission('相册'));
+    const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
+      await import('expo-media-library/legacy');
+    const mayWrite = await isPermitted(
+      () => getPermissionsAsync(true),
+      () => requestPermissionsAsync(true),
+    );
+    if (!mayWrite) throw new Error(missingPermission('相册'));
     await saveToLibraryAsync(path).catch(() => {
       throw new Error('保存失败');
     });
