@@ -27,7 +27,9 @@ test.each([
   connectHost({ tip: () => {} });
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
-  jest.spyOn(CameraView.prototype, 'takePictureAsync').mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
+  jest
+    .spyOn(CameraView.prototype, 'takePictureAsync')
+    .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
   render(<WatermarkCameraView commands={[]} onDone={() => {}} />);
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
   fireEvent(camera, 'layout', { nativeEvent: { layout: { width: 360, height: 640 } } });
