@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
 
-import type { Order } from './orders';
+import { openOrders, type Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
 
@@ -18,12 +18,11 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
   useEvent('refrashOrderList', () => void answer.run());
 
-  const leave = () => goTo('CarDispatchMain');
-  useBackKey(leave);
+  useBackKey(openOrders);
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={leave} />
+      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={openOrders} />
       <Loaded answer={answer}>
         {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>

@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { returnTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
 import { lineName, numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
 
 import { missingInOrder, type OrderForm } from './editing';
+import { openOrders } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
 import { type Miles, RoadCostSection } from './parts/RoadCostSection';
@@ -68,7 +69,7 @@ function EditForm({ first }: { first: OrderForm }) {
     if (!reply.success) return tip(reply.msg);
     tip('编辑成功');
     sendEvent('refrashTransportList', 3);
-    returnTo('CarDispatchMain');
+    openOrders();
   }
 
   return (

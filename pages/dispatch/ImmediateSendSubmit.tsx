@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
 import { OilStandardSection } from '@/common/freight';
 
-import type { Order } from './orders';
+import { openOrders, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
 import { CouplingSection } from './parts/CouplingSection';
 import { RemarkField } from './parts/RemarkField';
@@ -32,7 +32,7 @@ async function send(request: object, isBatch: boolean, seeWaybills: () => unknow
   if (!created.success) return tellRefusal(created, seeWaybills, tip, '运单可能已经生成');
   tip('派单成功');
   sendEvent('refrashOrderList');
-  goTo('CarDispatchMain');
+  openOrders();
 }
 
 function SendingForm({ sent, order }: { sent: Sent; order: Order }) {

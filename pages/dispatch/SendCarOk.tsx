@@ -1,12 +1,14 @@
-import { goTo, returnTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { returnTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
+
+import { openOrders } from './orders';
 
 /** The vehicles are on their way: back to the orders, or on to the waybills. */
 export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   const { orderId } = route.params;
   function finish() {
     sendEvent('refrashOrderList');
-    goTo('CarDispatchMain');
+    openOrders();
   }
   return (
     <ResultPage

@@ -95,7 +95,7 @@ test('an edited order gets its customer and route, and is saved whole', async ()
   });
   await tap('保存');
   await waitFor(() => expect(tips).toEqual(['编辑成功']));
-  expect(went.map(([move]) => move)).toEqual(['refreshRoute', 'goToNext']);
+  expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
   expect(asked.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
     remark: order.remark,
     custId: '3002',

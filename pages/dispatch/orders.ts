@@ -1,3 +1,4 @@
+import { goOnTo } from '@/app/navigation';
 import type { FreightAddress, LossTerms } from '@/common/freight';
 
 type Amount = number | string | null;
@@ -70,6 +71,9 @@ export type Order = OrderBase &
     loadAddress?: FreightAddress[] | null;
     unLoadAddress?: FreightAddress[] | null;
   };
+
+/** The orders to be sent off, wherever this user has them: his home, its tab or a page of their own. */
+export const openOrders = () => goOnTo('CarDispatchMain', 'DispatchHomeTab');
 
 /** `tag` is the look of the label. */
 export const orderStates: Record<number, { name: string; tag: string } | undefined> = {

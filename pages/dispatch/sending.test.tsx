@@ -73,7 +73,7 @@ test('a waybill is made once the platform agrees; a refusal or a lost answer kee
   await screen.findByText(/运单可能已经生成/);
   await tap('知道了');
   await tap('确认');
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarDispatchMain' }]]));
+  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]));
   const [check, again, create] = asked.filter(([path]) => path.startsWith(`${legal}waybill`));
   expect(create).toEqual([`${legal}waybill/create`, again[1]]);
   expect(check[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
