@@ -32,3 +32,6 @@ export function onBackKey(handler: Handler) {
     removeEventListener('popstate', pressed);
   };
 }
+
+/** As if the key was pressed, for a layer that has to answer it. */
+export const pressBackKey = () => void [...handlers].reverse().some((handler) => handler());

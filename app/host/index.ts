@@ -1,4 +1,4 @@
-export { onBackKey } from './backKey';
+export { onBackKey, pressBackKey } from './backKey';
 export { connectHost, type AppServices } from './connect';
 export { toGcj02, toWgs84, type Point } from './datum';
 export type { DateFormat } from './dates';
@@ -37,7 +37,7 @@ export { useHandle } from './useHandle';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
-export { useBackKey, useKeyGuard, useNoSwipeBack } from './wayBack';
+export { goOwnWay, nextTurn, useBackKey, useKeyGuard, useNewestLayer, useNoSwipeBack, useTopKey } from './wayBack';
 export { within } from './within';
 
 // Answers for development by hand; the bundler leaves them out of release builds.

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
@@ -38,16 +38,28 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
     newest.current = handler;
   });
   useEffect(() => {
-    return onBackKey(() => {
+    const go = () => {
       if (navigation && !navigation.isFocused()) return false;
       newest.current();
       return true;
-    });
+    };
+    ownWays.push(go);
+    const stop = onBackKey(go);
+    return () => {
+      stop();
+      ownWays.splice(ownWays.indexOf(go), 1);
+    };
   }, [navigation]);
 }
 
-/** While `active`, the phone's back key only does what the layer on top says. */
-export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
+/** The back handlers of pages, the newest last. */
+const ownWays: (() => boolean)[] = [];
+
+/** Leaves the page in front by its own way back; says whether it has one. */
+export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
+
+/** While `active`, the phone's back key only does this. */
+export function useTopKey(active: boolean, onBack: () => void) {
   const newest = useRef(onBack);
   useEffect(() => {
     newest.current = onBack;
@@ -58,5 +70,34 @@ export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
       newest.current();
       return true;
     });
+  }, [active]);
+}
+
+let lastTurn = 0;
+/** Numbers what comes to the front, so that the newest has the say. */
+export const nextTurn = () => ++lastTurn;
+
+let layers: number[] = [];
+const watchers = new Set<() => void>();
+function showLayers(shown: number[]) {
+  layers = shown;
+  watchers.forEach((tell) => tell());
+}
+function watchLayers(tell: () => void) {
+  watchers.add(tell);
+  return () => void watchers.delete(tell);
+}
+const newestLayer = () => layers.at(-1) ?? 0;
+/** The turn of the newest sheet, box or menu that is open; 0 without any. */
+export const useNewestLayer = () => useSyncExternalStore(watchLayers, newestLayer, newestLayer);
+
+/** For a layer above the page: while it is `active`, the phone's back key only does what it says. */
+export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
+  useTopKey(active, onBack);
+  useEffect(() => {
+    if (!active) return;
+    const turn = nextTurn();
+    showLayers([...layers, turn]);
+    return () => showLayers(layers.filter((other) => other !== turn));
   }, [active]);
 }

@@ -35,7 +35,12 @@ export type MessageBoxBigProps = {
 export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
 
 /** A work for which a page waits; when it is given up, nobody hears of the replies that it still waits for. */
-export type Held = { work: Promise<unknown>; givenUp: AbortController };
+export type Held = {
+  work: Promise<unknown>;
+  givenUp: AbortController;
+  /** Files on their way. Each can be stopped alone: the work goes on, and tells that they have not arrived. */
+  uploads: Set<AbortController>;
+};
 
 /** What the application root listens to. */
 export type RootEvents = {

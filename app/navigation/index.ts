@@ -40,5 +40,5 @@ export {
   showProgress,
   tip,
 } from './moves';
-export { apart, GivenUp, hold, unlessGivenUp } from './works';
+export { apart, GivenUp, hold, unlessGivenUp, unlessStopped } from './works';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -9,7 +9,7 @@ import type { ServerReply } from './reply';
 export { changesSoFar, isByItself, noteChange, quietly } from './changes';
 export { onSessionEvents, tellExpired } from './client';
 export { failureOf, type FullReply, needed, type ServerReply } from './reply';
-export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
+export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;
 type Fields = Record<string, unknown>;

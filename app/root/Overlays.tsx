@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { connectHost, type RegionCodes } from '@/app/host';
+import { connectHost, nextTurn, type RegionCodes } from '@/app/host';
 import {
   type MessageBoxBigProps,
   type MessageBoxProps,
@@ -16,6 +16,7 @@ import { MessageBox } from '@/common/overlays/MessageBox';
 import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
 import { Tip } from '@/common/overlays/Tip';
+import { Lock, type Progress } from '@/common/page/Lock';
 
 // The phone's own layer speaks through the app's notices, and asks the platform what it cannot know.
 connectHost({
@@ -41,7 +42,7 @@ const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Pr
 /** The notices, boxes and layers that any screen shows over the bus. */
 export function Overlays() {
   const [notice, setNotice] = useState<Notice | null>(null);
-  const [progress, setProgress] = useState<Shown<{ text?: string; icon?: unknown }>>(null);
+  const [progress, setProgress] = useState<Progress | null>(null);
   const [box, setBox] = useState<Shown<MessageBoxProps>>(null);
   const [bigBox, setBigBox] = useState<Shown<MessageBoxBigProps>>(null);
   const [layer, setLayer] = useState<OverlayProps>({});
@@ -49,7 +50,7 @@ export function Overlays() {
   useLayoutEffect(() => {
     const on: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
       'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
-      'app:selfTip': (payload) => setProgress(shown(payload)),
+      'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),
       'app:messageBox': (payload) => {
         // It says more of what the notice has just told.
         if (payload.isVisible) setNotice(null);
@@ -65,6 +66,10 @@ export function Overlays() {
 
   return (
     <>
+      {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
+      {box && <MessageBox key={box.id} {...box} />}
+      <Overlay {...layer} />
+      <Lock progress={progress} />
       {notice && (
         <Tip
           key={notice.id}
@@ -75,12 +80,6 @@ export function Overlays() {
           onTipDisappear={() => setNotice(null)}
         />
       )}
-      {progress && (
-        <Tip visible modal time={false} text={progress.text ?? '正在支付中...'} icon={progress.icon ?? 'loading'} />
-      )}
-      {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
-      {box && <MessageBox key={box.id} {...box} />}
-      <Overlay {...layer} />
     </>
   );
 }

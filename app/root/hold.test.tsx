@@ -1,9 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import axios from 'axios';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, hold, messageBox, unlessGivenUp } from '@/app/navigation';
-import { Button, QVListView, Text, Touchable } from '@/common';
+import { standIn, useBackKey } from '@/app/host';
+import { goBack, goTo, hold, messageBox, resetTo, tip, unlessGivenUp } from '@/app/navigation';
+import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
+import { AppModal } from '@/common/overlays/AppModal';
+import { pickAndUpload } from '@/common/upload/pickAndUpload';
 import { platform, show } from '@/test';
 
 import { Navigator } from './Navigator';
@@ -25,6 +29,12 @@ async function goOn() {
 }
 /** The phone finds its place a second after the user may leave. */
 const sendPlace = () => unlessGivenUp(() => new Promise((found) => setTimeout(found, 11_000))).then(send);
+/** A form that is filled and sent in a sheet, with a notice of progress. */
+const ended = jest.fn();
+async function sendFromSheet() {
+  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
+  messageBox({ text: reply.success ? '提交成功' : '提交失败' });
+}
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
@@ -35,6 +45,15 @@ screens.Setting = () => (
   </View>
 );
 screens.LoginView = () => <Text>下一页面</Text>;
+/** Its back key leads home, past the form that it was opened from. */
+screens.ChangePhone = function Progress() {
+  useBackKey(() => resetTo('Welcome'));
+  return (
+    <AppModal>
+      <Button.Submit text="取消订单" onClick={sendFromSheet} />
+    </AppModal>
+  );
+};
 screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
@@ -47,6 +66,8 @@ screens.UserInfo = () => (
       <Text>扫码</Text>
     </Touchable>
     <Button.Submit text="定位" onClick={sendPlace} />
+    <TextInput placeholder="姓名" onSubmitEditing={send} />
+    <Button.Submit text="照片" onClick={async () => tip(`${(await pickAndUpload('upload')).length}张`)} />
   </View>
 );
 
@@ -57,6 +78,8 @@ function App() {
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+const pressEnter = (field: string) =>
+  act(async () => void fireEvent.keyDown(screen.getByPlaceholderText(field), { key: 'Enter' }));
 /** The browser's back key; it counts only on a page that was touched. */
 async function pressBack() {
   dispatchEvent(new Event('pointerdown'));
@@ -82,9 +105,10 @@ test.each([
   ['a row', ['一行']],
   ['a box that has gone', ['询问', '确认提交']],
   ['a work held by hand', ['扫码']],
+  ['the enter key', ['姓名']],
 ])('a page waits for the reply to %s: it is neither touched nor left, and then moves by itself', async (_, taps) => {
   const { tips, answer } = await openForm();
-  for (const text of taps) await tap(text);
+  for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
   await pass(600);
 
   fireEvent.mouseDown(screen.getByLabelText('正在处理'));
@@ -146,4 +170,42 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
   await answer();
   await pass(0);
   expect(heard).toHaveBeenCalled(); // the next page gets its replies
+});
+
+test("a notice of progress above a sheet can be left by touch, by the page's own way; its work ends, and its late reply is no news", async () => {
+  const { answer, tips } = await openForm();
+  await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
+  await tap('取消订单');
+  screen.getByText('提交中...');
+  await pass(10_000);
+  await tap('离开');
+  await tap('离开'); // the question says what it means
+  await pass(10);
+  screen.getByText('首页');
+  expect(ended).toHaveBeenCalled();
+  expect(screen.queryByText('提交中...')).toBeNull();
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
+
+  await answer();
+  await pass(1000);
+  expect(screen.queryByText('提交成功')).toBeNull();
+  expect(tips).toEqual([]);
+});
+
+test('an upload that hangs is stopped alone: the form stays, and what is missing can be sent again', async () => {
+  standIn({
+    DataModule: { chooseImage: async (take) => take('blob:photo') },
+    filePart: async () => new Blob() as never,
+  });
+  await openForm();
+  jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
+  await tap('照片');
+  await pass(0);
+  screen.getByText('正在上传...');
+  await pass(10_000);
+  await pressBack();
+  await tap('取消上传');
+  await pass(10);
+  screen.getByText('提交');
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
 });

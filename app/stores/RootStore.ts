@@ -63,6 +63,8 @@ export class RootStore {
     const names = [TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST];
     const stored = await AsyncStorage.multiGetItem<Session>(names);
     if (!stored) return;
+    // The app was closed in the middle of a login.
+    if (stored.token_id && !stored.user_info) return userStore.dropToken();
     runInAction(() => {
       userStore.setTokenId(stored.token_id);
       userStore.setUserBaseInfo(stored.user_info);
@@ -132,15 +134,17 @@ export class RootStore {
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
     AsyncStorage.setItem(cache.TOKEN_ID, token);
-    if (deals.length) {
-      const reply = await api.user.addUserDeal(deals);
-      if (!reply.success) {
-        userStore.dropToken();
+    try {
+      const reply = deals.length ? await api.user.addUserDeal(deals) : undefined;
+      if (reply?.success === false) {
         endProgress();
         return tip(reply.msg);
       }
+      await userStore.loginSuccessQueryUserInfo();
+    } finally {
+      // Also when he does not want to wait any longer.
+      if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.dropToken();
     }
-    await userStore.loginSuccessQueryUserInfo();
     await this.lookUpPayment();
   };
 

@@ -200,9 +200,15 @@ export class UserStore {
     showProgress('正在切换中...');
     this.keepEnterprise(enterprise);
     if (isRoleType(role)) return this.goToRoleApp();
-    const reply = await this.select({ role, modCode });
-    if (reply && !reply.success) this.keepEnterprise(former);
-    return Boolean(reply?.success);
+    let isRefused = true;
+    try {
+      const reply = await this.select({ role, modCode });
+      isRefused = reply?.success === false;
+      return Boolean(reply?.success);
+    } finally {
+      // Who gives up waiting acts for the former one, too.
+      if (isRefused) this.keepEnterprise(former);
+    }
   }
 
   /** Asks for an identity and opens its home; gives nothing when the user has moved on in the meantime. */

@@ -70,7 +70,7 @@ export function Cashier() {
         <CashierLoading style={styles.loading} />
       ) : (
         <ScrollView
-          refreshControl={<PullDown refreshing={isRefreshing} onRefresh={load} />}
+          refreshControl={<PullDown refreshing={isRefreshing} onRefresh={() => mayLeave() && load()} />}
           contentContainerStyle={styles.list}
           style={styles.fill}
         >

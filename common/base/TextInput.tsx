@@ -1,6 +1,7 @@
 import type { ComponentProps, Ref } from 'react';
 import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
 
+import { hold } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
@@ -31,14 +32,15 @@ function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
 
 /**
  * A text field without font scaling; a browser adds no outline, shows the placeholder paler than what is typed, and
- * lets a narrow place hold it. Whoever changes a text while it is typed ends its composition: do that when it is used.
+ * lets a narrow place hold it. What the enter key sets going holds the page, as after a tap. Whoever changes a text while it is typed ends its composition: do that when it is used.
  */
-export const TextInput = ({ style, ...props }: Props) => (
+export const TextInput = ({ style, onSubmitEditing, ...props }: Props) => (
   <PlainTextInput
     allowFontScaling={false}
     placeholderTextColor={Colors.text3}
     onFocus={darkStatusBar}
     {...props}
+    onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
     {...lengthOf(props)}
     style={[styles.input, style]}
   />

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { tip } from '@/app/navigation';
+import { hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
@@ -39,13 +39,15 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     newest.current = cards;
     setSorted(cards);
     // One after the other: the last order is the one that stays.
-    saving.current = saving.current.then(async () => {
+    const sent = saving.current.then(async () => {
       const reply = await save(cards);
       if (reply.success) return setSaved({ since: data, cards });
       tip(reply.msg || '扣款顺序保存失败');
       if (newest.current === cards) await run();
       if (newest.current === cards) setSorted(undefined);
     });
+    saving.current = sent.catch(() => {});
+    return sent;
   }
 
   if (loading && !data) return <Loading />;
@@ -62,7 +64,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
         rows={rows}
         keyOf={keyOf}
         rowHeight={px2dp(162)}
-        onSort={sort}
+        onSort={(order) => void hold(() => sort(order))}
         renderRow={(card, index) => (
           <View style={styles.row}>
             <Text style={styles.badge}>{index + 1}</Text>

@@ -7,7 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { useServerData } from '../data/useServerData';
-import { withProgress } from '../data/withProgress';
 import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
@@ -64,8 +63,7 @@ export function CardPickPage({
   const all = useServerData(() => load(asked.tab.code, ''), asked.tab.code);
   const found = useServerData(async () => {
     if (!asked.search) return nothing;
-    const seek = () => load(asked.tab.code, asked.search);
-    return searchesAtOnce ? seek() : withProgress('搜索中...', seek);
+    return load(asked.tab.code, asked.search);
   }, asked);
   const { data: cards, loading, failed, run } = asked.search ? found : all;
 

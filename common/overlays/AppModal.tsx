@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { pressBackKey, useKeyGuard } from '@/app/host';
 import { isAndroid } from '@/app/theme';
 
 let Notices: ComponentType | undefined;
@@ -16,10 +16,16 @@ export function setNotices(component: ComponentType) {
  * form in a sheet has to be able to say what is missing.
  */
 export function AppModal({ children, ...props }: ModalProps) {
-  // Android asks the window itself; in a browser the back key would reach the page below.
+  // Android gives the key to this window alone, though something newer may lie in it, such as a box.
   useKeyGuard(props.visible !== false, () => props.onRequestClose?.(undefined as never));
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent {...props}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...props}
+      {...(isAndroid && { onRequestClose: pressBackKey })}
+    >
       {children}
       {isAndroid && Notices ? <Notices /> : null}
     </Modal>

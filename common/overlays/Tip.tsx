@@ -28,14 +28,15 @@ const icons: Record<string, PictureSource> = {
   pay: iconAssets.tipPay,
 };
 
-function TipIcon({ icon }: { icon: unknown }) {
+/** The picture of a notice, or its spinner. */
+export function NoticeIcon({ icon }: { icon: unknown }) {
   if (!icon) return null;
   if (icon === 'loading') return <Spinner size={32} color="#fff" />;
   const source = typeof icon === 'string' ? (icons[icon] ?? { uri: icon }) : (icon as PictureSource);
   return <Picture source={source} width={32} height={32} />;
 }
 
-/** A short notice above the page, or with `modal` a notice of progress that blocks it. */
+/** A short notice above the page, or with `modal` one that blocks it. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
   const disappear = useRef(onTipDisappear);
   useEffect(() => {
@@ -56,7 +57,7 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
           accessibilityRole="alert"
           style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}
         >
-          <TipIcon icon={icon} />
+          <NoticeIcon icon={icon} />
           {text ? (
             <Text numberOfLines={3} style={styles.text}>
               {text}

@@ -70,7 +70,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         onChangeText={change}
         // The keyboard's search key ends the typing, too.
         onBlur={showAction ? undefined : () => props.onSearch?.(text)}
-        onSubmitEditing={() => props.onSubmit?.(text)}
+        onSubmitEditing={() => void props.onSubmit?.(text)}
         onClear={clearable ? clear : undefined}
         style={props.inputStyle}
       />

@@ -1,6 +1,7 @@
 export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
 export { MapFrame } from './MapFrame';
 export { MapLoadFailed } from './MapLoadFailed';
+export { MapLoading } from './MapLoading';
 export { MapCard, MapVehicleCard } from './MapVehicleCard';
 export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';

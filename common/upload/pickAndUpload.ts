@@ -1,6 +1,6 @@
 import { DataModule, files } from '@/app/host';
-import { endProgress, messageBox, showProgress, tip } from '@/app/navigation';
-import { uploadImage, uploadVideo } from '@/app/request';
+import { endProgress, hold, messageBox, showProgress, tip, unlessGivenUp } from '@/app/navigation';
+import { uploadImage, UploadStopped, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
 
@@ -51,8 +51,11 @@ async function sendAll(directory: string, picked: readonly Picked[], { kind, onL
         arrived.push({ fileId: reply.data.localId });
         files.forget(file.path).catch(() => undefined);
       }
-    } catch {
+    } catch (error) {
       unsent.push(file);
+      if (!(error instanceof UploadStopped)) continue;
+      unsent.push(...picked.slice(position + 1));
+      break;
     }
   }
   if (picked.length) endProgress();
@@ -81,5 +84,7 @@ async function sendAll(directory: string, picked: readonly Picked[], { kind, onL
  * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
  * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
  */
-export const pickAndUpload = async (directory: string, options: PickOptions = {}) =>
-  sendAll(directory, await pick(options), options);
+export async function pickAndUpload(directory: string, options: PickOptions = {}) {
+  const picked = await unlessGivenUp(() => pick(options));
+  return hold(() => sendAll(directory, picked, options));
+}

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { messageBox, resetTo, type ScreenProps } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { endSession } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
@@ -34,8 +35,8 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) return tell(reply.msg);
     // The number is changed whatever the logout says: this session has no future.
-    await api.user.logout();
     messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAgain });
+    void quietly(() => api.user.logout());
     return true;
   }
 

@@ -6,8 +6,8 @@ import { api } from '@/app/api';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, useServerData, withProgress } from '@/common';
-import { MapLoadFailed } from '@/common/tracking';
+import { BackImageOn, useServerData } from '@/common';
+import { MapLoadFailed, MapLoading } from '@/common/tracking';
 
 import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
 
@@ -19,9 +19,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
   const { data, failed, loading, run } = useServerData(async () => {
-    const reply = await withProgress('正在加载中...', () =>
-      api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo }),
-    );
+    const reply = await api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
       map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, carIndex: trackData.at(-1) }]);
@@ -37,6 +35,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
       <View style={[styles.back, { top: top + px2dp(16) }]}>
         <BackImageOn icon="white" />
       </View>
+      {loading ? <MapLoading /> : null}
       {failed && !loading ? (
         <MapLoadFailed onRetry={run} style={[styles.failed, { bottom: bottom + px2dp(24) }]} />
       ) : null}

@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -24,7 +25,7 @@ import { useFaceCheck } from './useFaceCheck';
 
 type Home = { quota: string; texts: LoanTexts };
 
-async function loadHome(enterpriseId: string, key: string): Promise<ServerReply<Home>> {
+async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
   const [quota, last] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
@@ -32,7 +33,7 @@ async function loadHome(enterpriseId: string, key: string): Promise<ServerReply<
   ]);
   if (last.success) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
-    if (quota.code) {
+    if (quota.code && isInFront()) {
       const text = quota.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
     }
@@ -56,8 +57,12 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
 }: ScreenProps<'LendivaForDriverHome'>) {
   const { userStore, lendivaStore } = useStore();
   const enterpriseId = useEnterpriseId();
+  const navigation = useContext(NavigationContext);
   const { name, userId } = userStore.userBaseInfo;
-  const { data, loading, run } = useServerData(() => loadHome(enterpriseId, route.key), enterpriseId);
+  const { data, loading, run } = useServerData(
+    () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
+    enterpriseId,
+  );
   const [typed, setTyped] = useState<string>();
   const [option, setOption] = useState<Instalment>();
   const checkFace = useFaceCheck(userId);

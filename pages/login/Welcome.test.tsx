@@ -40,6 +40,7 @@ describe('a later start', () => {
   beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
   const logIn = () => {
     AsyncStorage.setItem(cache.TOKEN_ID, 'token');
+    AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     AsyncStorage.setItem(cache.ROLE, 'qyyh');
     AsyncStorage.setItem(cache.MOD_CODE, 'servicedesk');
   };

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { closePage, type ScreenProps, useOnFocus } from '@/app/navigation';
@@ -14,6 +15,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   const { basicStore } = useStore();
   const [page, setPage] = useState<{ cards: DriverCards; waiting?: PetroOrder }>();
   const isOpen = useRef(false);
+  const navigation = useContext(NavigationContext);
 
   async function load() {
     const [cards, order] = await Promise.all([askCards(), api.rebate.queryLoadingOrder<PetroOrder | null>()]);
@@ -22,6 +24,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       const found = order.success && order.data?.verificationStatus?.code === 2 ? order.data : undefined;
       return setPage((now) => ({ cards, waiting: now ? now.waiting : found }));
     }
+    // Coming back to this page asks again.
+    if (navigation?.isFocused() === false) return;
     if (!isOpen.current) closePage(route.key);
     tellRefusal(cards);
   }

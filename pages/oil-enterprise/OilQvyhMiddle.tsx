@@ -49,7 +49,7 @@ const figureText = (amount?: number | string) => (amount ? _.formatPrice(amount)
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const { isOpen, account, writeOffs, isLoading, load } = useAccount(cur);
-  const again = { text: '重新加载', onClick: load };
+  const again = { text: '重新加载', onClick: () => void load() };
 
   const figure = cur ? (
     <AccountFigure

@@ -36,8 +36,7 @@ export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
   isRunning = true;
   const reply = await withProgress('核销中...', () =>
     api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
-  );
-  isRunning = false;
+  ).finally(() => (isRunning = false));
 
   const pumpOilNo = reply.success && reply.data?.pumpOilNo;
   if (pumpOilNo)

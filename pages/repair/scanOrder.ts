@@ -11,8 +11,7 @@ export async function scanOrder(payCode: string, verificationRecordId: string) {
   isRunning = true;
   const reply = await withProgress('核销中...', () =>
     api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
-  );
-  isRunning = false;
+  ).finally(() => (isRunning = false));
   // Without a reply the list tells whether the driver has been asked.
   if (mayBeDone(reply)) sendEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');

@@ -26,6 +26,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
     if (!waiting.size || (await netState()).isConnected === false) return;
     for (const verificationRecordId of waiting) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
+      if (navigation && !navigation.isFocused()) return;
       if (!reply.success) return tip(reply.msg);
       if (!reply.data || isWaiting(reply.data)) continue;
       if (verificationRecordId === scanned.current) scanned.current = undefined;

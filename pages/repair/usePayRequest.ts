@@ -63,13 +63,19 @@ export function usePayRequest() {
     if (!id || answered.current) return;
     answered.current = id;
     isLost.current = false;
-    const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     setIsAsked(false);
+    const noReply = () => {
+      isLost.current = true;
+      askAgain();
+    };
+    const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType }).catch((error: unknown) => {
+      noReply();
+      throw error;
+    });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     if (reply.code) return tell(reply.msg, operateType === 1 ? () => setIsFailed(true) : askAgain);
-    isLost.current = true;
-    askAgain();
+    noReply();
   }
 
   function closeFeedModal() {

@@ -7,10 +7,11 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useServerData, withProgress } from '@/common';
+import { Text, Touchable, useServerData } from '@/common';
 import {
   MapFrame,
   MapLoadFailed,
+  MapLoading,
   PlaybackPanel,
   type TrackRecord,
   TrackTimeRangePicker,
@@ -28,10 +29,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const [range, setRange] = useState({ startDate: '', endDate: '' });
   const [isAsking, setIsAsking] = useState(false);
   const asked = { transportId, ...range };
-  const track = useServerData(
-    () => withProgress('正在加载中...', () => api.supply.listWayBillTrajectory<TrackRecord | null>(asked)),
-    asked,
-  );
+  const track = useServerData(() => api.supply.listWayBillTrajectory<TrackRecord | null>(asked), asked);
   const stops = useServerData(() => api.supply.queryActualParking<object[] | null>(asked), asked);
   const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
   const lost = [track, stops].filter(({ failed }) => failed);
@@ -50,6 +48,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
 
   return (
     <MapFrame view={map} start={{ mapType: '1' }}>
+      {track.loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (

@@ -7,7 +7,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { MapFrame, MapLoadFailed } from '@/common/tracking';
+import { MapFrame, MapLoadFailed, MapLoading } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { StatusModal } from './parts/StatusModal';
@@ -21,7 +21,7 @@ export function SupplySharingSourceTransportTrajectory({
   const { carNo, enterpriseId, transportId } = params;
   const map = useRef<MapViewHandle>(null);
   const { bottom } = useSafeAreaInsets();
-  const { info, states, device, retry } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
+  const { info, states, device, loading, retry } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', () => setIsCardShown(true));
@@ -33,6 +33,7 @@ export function SupplySharingSourceTransportTrajectory({
       start={{ zoomLevel: '9', mapType: '1' }}
       map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
+      {loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
         {retry ? (
           <MapLoadFailed onRetry={retry} />

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { useServerData, withProgress } from '@/common';
+import { useServerData } from '@/common';
 
 import type { SourceVehicle, VideoDevice, WaybillStates } from './vehicle';
 
@@ -49,10 +49,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     data: info,
     loading,
     run,
-  } = useServerData(
-    () => withProgress('加载中...', () => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked)),
-    asked,
-  );
+  } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
 
@@ -86,5 +83,5 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     };
   }, [info, map]);
 
-  return { info, states, device, retry: info || loading ? undefined : run };
+  return { info, states, device, loading: loading && !info, retry: info || loading ? undefined : run };
 }

@@ -7,7 +7,7 @@ import { settings } from '@/app/config';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, BottomSubmitBar, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { ApiStateView, BottomSubmitBar, Loading, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';
@@ -120,11 +120,9 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
 
 /** The form with a known source in it; what could not be loaded must not be saved as an empty source. */
 function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const { data, loading, run } = useServerData(() =>
-    withProgress('努力加载中...', () => api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
-  );
+  const { data, loading, run } = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
   if (data) return <ReleaseForm first={formOf(data)} changedId={isEdit ? id : undefined} />;
-  return loading ? null : <ApiStateView apiState="failure" failure={{ onPress: run }} style={styles.page} />;
+  return loading ? <Loading /> : <ApiStateView apiState="failure" failure={{ onPress: run }} style={styles.page} />;
 }
 
 /** Releases a cargo source, or changes or copies one. */

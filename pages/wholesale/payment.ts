@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
-import { endProgress, goTo, messageBox, sendEvent, showProgress, tip } from '@/app/navigation';
+import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
+import { withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
@@ -43,8 +44,7 @@ async function start({ id, saleNo }: SaleOrder) {
 
 /** Leads to the transfer that pays an order, or to the contract that has to be signed before. */
 export async function pay(order: SaleOrder) {
-  showProgress('loading');
-  const next = await start(order).finally(endProgress);
+  const next = await withProgress('loading', () => start(order));
   next();
 }
 

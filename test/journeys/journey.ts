@@ -35,7 +35,12 @@ function toolsFor(page: Page, sandbox: Sandbox) {
 
   /** Logs in as a user does whose last session has run out. */
   async function logIn(account: AccountName) {
-    const left = { [cache.START_APP_COUNT]: 2, [cache.TOKEN_ID]: 'run out', [cache.ROLE]: 'qyyh' };
+    const left = {
+      [cache.START_APP_COUNT]: 2,
+      [cache.TOKEN_ID]: 'run out',
+      [cache.USER_INFO]: {},
+      [cache.ROLE]: 'qyyh',
+    };
     await page.evaluate((entries) => {
       for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
     }, left);

@@ -52,7 +52,7 @@ export function SearchBar({ ref, defaultValue = '', onChange, onSubmit, onCancel
         value={text}
         editable={!disabled}
         onChangeText={change}
-        onSubmitEditing={() => onSubmit?.(text)}
+        onSubmitEditing={() => void onSubmit?.(text)}
         onClear={disabled ? undefined : clear}
         style={own.inputWrapper}
         inputStyle={style}

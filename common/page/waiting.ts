@@ -1,0 +1,28 @@
+import { useSyncExternalStore } from 'react';
+
+import type { Held } from '@/app/navigation';
+
+/** The page in front, while it waits for works; `turn` tells whether a layer has opened since. */
+export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
+type Question = 'leave' | 'upload';
+
+let now: { wait?: Wait; question?: Question } = {};
+const watchers = new Set<() => void>();
+
+function change(next: typeof now) {
+  now = { ...now, ...next };
+  watchers.forEach((tell) => tell());
+}
+
+export const setWait = (wait?: Wait) => change({ wait });
+
+/** Asks once for all windows, since on Android each draws the lock by itself; what has been asked is what gets done. */
+export const askToLeave = () =>
+  change({ question: now.wait?.works.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
+export const waitOn = () => change({ question: undefined });
+
+function watch(tell: () => void) {
+  watchers.add(tell);
+  return () => void watchers.delete(tell);
+}
+export const useWait = () => useSyncExternalStore(watch, () => now);
