@@ -52,8 +52,9 @@ export type DeviceEvents = {
   refexpList: undefined;
   refrashOilAllocationList: undefined;
   reloaAllmoney: undefined;
-  refrashWhoAddressList: undefined;
-  refrashWhoCarList: undefined;
+  /** With the record that was saved; one that was deleted has only its id. */
+  refrashWhoAddressList: PlatformRecord | undefined;
+  refrashWhoCarList: PlatformRecord | undefined;
   refrasWholesaleContractList: undefined;
   refrashTaskTiyouList: undefined;
   refreshOilCardList: PlatformRecord[] | undefined;

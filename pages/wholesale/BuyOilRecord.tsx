@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVSafeAreaView, wholeDays } from '@/common';
@@ -41,14 +40,11 @@ const row = (order: SaleOrder) => {
 /** Everything that the enterprise has ordered by the ton, to pay, cancel and follow. */
 export function BuyOilRecord() {
   const list = useRef<ListHandle>(null);
-  // The purchase form that may lie between has done its work.
-  const leave = () => goTo('QvyhWholesaleMain');
-  useBackKey(leave);
   useEvent('refrashTaskTiyouList', () => list.current?._init());
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="购油记录" onLeftMenuPress={leave} />
+      <QVHeader title="购油记录" />
       <FilteredList
         ref={list}
         placeholder="请输入油库名称查询"

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { useBackKey } from '@/app/host';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
@@ -66,13 +65,10 @@ const row = (inquiry: Inquiry) => {
 /** How far the platform is with the enterprise's inquiries; one that was agreed on has become an order. */
 export function InquiryProgress() {
   const list = useRef<ListHandle>(null);
-  // The inquiry that may lie between has been sent.
-  const leave = () => goTo('QvyhWholesaleMain');
-  useBackKey(leave);
   useEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
     <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
-      <QVHeader title="询价进度" onLeftMenuPress={leave} />
+      <QVHeader title="询价进度" />
       <FilteredList
         ref={list}
         sections={filter}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, RetryKey, tellRefusal, Text } from '@/common';
 
@@ -44,10 +44,11 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     }
     const sent = pricedBody(body, price);
     const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));
-    const seeRecords = () => goTo(isOrder ? 'BuyOilRecord' : 'InquiryProgress');
-    if (!reply.success) return tellRefusal(reply, seeRecords, tip, isOrder ? '订单可能已经创建' : '询价单可能已经创建');
+    const records = isOrder ? 'BuyOilRecord' : 'InquiryProgress';
+    const maybe = isOrder ? '订单可能已经创建' : '询价单可能已经创建';
+    if (!reply.success) return tellRefusal(reply, () => openAbove(records), tip, maybe);
     tip('提交成功');
-    seeRecords();
+    leaveFor(records);
   }
 
   const canOrder = takeTypes.some((one) => one.code === takeType && 'canOrder' in one);

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, openAbove, type ScreenProps, tip, useEvent, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   _,
@@ -54,6 +54,9 @@ function TakeForm({ order }: { order: SaleOrder }) {
   const [remarkVisible, setRemarkVisible] = useState(false);
   const toggleRemark = () => setRemarkVisible(!remarkVisible);
   useResult('getWholesaleCar', (chosen) => setCar(chosen as WholesaleCar));
+  useEvent('refrashWhoCarList', (saved) => {
+    if (car && saved?.id === car.id) setCar(saved as WholesaleCar);
+  });
 
   async function askTime() {
     const chosen = await DataModule.selectDate({
@@ -70,7 +73,7 @@ function TakeForm({ order }: { order: SaleOrder }) {
     const fault = takeFault(form, order);
     if (fault) return tip(fault);
     const reply = await api.wholesale.addTake(takeBody(form, remark, order));
-    const seeRecords = () => goTo('WholesaleOilExtractionRecord');
+    const seeRecords = () => openAbove('WholesaleOilExtractionRecord');
     if (!reply.success) return tellRefusal(reply, seeRecords, tip, '提油申请可能已经提交');
     tip('提交成功');
     ordersChanged();

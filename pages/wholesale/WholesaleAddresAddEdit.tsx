@@ -37,8 +37,9 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     change({ ...region, address: addressDetails, addressAlias: addressDetails });
   });
 
-  function leave(reply: ServerReply, done: string) {
-    if (mayBeDone(reply)) sendEvent('refrashWhoAddressList');
+  /** `now` is the address as it stands after that. */
+  function leave(reply: ServerReply, done: string, now: Partial<WholesaleAddress>) {
+    if (mayBeDone(reply)) sendEvent('refrashWhoAddressList', now);
     if (!reply.success) return isNew ? tellRefusal(reply, goBack, tip, '地址可能已经保存') : tip(reply.msg);
     tip(done);
     goBack();
@@ -46,7 +47,8 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   async function save() {
     if (!form.province) return tip('请选择省市区');
     if (!form.address) return tip('请输入详细地址');
-    leave(await api.wholesale.editCustomerAddress(form), isNew ? '添加成功' : '编辑成功');
+    const saved = { ...form, isDefault: { code: form.isDefault } };
+    leave(await api.wholesale.editCustomerAddress(form), isNew ? '添加成功' : '编辑成功', saved);
   }
   const remove = () =>
     messageBox({
@@ -55,7 +57,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: async () => leave(await api.wholesale.deleteAddress(form.id), '删除成功'),
+      okFn: async () => leave(await api.wholesale.deleteAddress(form.id), '删除成功', { id: form.id }),
     });
 
   return (

@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
 import { api } from '@/app/api';
-import { type ScreenProps, useEvent } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordView } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
@@ -49,12 +47,10 @@ const orderView = (order: OrderDetail): RecordView => ({
 /** One order by the ton; while it is not paid it can be paid or cancelled here. */
 export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDetail'>) {
   const { id } = route.params.item;
-  const [turn, setTurn] = useState(0);
-  useEvent('refrashTaskTiyouList', () => setTurn((now) => now + 1));
   return (
     <RecordDetailPage
       title="订单详情"
-      id={[id, turn]}
+      id={id}
       load={() => api.wholesale.saleDetail<OrderDetail>(id)}
       view={orderView}
       renderFooter={(order) =>

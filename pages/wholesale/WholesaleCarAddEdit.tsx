@@ -41,7 +41,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     const fault = carFault(car);
     if (fault) return tip(fault);
     const reply = await api.wholesale.editTransportDriver(carBody(car));
-    if (mayBeDone(reply)) sendEvent('refrashWhoCarList');
+    if (mayBeDone(reply)) sendEvent('refrashWhoCarList', car);
     if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();

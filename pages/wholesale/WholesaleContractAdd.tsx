@@ -1,29 +1,30 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, mayBeDone } from '@/common';
+import { BottomSubmitBar, FormSelect, tellRefusal } from '@/common';
+import { listed } from '@/common/data/listed';
 
-import { hasContract, newApplication, partOf } from './application';
+import { newApplication, partOf } from './application';
 
 /** Applies for the contract under which an enterprise buys oil by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);
-  /** An application got no answer: whether it has arrived is looked up before it is sent again. */
-  const isLost = useRef(false);
   useResult('getContractSubmitInfo', (handed) => setForm((now) => ({ ...now, ...partOf(handed) })));
 
   async function submit() {
-    const hadArrived = isLost.current && (await hasContract());
-    if (!hadArrived) {
+    // An application may have arrived without an answer, from this form or another: one is enough.
+    const known = await listed(api.wholesale.contractList<unknown[] | null>());
+    if (!known.success) return tip(known.msg);
+    if (!known.data.length) {
       const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
-      isLost.current = !reply.success && mayBeDone(reply);
-      if (!reply.success) return tip(reply.msg);
+      if (!reply.success)
+        return tellRefusal(reply, () => openAbove('WholesaleContractList'), tip, '合同申请可能已经提交');
     }
     tip('提交成功');
     sendEvent('refrasWholesaleContractList');

@@ -1,18 +1,22 @@
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 /** Signs a contract on the platform's page and tells the platform that it was done. */
 export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractSign'>) {
   const { signRequisiteData } = route.params;
 
-  async function complete() {
-    const reply = await api.wholesale.updateContractState({ id: signRequisiteData.id });
-    if (reply.success) {
+  /** It was signed once and for all: only this report may have to be sent again. */
+  async function complete(): Promise<boolean> {
+    const { success, msg } = await api.wholesale.updateContractState({ id: signRequisiteData.id });
+    if (success) {
       sendEvent('refrasWholesaleContractList');
       goBack();
-    } else tip(reply.msg);
-    return reply.success;
+    } else {
+      const text = `合同已签署，但结果未能上报：${msg}`;
+      messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
+    }
+    return success;
   }
   return <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />;
 }

@@ -1,5 +1,3 @@
-import { api } from '@/app/api';
-
 export type Invoicing = Record<
   'entName' | 'creditCode' | 'openingBank' | 'cardNo' | 'address' | 'financeName' | 'financeMobile',
   string
@@ -33,9 +31,3 @@ export const partOf = ({ type, params }: { type: number; params: unknown }): Par
 };
 
 export const isIncomplete = (record: Record<string, string>) => Object.values(record).some((value) => !value);
-
-/** An enterprise applies only while it has none. */
-export async function hasContract() {
-  const reply = await api.wholesale.contractList<unknown[] | null>();
-  return reply.success && Boolean(reply.data?.length);
-}

@@ -57,7 +57,7 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   await tap('知道了');
   outcome = {};
   await tap('创建购油单');
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
+  await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'BuyOilRecord' }]]));
 
   // Another place has other prices.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));

@@ -54,7 +54,10 @@ test('only the administrator signs, and only what the platform has signed and al
 
 test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
-  const { asked } = platform({ [`${service}submitSignInfo`]: { success: false, msg: '请填写开票信息' } });
+  const { changes } = platform({
+    [`${service}contractList`]: { data: [] },
+    [`${service}submitSignInfo`]: { success: false, msg: '请填写开票信息' },
+  });
   const form = show(WholesaleContractAdd);
   const { tips, went } = show(WholesaleCorporateAccountg, { accountList: [] });
   const type = (label: string, at: number, value: string) =>
@@ -78,19 +81,24 @@ test('accounts are handed back whole, and the application sends what its forms h
   await tap('提交');
   await waitFor(() => expect(form.tips).toContain('请填写开票信息'));
   const accountList = [{ enterpriseAccountName: '甲', cardNo: '53', openingBank: '官渡支行' }];
-  expect(asked.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
+  expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
 
-test('an application without an answer is looked up before it is sent again', async () => {
-  const { asked } = platform({
-    [`${service}submitSignInfo`]: new Error('Network Error'),
-    [`${service}contractList`]: { data: [{ id: '3' }] },
+test('an application that has arrived without an answer is not sent again, nor while that is unknown', async () => {
+  const known: unknown[] = [];
+  let list: object | Error = { data: known };
+  const { changes } = platform({
+    [`${service}submitSignInfo`]: () => (known.push({ id: '3' }), new Error('Network Error')),
+    [`${service}contractList`]: () => list,
   });
-  const { went } = show(WholesaleContractAdd);
+  const { tips, went } = show(WholesaleContractAdd);
   await tap('提交');
-  await waitFor(() => expect(asked).toHaveLength(1));
-  expect(went).toEqual([]);
+  await tap('知道了');
+  list = new Error('Network Error');
   await tap('提交');
-  await waitFor(() => expect(went.at(-1)?.[0]).toBe('back'));
-  expect(asked.map(([path]) => path)).toEqual([`${service}submitSignInfo`, `${service}contractList`]);
+  await waitFor(() => expect(tips).toHaveLength(3));
+  list = { data: known };
+  await tap('提交');
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(changes).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useResult } from '@/app/navigation';
+import { useEvent, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { locate, useServerData } from '@/common';
 
@@ -19,6 +19,12 @@ export function usePurchase(start: Purchase) {
 
   useEffect(() => void locate().then(setPosition), []);
   // The quantity was meant for the former place.
+  const { address } = purchase;
+  // The chosen place was corrected, or deleted, since.
+  useEvent('refrashWhoAddressList', (saved) => {
+    if (address && saved?.id === address.id)
+      change({ address: saved.province ? (saved as WholesaleAddress) : undefined, saleCount: '' });
+  });
   useResult('getWholesaleAddress', ({ info }) => change({ address: info as WholesaleAddress, saleCount: '' }));
 
   const body = bodyOf(purchase, position);
