@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { closeMessageBox, endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
-import { needed, quietly } from '@/app/request';
+import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
@@ -161,7 +161,7 @@ export class UserStore {
 
   /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
   async loginout() {
-    await Promise.race([quietly(() => api.user.logout()), new Promise((end) => setTimeout(end, 3000))]);
+    await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
     this.store.endSession();
     resetTo('LoginView', { routerFrom: 'NeedAround' });
     // That an expired session has ended says nothing new, and over the login its box would end the next one.
