@@ -1,13 +1,15 @@
 import dayjs from 'dayjs';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo } from '@/app/navigation';
+import { goTo, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, QVTag, Text, Touchable } from '@/common';
+import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './parts/FieldGrid';
+import { mayBePaying } from './writeOffRefuel';
 
 type WriteOffRecord = {
   pumpOilNo: string;
@@ -39,15 +41,11 @@ const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteO
   ...(refundTime ? [['退款时间', dayjs(refundTime).format('YYYY.MM.DD HH:mm'), 'wide'] as const] : []),
 ];
 
-function WriteOffRecordItem({ record }: { record: WriteOffRecord }) {
-  const { pumpOilNo, writeOffTime, writeOffStatus } = record;
+function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onClick: () => unknown }) {
+  const { writeOffTime, writeOffStatus } = record;
   const state = states[writeOffStatus ?? 0];
   return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={() => goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffRecord' })}
-      style={styles.card}
-    >
+    <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
       <View style={styles.head}>
         <Picture name="iconTime" />
         <Text style={styles.time}>{writeOffTime && dayjs(writeOffTime).format('YYYY.MM.DD HH:mm:ss')}</Text>
@@ -59,18 +57,35 @@ function WriteOffRecordItem({ record }: { record: WriteOffRecord }) {
 }
 
 /** The refuels that were written off, with what has become of them. */
-export const OilPlatformWriteOffRecord = () => (
-  <View style={styles.page}>
-    <QVListView
-      {...records}
-      keyProps="pumpOilNo"
-      noMoreText="已经没有更多记录啦~"
-      renderRow={(record: WriteOffRecord) => <WriteOffRecordItem record={record} />}
-      emptyText="暂无相关信息"
-      emptyImg="empty04"
-    />
-  </View>
-);
+export function OilPlatformWriteOffRecord() {
+  const list = useRef<ListHandle<WriteOffRecord>>(null);
+  /** The refuel that was just scanned: the attendant waits here for its payment when the scanner got no reply. */
+  function underWay() {
+    const newest = list.current?.state.dataSource[0];
+    return mayBePaying() && !newest?.writeOffStatus ? newest : undefined;
+  }
+  useEvery(2500, () => underWay() && list.current?._init());
+
+  const open = (record: WriteOffRecord) =>
+    goTo('WriteOffDetails', {
+      pumpOilNo: record.pumpOilNo,
+      backRouteName: 'OilPlatformWriteOffRecord',
+      isUnderWay: record === underWay(),
+    });
+  return (
+    <View style={styles.page}>
+      <QVListView
+        {...records}
+        ref={list}
+        keyProps="pumpOilNo"
+        noMoreText="已经没有更多记录啦~"
+        renderRow={(record: WriteOffRecord) => <WriteOffRecordItem record={record} onClick={() => open(record)} />}
+        emptyText="暂无相关信息"
+        emptyImg="empty04"
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },

@@ -5,6 +5,7 @@ import { writeOffs } from '@/common/scanner/writeOffs';
 import { platform, show } from '@/test';
 
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
+import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
 
 const platformPath = 'energy-platform-api/api/v1/energy/platform';
 const writeOff = 'energy-api/api/v1/Verification/driverVerification';
@@ -40,4 +41,16 @@ test.each([
   if (text) expect(await screen.findByText(text)).toBeTruthy();
   if (route) await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: route, pumpOilNo: 'H1' }]]));
   expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
+});
+
+test('who got no reply to a scan sees in the records how the payment ends', async () => {
+  const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
+  const path = 'energy-app-api/api/v1/Verification/pageVerificationDetail';
+  platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
+  const { went } = show(OilPlatformWriteOffRecord);
+  await act(async () => writeOffs.oil('CODE', refuel));
+  fireEvent.click(await screen.findByText('未核销'));
+  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'WriteOffDetails', pumpOilNo: 'H1', isUnderWay: true });
+  record.writeOffStatus = 1;
+  await screen.findByText('已核销', {}, { timeout: 4000 });
 });

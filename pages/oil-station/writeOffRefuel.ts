@@ -29,11 +29,16 @@ type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 let isRunning = false;
+let sentAt = 0;
+
+/** Whether the refuel that was scanned last may still be on its way to being paid. */
+export const mayBePaying = () => Math.abs(Date.now() - sentAt) < 60_000;
 
 /** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
 export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
   if (isRunning) return;
   isRunning = true;
+  sentAt = Date.now();
   const reply = await withProgress('核销中...', () =>
     api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
   ).finally(() => (isRunning = false));
