@@ -119,15 +119,20 @@ export function afterChanges(look: () => void) {
   };
 }
 
+/** Runs after each change that is made while the page is in front, and when the network is back. */
+export function useAfterChanges(handler: () => void) {
+  const navigation = useContext(NavigationContext);
+  const newest = useNewest(handler);
+  useEffect(() => afterChanges(() => navigation?.isFocused() !== false && newest.current()), [navigation, newest]);
+}
+
 /**
  * For what a page loads by hand: runs when it opens and comes back to the front, and after each change that is made there.
  * `useServerData` and the lists do it by themselves.
  */
 export function useFresh(load: () => void) {
-  const navigation = useContext(NavigationContext);
-  const newest = useNewest(load);
   useOnFocus(load);
-  useEffect(() => afterChanges(() => navigation?.isFocused() !== false && newest.current()), [navigation, newest]);
+  useAfterChanges(load);
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */

@@ -10,6 +10,7 @@ export {
 export {
   afterChanges,
   sendEvent,
+  useAfterChanges,
   useBusEvent,
   useBusResult,
   useEvent,

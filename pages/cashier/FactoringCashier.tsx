@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
 import { useNoSwipeBack } from '@/app/host';
-import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps } from '@/app/navigation';
+import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -62,7 +62,10 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         okText: '放弃支付',
         cancelText: '继续支付',
         isClickBg: false,
-        okFn: leave,
+        okFn: () => {
+          leave();
+          tip('您已报名，订金支付情况请在我的运单中查看');
+        },
       });
     }
     if (routerForm !== 'RequestedPayList') return leave();

@@ -122,8 +122,13 @@ test('the report that is due opens with its guide; without a guide the driver is
 
 test('a driver without waybills applies for dispatch, sees his place and leaves the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
+  let queue: object = { status: 2 };
   const { asked, tips } = open({
-    [`${user}saveSupplyCarDistribution`]: () => refusal ?? { data: null },
+    [`${user}getSupplyCarDistribution`]: () => ({ data: queue }),
+    [`${user}saveSupplyCarDistribution`]: (wanted) => {
+      if (!refusal) queue = wanted;
+      return refusal ?? { data: null };
+    },
     [`${supply}getPosition`]: { data: 3 },
   });
   fireEvent.click(await screen.findByText('申请配货'));

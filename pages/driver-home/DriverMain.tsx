@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEvent } from '@/app/navigation';
+import { useAfterChanges, useEvent } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { entriesOf, HomeBar, HomeFrame, homeMenu, useMenuReload } from '@/common/home';
@@ -42,7 +43,7 @@ export const DriverMain = observer(function DriverMain() {
     certification.remind();
   }
   useEvent('refrashDriverSourceList', reload); // sic
-  useEvent('flist', work.loadWaybills);
+  useAfterChanges(() => tokenId && quietly(work.loadAll));
 
   const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);

@@ -9,9 +9,8 @@ export async function quitEnterprise() {
   const reply = await api.fleet.quitEnterprise({ enterpriseId: userStore.enterpriseInfo.enterpriseId });
   if (!reply.success) {
     endProgress();
-    // Without a code there was no reply, which the user has been told.
-    if (reply.code) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
-    return;
+    // Without a reply he may have left it all the same: the menus bring the enterprise that he has.
+    return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
   // Should the next request fail, nothing of the enterprise may be left.
   userStore.keepEnterprise();

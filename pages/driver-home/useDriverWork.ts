@@ -64,7 +64,7 @@ export function useDriverWork() {
   }
 
   const loadAll = () => Promise.all([loadWaybills(), loadCars(), loadDispatch()]);
-  return { ...work, loadAll, loadWaybills, setDispatch };
+  return { ...work, loadAll, setDispatch };
 }
 
 export type DriverWork = ReturnType<typeof useDriverWork>;

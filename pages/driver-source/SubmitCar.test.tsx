@@ -74,5 +74,5 @@ test('nothing is sent before the driver has agreed to the deposit; then the cash
 
   fireEvent.click(pay);
   const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
-  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+  await waitFor(() => expect(went).toEqual([['leaveFor', cashier]]));
 });

@@ -5,17 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import {
-  goOnTo,
-  goTo,
-  messageBox,
-  openAbove,
-  type ScreenProps,
-  sendEvent,
-  tip,
-  unlessGivenUp,
-  useBusEvent,
-} from '@/app/navigation';
+import { goOnTo, goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip, unlessGivenUp } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -47,17 +37,11 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition());
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
-  useBusEvent('listCar', cars.run);
 
   /** A sheet that is still open would stay over the next page. */
   async function closeSheet() {
     setPayVisible(false);
     if (payVisible) await sheetGone();
-  }
-  async function seeWaybills(open: () => void) {
-    await closeSheet();
-    sendEvent('flist');
-    open();
   }
 
   async function signUp(car: DrivenCar) {
@@ -72,19 +56,18 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success)
-      return tellRefusal(reply, () => seeWaybills(() => openAbove('DriverWayOrder')), tip, '可能已经抢单成功');
+    await closeSheet();
+    if (!reply.success) return tellRefusal(reply, () => openAbove('DriverWayOrder'), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     if (!jumpData) {
       // A deposit that nobody could pay must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
-      return seeWaybills(() => goOnTo('DriverWayOrder'));
+      return goOnTo('DriverWayOrder');
     }
-    await closeSheet();
-    sendEvent('flist');
-    goTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
+    // Whether the deposit gets paid or not, he has signed up.
+    leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 
   async function submit() {

@@ -39,7 +39,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
   fireEvent.click(screen.getByText('提交'));
   const records = { routeName: 'DriverExceptionReportRecord', data };
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', records]));
+  await waitFor(() => expect(went.at(-1)).toEqual(['leaveFor', records]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     ...data,
     abnormalId: '9',

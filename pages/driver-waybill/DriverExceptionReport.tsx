@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type AttachedFile,
@@ -55,7 +55,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     place.current = locate();
   }, []);
 
-  const openRecords = () => goTo('DriverExceptionReportRecord', { data: waybill });
+  const seeRecords = () => openAbove('DriverExceptionReportRecord', { data: waybill });
   async function chooseTime() {
     setTime((await askTime()) ?? time);
   }
@@ -75,16 +75,15 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         ...placeFields(await place.current),
       }),
     );
-    const seeRecords = () => returnTo('DriverExceptionReportRecord', { data: waybill });
     if (!reply.success) return tellRefusal(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    seeRecords();
+    leaveFor('DriverExceptionReportRecord', { data: waybill });
   }
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
     <QVSafeAreaView style={styles.page}>
-      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onClick={openRecords} />} />
+      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onClick={seeRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {hasTypes ? (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { tip, useBusEvent, useEvent } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
@@ -25,12 +25,6 @@ const sections = {
   },
 } as const;
 
-/** The platform looks which waybills can go on by themselves. */
-async function checkWaybills() {
-  const reply = await api.supply.autoCheckTransports();
-  if (!reply.success) tip('遇到网络错误，请重试');
-}
-
 /** The driver's own waybills, each with what he can do with it now. */
 export function DriverWayOrder() {
   const { unitName } = useUnits();
@@ -42,8 +36,13 @@ export function DriverWayOrder() {
   }));
   const [counts, setCounts] = useState<WaybillCounts>();
   const list = useRef<ListHandle>(null);
-  useEvent('flist', () => list.current?._init());
-  useBusEvent('onWxPaySuccess', () => list.current?._init());
+
+  /** The platform looks which waybills can go on by themselves; those that have show only then. */
+  async function checkWaybills() {
+    const reply = await api.supply.autoCheckTransports();
+    if (reply.success) list.current?._init();
+    else tip('遇到网络错误，请重试');
+  }
 
   return (
     <View style={styles.page}>

@@ -30,7 +30,9 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
 
   const sent = useServerData(async () => {
     const reply = await api.supply.getAllTicks<Sent | null>({ transportNo });
-    if (reply.success) reports.setReports((reply.data?.receiptList ?? []).map(named));
+    // Loaded anew, they leave alone what has been corrected since.
+    if (reply.success)
+      reports.setReports((begun) => (begun.length ? begun : (reply.data?.receiptList ?? []).map(named)));
     return reply;
   }, transportNo);
 

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { addressOf } from '@/app/api/line';
 import { tables } from '@/app/api/tables';
 import { msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { platform, show } from '@/test';
 
 import { ReceiptBoxUpload } from './ReceiptBoxUpload';
@@ -75,15 +76,28 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
 
 const publisher = 'SupplySharingSourceWaybillOrder';
 test.each([
-  ['which has it, is not sent again', 'G2', 1, 'DriverMain', supply.uploadTick],
-  ['which still waits for it, is sent again', 'G1', 2, 'DriverMain', supply.uploadTick],
-  ['which still waits for it, is sent again by a publisher', 'G1', 2, publisher, supply.uploadTickCargOwner],
+  ['which has it, is not sent again', { data: { id: 'G2' } }, 1, 'DriverMain', supply.uploadTick],
+  [
+    'for which it was the last, is not sent again',
+    { success: false, msg: '已全部报备' },
+    1,
+    'DriverMain',
+    supply.uploadTick,
+  ],
+  ['which still waits for it, is sent again', { data: { id: 'G1' } }, 2, 'DriverMain', supply.uploadTick],
+  [
+    'which still waits for it, is sent again by a publisher',
+    { data: { id: 'G1' } },
+    2,
+    publisher,
+    supply.uploadTickCargOwner,
+  ],
 ] as const)('a report without an answer from the platform, %s', async (_, due, times, routerFrom, service) => {
   const replies: object[] = [new Error('Network Error'), {}];
   const { asked } = platform({
     ...units,
     [path(service)]: () => replies.shift()!,
-    [path(supply.getUploadTick)]: { data: { id: due } },
+    [path(supply.getUploadTick)]: due,
   });
   const guide = { id: 'G1', waybillType: 3 };
   const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
@@ -94,7 +108,7 @@ test.each([
   fireEvent.click(screen.getByText('提交'));
   const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
   await waitFor(() => expect(went.at(-1)).toEqual(back));
-  expect(tips.at(-1)).toBe('提交成功');
+  expect(tips.at(-1)).toBe('msg' in due ? due.msg : '提交成功');
   expect(asked.filter(([asking]) => asking === path(service))).toHaveLength(times);
 });
 
@@ -223,6 +237,7 @@ test('rejected reports are corrected and sent again as one list', async () => {
 
   await screen.findByText('拒绝备注：照片不清');
   await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
+  await act(async () => noteChange());
   // The photos have a key of the same name; the card's own stands in its title.
   fireEvent.click(screen.getAllByText('删除').at(-2)!);
   fireEvent.click(screen.getByText('提交'));

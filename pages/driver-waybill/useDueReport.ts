@@ -50,32 +50,28 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
   }, [id, details]);
 
   const [isUnanswered, setUnanswered] = useState(false);
-  useEffect(() => {
-    // The lists behind the form may still offer a report that the platform has.
-    if (isUnanswered) return () => sendEvent('flist');
-  }, [isUnanswered]);
 
   async function deliver(send: Reporter['send'], cards: readonly ReceiptCard[]) {
     if (isUnanswered) {
       // The service that has named this report; another one could know it by another id.
       const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
       // When another report is due, this one has arrived and only its answer was lost.
-      if (!due.success || due.data?.id !== id) return due;
+      if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== noReply };
     }
     const reply = await api.supply[send]({ id, transportNo, details: cards });
     setUnanswered(reply.code === noReply);
-    return reply;
+    return { ...reply, isOver: reply.success };
   }
 
   /** Goes back to where the waybill is; after a refusal the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     if (!side) return tip(unknownOpener);
     const { send, leave } = reporters[side];
-    const reply = await withProgress('提交中...', () => deliver(send, cards));
-    if (!reply.success) return tip(reply.msg);
-    dropDraft();
-    tip('提交成功');
-    leave(routerFrom);
+    const { success, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
+    tip(success ? '提交成功' : msg);
+    // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
+    if (success) dropDraft();
+    if (isOver) leave(routerFrom);
   }
 
   return { reports, report, submit, isUnanswered };

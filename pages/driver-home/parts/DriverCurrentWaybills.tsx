@@ -48,12 +48,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
       </View>
       {waybills.length ? (
         waybills.map((detail) => (
-          <DriverWaybillCard
-            key={detail.transportId}
-            detail={detail}
-            time={hoursOf(coolDown.data?.keys)}
-            onRefresh={work.loadWaybills}
-          />
+          <DriverWaybillCard key={detail.transportId} detail={detail} time={hoursOf(coolDown.data?.keys)} />
         ))
       ) : (
         <WorkStateView

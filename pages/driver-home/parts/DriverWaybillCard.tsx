@@ -20,11 +20,10 @@ type DriverWaybillCardProps = {
   detail: DriverWaybill;
   /** Hours after a cancelled grab until the driver may grab again, as far as they are known. */
   time?: number;
-  onRefresh: () => unknown;
 };
 
 /** One of the driver's present waybills, with what he can do about it on the road. */
-export function DriverWaybillCard({ detail, time, onRefresh }: DriverWaybillCardProps) {
+export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, waybillType, loadingStatus = 0, freightDriverPer } = detail;
   const isGrabbed = detail.waybillTypeFlag === 2;
@@ -32,15 +31,12 @@ export function DriverWaybillCard({ detail, time, onRefresh }: DriverWaybillCard
 
   async function accept() {
     const reply = await api.supply.acceptWaybill({ transportId });
-    if (!reply.success) return tip(reply.msg);
-    await onRefresh();
+    if (!reply.success) tip(reply.msg);
   }
 
   async function cancel() {
     const reply = await api.supply.cancelWaybill({ transportId });
-    if (reply.success) await onRefresh();
-    // Without a code there was no reply, which the driver has been told.
-    else if (reply.code) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
+    if (!reply.success) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
   }
 
   function askToCancel() {
