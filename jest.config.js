@@ -12,7 +12,7 @@ const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
-  testMatch: ['<rootDir>/{app,common,pages}/**/*.phone.test.{ts,tsx}'],
+  testMatch: [`<rootDir>/{app,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
   // These come as modules, which Node.js does not run as they are.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
   moduleNameMapper: ours,
@@ -27,7 +27,7 @@ module.exports = {
       preset: 'jest-expo/web',
       displayName: 'app',
       testMatch: ['<rootDir>/{app,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
-      testPathIgnorePatterns: ['/node_modules/', '\\.phone\\.test\\.'],
+      testPathIgnorePatterns: ['/node_modules/', '\\.(phone|android|ios)\\.test\\.'],
       moduleNameMapper: {
         '^react-native$': 'react-native-web',
         '^echarts/': '<rootDir>/test/charts.ts',

@@ -8,6 +8,10 @@ import { answers, freePort, startProgram } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await freePort(8700), await freePort(8081)];
+if (phone && appPort !== 8081) {
+  console.error('A phone looks for the app at port 8081, which another program has taken: end that first.');
+  process.exit(1);
+}
 const [forSandbox, forApp] = phone ? [['--phone'], []] : [[], ['--localhost']];
 const platform = `http://localhost:${sandboxPort}`;
 const app = `http://localhost:${appPort}`;

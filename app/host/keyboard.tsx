@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { showFocusedField } from './focusedField';
+
 /** How far the open keyboard reaches above the phone's lower edge, which pages leave free by themselves. */
 function useKeyboardHeight() {
   const { bottom } = useSafeAreaInsets();
@@ -17,6 +19,8 @@ function useKeyboardHeight() {
         if (isIos) Keyboard.scheduleLayoutAnimation(event);
         setHeight(0);
       }),
+      // By now the page has made room.
+      Keyboard.addListener('keyboardDidShow', showFocusedField),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);

@@ -40,7 +40,13 @@ export const Navigator = () => (
       <Stack.Navigator
         initialRouteName="Welcome"
         UNSTABLE_router={appRouter as never}
-        screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: styles.page }}
+        screenOptions={{
+          headerShown: false,
+          freezeOnBlur: true,
+          // Since iOS 26 a swipe from anywhere would lead back: a signature, or a map drawn aside, took the page away.
+          fullScreenGestureEnabled: false,
+          contentStyle: styles.page,
+        }}
         screenLayout={({ route, children }) => <ScreenFrame title={screens[route.name]?.title}>{children}</ScreenFrame>}
       >
         {Object.entries(screens).map(([name, screen]) => (

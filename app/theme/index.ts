@@ -10,9 +10,10 @@ export const isIOS = Platform.OS === 'ios';
 /** In a wide browser window the app stands in a column of this width, as on a large phone. */
 export const widestColumn = 480;
 
-const appWindow = Dimensions.get('window');
-export const screenWidth = Platform.OS === 'web' ? Math.min(appWindow.width, widestColumn) : appWindow.width;
-export const screenHeight = appWindow.height;
+const { width, height } = Dimensions.get('window');
+// A phone that lies on its side while the app starts tells the measures of that moment, but the app stands upright.
+export const [screenWidth, screenHeight] =
+  Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
 

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { capture } from '@/app/host';
+import { capture, useNoSwipeBack } from '@/app/host';
 import { Path, Svg } from '@/images/svg';
 
 export type SignatureHandle = {
@@ -22,6 +22,8 @@ type SignatureCaptureProps = {
 export function SignatureCapture({ ref, onBegin, strokeWidth = 4, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
   const paper = useRef<View>(null);
+  // A stroke may begin at the phone's edge.
+  useNoSwipeBack();
   useImperativeHandle(ref, () => ({
     save: async () => (strokes.length ? capture(paper, { format: 'png' }) : undefined),
     clear: () => setStrokes([]),

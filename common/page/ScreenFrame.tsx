@@ -12,6 +12,7 @@ import { Loading } from '../loading/Loading';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Hold } from './Hold';
 import { PageNewsFrame } from './PageNews';
+import { AboveTabBar } from './QVSafeAreaView';
 
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
@@ -50,7 +51,9 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
         {title !== undefined && header}
         <ErrorBoundary header={title === undefined && !isTab && header}>
           <PageNewsFrame>
-            <Suspense fallback={<Loading />}>{children}</Suspense>
+            <AboveTabBar value={isTab === true}>
+              <Suspense fallback={<Loading />}>{children}</Suspense>
+            </AboveTabBar>
           </PageNewsFrame>
         </ErrorBoundary>
         {isTab === undefined && <Hold />}

@@ -1,22 +1,29 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
 
+import { useNativeEventEmitter } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common/buttons';
 import { QVEmpty } from '@/common/messages/QVEmpty';
 
+const startAnew = () => resetTo('Welcome');
+
 /** Shown when the platform's address cannot be found; the app starts anew from here. */
-export const CommonNetWorkError = () => (
-  <View style={styles.page}>
-    <QVEmpty emptyImg="empty24" desc="请检查您的网络，然后点击重试" />
-    <Button.Submit
-      text="重试"
-      onClick={() => resetTo('Welcome')}
-      boxStyle={styles.button}
-      btnTextStyle={styles.buttonText}
-    />
-  </View>
-);
+export function CommonNetWorkError() {
+  useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
+  // iPhones sold in China ask at the first start whether the app may use the network, and refuse it until they are answered.
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => state === 'active' && startAnew());
+    return () => listener.remove();
+  }, []);
+  return (
+    <View style={styles.page}>
+      <QVEmpty emptyImg="empty24" desc="请检查您的网络，然后点击重试" />
+      <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', paddingTop: px2dp(280), backgroundColor: Colors.fill4 },

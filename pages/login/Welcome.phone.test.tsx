@@ -1,7 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
+import { config } from '@/app/config';
 import { AsyncStorage, cache } from '@/app/storage';
-import { installApp } from '@/test/phone/app';
+import { installApp, startApp, startSandbox } from '@/test/phone/app';
 import { phone } from '@/test/phone/modules';
 
 test('who installs the app anew is nobody yet, although the phone still has the former session', async () => {
@@ -10,4 +12,17 @@ test('who installs the app anew is nobody yet, although the phone still has the 
   await screen.findByText('同意并继续');
   expect(phone.secrets.size).toBe(0);
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
+});
+
+test('the app starts anew once the user has let it use the network', async () => {
+  await startSandbox();
+  const address = config.envApi;
+  config.envApi = 'http://localhost:1/';
+  await startApp();
+  await screen.findByText('请检查您的网络，然后点击重试');
+
+  config.envApi = address;
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
+  await act(async () => listeners.forEach(([, tell]) => tell('active')));
+  await screen.findByText('同意并继续');
 });

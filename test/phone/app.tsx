@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { config } from '@/app/config';
+import { config, systemInfo } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -36,7 +36,10 @@ export async function startSandbox() {
   return address;
 }
 
-async function start() {
+/** Starts the app on a phone as it is now. */
+export async function startApp() {
+  // The app gives its first request some seconds, in which a fresh clone still compiles what that needs.
+  await systemInfo();
   render(<AppRoot />);
   await settle();
 }
@@ -44,24 +47,19 @@ async function start() {
 /** Starts the app on a phone that has just got it, against a sandbox of its own. */
 export async function installApp() {
   await startSandbox();
-  await start();
+  await startApp();
 }
 
 /** Starts the app on the phone of somebody who has used it before. */
 export async function openApp(account: AccountName) {
   const left = { ...(await sessionOf(await startSandbox(), account)), [cache.START_APP_COUNT]: 2 };
   await Promise.all(Object.entries(left).map(([name, value]) => AsyncStorage.setItem(name, value)));
-  await start();
+  await startApp();
 }
 
-/** Opens a route as a menu of the platform does. */
-export async function open(routeName: string, params: object = {}) {
-  await act(async () => msg.emit('router: goToNext', { ...params, routeName }));
-  await settle();
-}
-
-export async function leave() {
-  await act(async () => msg.emit('router: backToTop'));
+/** Opens a route as a menu of the platform does, or in the place of the one in front. */
+export async function open(routeName: string, params: object = {}, how: 'goToNext' | 'replace' = 'goToNext') {
+  await act(async () => msg.emit(`router: ${how}`, { ...params, routeName }));
   await settle();
 }
 

@@ -13,14 +13,22 @@ type Answer = { status: number; headers: Record<string, string>; body: Buffer };
 const pairs = (headers: Record<string, string> | Header[] = {}) =>
   Array.isArray(headers) ? headers : Object.entries(headers);
 
-let asking = 0;
+// Looked up now: a reply may come when the test has ended.
+const events = DeviceEventEmitter;
+
+const asked = new Set<ClientRequest>();
 /** Whether the app waits for any reply. */
-export const isAsking = () => asking > 0;
+export const isAsking = () => asked.size > 0;
+
+/** Nobody hears of the replies that are still on their way. */
+export function hangUp() {
+  asked.forEach((sent) => sent.removeAllListeners('response').destroy());
+  asked.clear();
+}
 
 /** Sends for real. `begun` gets the request, to break it off. */
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
-    asking++;
     const length = body && { 'content-length': String(body.length) };
     const sent = request(url, { method, headers: { ...Object.fromEntries(headers), ...length } }, (reply) => {
       const chunks: Buffer[] = [];
@@ -35,7 +43,8 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
       );
     });
     sent.on('error', reject);
-    sent.on('close', () => asking--);
+    sent.on('close', () => asked.delete(sent));
+    asked.add(sent);
     begun(sent);
     sent.end(body);
   });
@@ -67,7 +76,7 @@ const open = new Map<number, ClientRequest>();
 type Request = Omit<Question, 'body' | 'headers'> & { id: number; headers: Header[]; data: Body; responseType: string };
 
 async function send({ id, method, url, headers, data, responseType }: Request) {
-  const tell = (name: string, ...values: unknown[]) => DeviceEventEmitter.emit(name, [id, ...values]);
+  const tell = (name: string, ...values: unknown[]) => events.emit(name, [id, ...values]);
   try {
     const reply = await ask({ method, url, ...encode(data, headers) }, (sent) => open.set(id, sent));
     tell('didReceiveNetworkResponse', reply.status, reply.headers, url);

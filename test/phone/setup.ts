@@ -1,6 +1,6 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the order in which a phone does it */
-// What a browser cannot tell is tried here: a file `*.phone.test.ts` or `.tsx` beside the code runs for Android and for iOS,
-// with the toolkit's own code down to its border with the phone. Beyond that border stand `modules.ts`, which says what the
+// What a browser cannot tell is tried here: a file `*.phone.test.ts` or `.tsx` beside the code runs for Android and for iOS
+// (`*.android.test.ts` and `*.ios.test.ts` for one of them), with the toolkit's own code down to its border with the phone. Beyond that border stand `modules.ts`, which says what the
 // phone answers (permissions, pictures, the secure store), and `network.ts`, which sends for real what the toolkit hands
 // over, the files of a form included. `app.tsx` opens the whole app against a sandbox.
 import 'react-native-gesture-handler/jestSetup';
@@ -26,7 +26,7 @@ require('react-native/Libraries/Core/setUpXHR');
 // Each of these is made when it is first looked at, which has to happen out here.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
-require('./network');
+const { hangUp } = require('./network');
 
 // Pages in web views are asked for where the scripts come from.
 const { NativeModules } = require('react-native');
@@ -43,6 +43,7 @@ configure({ asyncUtilTimeout: 10_000 });
 // The first test of a fresh clone also has the whole app compiled.
 jest.setTimeout(180_000);
 afterEach(() => {
+  hangUp();
   renewPhone();
   undoAll();
 });

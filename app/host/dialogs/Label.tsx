@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
@@ -8,6 +8,5 @@ export const Label = ({ style, ...props }: TextProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Some Android phones cut the last character of a text in their own system font.
-  text: { fontSize: 16, color: Colors.text6, ...(Platform.OS === 'android' && { fontFamily: '' }) },
+  text: { fontSize: 16, color: Colors.text6 },
 });

@@ -1,0 +1,2 @@
+/** Android and browsers keep the field in sight by themselves. */
+export function showFocusedField() {}

@@ -1,0 +1,25 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+
+import { messageBox } from '@/app/navigation';
+import { Overlays } from '@/app/root/Overlays';
+
+import { AppModal } from './AppModal';
+
+test('the back key closes the box above a sheet first, and then the sheet', async () => {
+  const close = jest.fn();
+  render(
+    <>
+      <AppModal onRequestClose={close} />
+      <Overlays />
+    </>,
+  );
+  const pressBack = () => act(async () => screen.UNSAFE_getAllByType(Modal)[0].props.onRequestClose());
+  await act(async () => messageBox({ text: '确定提交？' }));
+  expect(screen.getAllByText('确定提交？')).not.toHaveLength(0);
+  await pressBack();
+  expect(screen.queryAllByText('确定提交？')).toHaveLength(0);
+  expect(close).not.toHaveBeenCalled();
+  await pressBack();
+  expect(close).toHaveBeenCalledTimes(1);
+});
