@@ -96,5 +96,7 @@ export type DeviceEvents = {
   getWholesaleCar: PlatformRecord;
   WholesaleAddOrEdit: PlatformRecord;
   getContractSubmitInfo: { type: number; params: unknown };
+  /** The same while it is being typed. */
+  contractTyped: { type: number; params: unknown };
   getRepairCarNo: PlatformRecord;
 };

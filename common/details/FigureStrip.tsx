@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -7,20 +7,30 @@ import { Text } from '../base/Text';
 
 type Figure = readonly [label: string, value?: ReactNode];
 
+type FigureStripProps = {
+  figures: readonly Figure[];
+  /** Each label stands above its figure, and a stroke between them, as for parts of a whole. */
+  labelsFirst?: boolean;
+};
+
 /** Figures beside each other, each over what it is. */
-export const FigureStrip = ({ figures }: { figures: readonly Figure[] }) => (
+export const FigureStrip = ({ figures, labelsFirst }: FigureStripProps) => (
   <View style={styles.strip}>
     {figures.map(([label, value], index) => (
-      <View key={label} style={[styles.cell, index > 0 && styles.next]}>
-        {typeof value === 'object' && value ? (
-          value
-        ) : (
-          <Text numberOfLines={1} style={styles.value}>
-            {value}
-          </Text>
-        )}
-        <Text style={styles.label}>{label}</Text>
-      </View>
+      <Fragment key={label}>
+        {labelsFirst && index > 0 ? <Text style={styles.stroke}>/</Text> : null}
+        <View style={[styles.cell, !labelsFirst && index > 0 && styles.next]}>
+          {labelsFirst ? <Text style={styles.label}>{label}</Text> : null}
+          {typeof value === 'object' && value ? (
+            value
+          ) : (
+            <Text numberOfLines={1} style={styles.value}>
+              {value}
+            </Text>
+          )}
+          {labelsFirst ? null : <Text style={styles.label}>{label}</Text>}
+        </View>
+      </Fragment>
     ))}
   </View>
 );
@@ -34,6 +44,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill2,
   },
   cell: { flex: 1, alignItems: 'center' },
+  stroke: { alignSelf: 'center', fontSize: px2dp(30), color: Colors.text3 },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   value: { minHeight: px2dp(42), fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

@@ -9,7 +9,7 @@ import { TextInput } from '../base/TextInput';
 import { LabelRows } from '../details/LabelRows';
 
 import { FormBox } from './FormBox';
-import { exceeds } from './records';
+import { exceeds, sumOf } from './records';
 
 type EqualAmountBoxProps = {
   /** How many cards get the amount. */
@@ -27,7 +27,7 @@ type EqualAmountBoxProps = {
 export function EqualAmountBox({ count, balance, amount, onType, ...props }: EqualAmountBoxProps) {
   const { onClose, onSubmit } = props;
   const [isMissing, setIsMissing] = useState(false);
-  const total = Number(amount) * count;
+  const total = sumOf(Array<string>(count).fill(amount));
   const isTooMuch = exceeds(total, balance);
   const fault = isTooMuch ? '拨油总额不能大于账户余额' : isMissing && !amount ? '请输入金额' : '';
 

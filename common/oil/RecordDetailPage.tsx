@@ -96,7 +96,7 @@ const RecordCard = ({
     <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
     {figures ? (
       <View style={styles.figures}>
-        <FigureStrip figures={figures} />
+        <FigureStrip labelsFirst figures={figures} />
       </View>
     ) : null}
     {payers ? (

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, closePage } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { needed, quietly } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
@@ -51,9 +51,10 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const status = detail?.writeOffStatus ?? 0;
 
   async function load() {
-    const reply = await needed(api.oil.getVerificationDetail<WriteOff>({ pumpOilNo }));
+    const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
+    const reply = await needed(isUnderWay ? quietly(ask) : ask());
     if (reply.success) return setDetail(reply.data);
-    if (detail) return;
+    if (detail || isUnderWay) return;
     tip(reply.msg);
     closePage(route.key);
   }
@@ -62,8 +63,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     // Once for each refuel.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [pumpOilNo]);
-  // The station waits for the money before the driver may go.
-  useEvery(isUnderWay && detail && status === 0 ? 2500 : null, load);
+  // The station waits for the money before the driver may go, however often a question gets lost.
+  useEvery(isUnderWay && status === 0 ? 2500 : null, load);
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
@@ -134,7 +135,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
           </View>
         </ScrollView>
       ) : (
-        <Loading />
+        <Loading text={isUnderWay ? '已提交核销，正在查询付款结果...' : undefined} />
       )}
       <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
     </QVSafeAreaView>

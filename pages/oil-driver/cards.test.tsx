@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
 import { platform, show } from '@/test';
@@ -6,6 +6,7 @@ import { platform, show } from '@/test';
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OliCardDetails } from './OliCardDetails';
+import { WriteOffDetails } from './WriteOffDetails';
 
 const accounts = 'fuel-app-api/api/v1/queryUserAccountList';
 const choose = 'fuel-core-api/api/v1/userAccount/chooseCard';
@@ -67,4 +68,19 @@ test('money for a card is applied for once; without a reply the orders tell whet
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went).toEqual([['openAbove', { routeName: 'Order' }]]);
   expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
+});
+
+test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
+  jest.useFakeTimers();
+  const replies = [new Error('Network Error'), { data: null }, { data: { writeOffStatus: 1, writeOffAmount: 300 } }];
+  platform({ 'energy-app-api/api/v1/Verification/getVerificationDetail': () => replies.shift() ?? {} });
+  const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
+  await pass();
+  screen.getByText(/正在查询付款结果/);
+  await pass();
+  await pass();
+  screen.getByText('已核销');
+  expect(went).toEqual([]);
+  jest.useRealTimers();
 });

@@ -44,7 +44,7 @@ export function OilAllocationEnterpriseAdd() {
           label="企业账户余额"
           labelWidth={{}}
           style={{ height: 50 }}
-          right={<RowValue value={balanceMoney ? `${balanceMoney}元` : '--'} />}
+          right={<RowValue value={(balanceMoney ?? '') === '' ? '--' : `${balanceMoney}元`} />}
         />
       </EnterpriseTransferPage>
       <BottomSheet

@@ -37,8 +37,9 @@ function useAccount(cur: AccountKind) {
     else tip(reply.msg);
   }
   async function load() {
+    const counts = questions.ask('all');
     await Promise.all([loadAccount(), cur && loadWriteOffs()]);
-    setIsLoading(false);
+    if (counts()) setIsLoading(false);
   }
   return { isOpen, account, writeOffs, isLoading, load };
 }

@@ -30,6 +30,7 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
     <Text style={styles.depot}>{order.depotName}</Text>
     <Text style={styles.oil}>{`${order.brandName}-${order.oilType.name}`}</Text>
     <FigureStrip
+      labelsFirst
       figures={[
         ['购油数量', `${order.saleCount}吨`],
         ['可提油量', <Text style={styles.open}>{`${order.canTakeCount}吨`}</Text>],

@@ -7,7 +7,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-import type { WholesaleAddress } from './addresses';
+import { type WholesaleAddress, wordingOf } from './addresses';
 import { FilteredList } from './parts/FilteredList';
 
 type RowProps = { address: WholesaleAddress; onTake?: () => unknown };
@@ -20,6 +20,7 @@ const AddressRow = ({ address, onTake }: RowProps) => (
         {address.isDefault?.code === 1 ? <QVTag name="默认" type="blue" size="mini" /> : null}
       </View>
       <Text style={styles.street}>{address.address}</Text>
+      {wordingOf(address) ? <Text style={styles.street}>{wordingOf(address)}</Text> : null}
     </Touchable>
     <Touchable
       accessibilityRole="button"

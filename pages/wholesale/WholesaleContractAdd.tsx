@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -9,13 +9,19 @@ import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, tellRefusal } from '@/common';
 import { listed } from '@/common/data/listed';
 
-import { newApplication, partOf } from './application';
+import { newApplication, partOf, partsOf } from './application';
 
 /** Applies for the contract under which an enterprise buys oil by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);
-  useResult('getContractSubmitInfo', (handed) => setForm((now) => ({ ...now, ...partOf(handed) })));
+  /** Also what was typed into one of its forms and not handed in yet: who looks something up meanwhile finds it there. */
+  const typed = useRef({ ...form });
+  useResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));
+  useResult('getContractSubmitInfo', (handed) => {
+    Object.assign(typed.current, partOf(handed));
+    setForm((now) => ({ ...now, ...partOf(handed) }));
+  });
 
   async function submit() {
     // An application may have arrived without an answer, from this form or another: one is enough.
@@ -31,8 +37,13 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     goBack();
   }
 
-  const { accountList, salesmanList, buyCount, monthBuyCount, ...invoicing } = form;
-  const part = (label: string, isFilled: boolean, open: () => unknown, required = true) => (
+  const { accountList, salesmanList, buyCount, monthBuyCount } = form;
+  const part = (
+    label: string,
+    isFilled: boolean,
+    open: (parts: ReturnType<typeof partsOf>) => unknown,
+    required = true,
+  ) => (
     <FormSelect
       label={label}
       labelWidth={styles.label}
@@ -40,20 +51,20 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
       placeholder="请填写"
       selected={{ value: isFilled ? '已填写' : '' }}
       selectedTextColor={Colors.primary4}
-      onPress={open}
+      onPress={() => open(partsOf(typed.current))}
       style={styles.row}
     />
   );
   return (
     <View style={styles.page}>
       <ScrollView>
-        {part('开票信息', Boolean(form.entName), () => goTo('WholesaleInvoicing', invoicing))}
-        {part('对公账户信息', accountList.length > 0, () => goTo('WholesaleCorporateAccountg', { accountList }))}
-        {part('业务员信息', salesmanList.length > 0, () => goTo('WholesaleContractSalesman', { salesmanList }))}
+        {part('开票信息', Boolean(form.entName), ({ invoicing }) => goTo('WholesaleInvoicing', invoicing))}
+        {part('对公账户信息', accountList.length > 0, ({ accounts }) => goTo('WholesaleCorporateAccountg', accounts))}
+        {part('业务员信息', salesmanList.length > 0, ({ contacts }) => goTo('WholesaleContractSalesman', contacts))}
         {part(
           '购油信息',
           Boolean(buyCount || monthBuyCount),
-          () => goTo('WholesaleContractOilInfo', { buyCount, monthBuyCount }),
+          ({ quantities }) => goTo('WholesaleContractOilInfo', quantities),
           false,
         )}
       </ScrollView>

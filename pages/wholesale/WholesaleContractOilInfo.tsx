@@ -1,4 +1,4 @@
-import { type ScreenProps, sendEvent } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 
 import { TextsForm } from './parts/TextsForm';
 
@@ -9,12 +9,5 @@ const fields = [
 
 /** How much oil a company expects to buy. */
 export const WholesaleContractOilInfo = ({ route }: ScreenProps<'WholesaleContractOilInfo'>) => (
-  <TextsForm
-    fields={fields}
-    start={route.params}
-    onSubmit={(params) => {
-      sendEvent('getContractSubmitInfo', { type: 4, params });
-      return true;
-    }}
-  />
+  <TextsForm fields={fields} start={route.params} type={4} />
 );

@@ -1,4 +1,4 @@
-import { type ScreenProps, sendEvent } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 
 import { EntryListForm } from './parts/EntryListForm';
 
@@ -12,11 +12,5 @@ const fields = [
 
 /** Whom the platform talks to at a company. */
 export const WholesaleContractSalesman = ({ route }: ScreenProps<'WholesaleContractSalesman'>) => (
-  <EntryListForm
-    title="业务联系员"
-    addText="添加业务员"
-    fields={fields}
-    start={route.params.salesmanList}
-    onSubmit={(params) => sendEvent('getContractSubmitInfo', { type: 3, params })}
-  />
+  <EntryListForm title="业务联系员" addText="添加业务员" fields={fields} start={route.params.salesmanList} type={3} />
 );

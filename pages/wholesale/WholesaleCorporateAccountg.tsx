@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { type ScreenProps, sendEvent } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
@@ -22,7 +22,7 @@ export const WholesaleCorporateAccountg = ({ route }: ScreenProps<'WholesaleCorp
     fields={fields}
     start={route.params.accountList}
     notice={<Text style={styles.notice}>{notice}</Text>}
-    onSubmit={(params) => sendEvent('getContractSubmitInfo', { type: 2, params })}
+    type={2}
   />
 );
 

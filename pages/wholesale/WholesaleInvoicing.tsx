@@ -1,4 +1,5 @@
-import { type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
+import { ValidConst } from '@/app/utils';
 
 import { type Invoicing, isIncomplete } from './application';
 import { TextsForm } from './parts/TextsForm';
@@ -13,16 +14,16 @@ const fields = [
   { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'number-pad' },
 ] as const;
 
-function hand(params: Invoicing) {
-  if (isIncomplete(params)) {
-    tip('请填写完整信息');
-    return false;
-  }
-  sendEvent('getContractSubmitInfo', { type: 1, params });
-  return true;
+/** Mobile numbers, and those of an office with its area code. */
+const phone = /^(1[3-9]\d{9}|0\d{9,11})$/;
+
+function faultOf(texts: Invoicing) {
+  if (isIncomplete(texts)) return '请填写完整信息';
+  if (!ValidConst.socialCreditCode.test(texts.creditCode.trim())) return '请输入正确的统一社会信用代码';
+  return phone.test(texts.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
 }
 
 /** What has to stand on a company's invoices. */
 export const WholesaleInvoicing = ({ route }: ScreenProps<'WholesaleInvoicing'>) => (
-  <TextsForm fields={fields} start={route.params} onSubmit={hand} />
+  <TextsForm fields={fields} start={route.params} type={1} faultOf={faultOf} />
 );

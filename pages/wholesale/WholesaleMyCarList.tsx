@@ -28,7 +28,9 @@ const Fact = ({ icon, text }: { icon: PictureName; text: string }) => (
 const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Text style={styles.plate}>{car.carNo}</Text>
+      <Touchable accessible={false} disabled={!onTake} onPress={onTake} style={styles.name}>
+        <Text style={styles.plate}>{car.carNo}</Text>
+      </Touchable>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={`编辑${car.carNo}`}
@@ -92,6 +94,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { flex: 1 },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   body: { gap: px2dp(16), marginTop: px2dp(12) },
   tags: { flexDirection: 'row', gap: px2dp(12) },

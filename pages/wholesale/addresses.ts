@@ -16,3 +16,7 @@ export type WholesaleAddress = {
   longitude?: number;
   latitude?: number;
 };
+
+/** What the user wrote, where it says more than the street on the map: two gates of one site differ in it alone. */
+export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
+  addressAlias === address ? undefined : addressAlias;

@@ -30,4 +30,12 @@ export const partOf = ({ type, params }: { type: number; params: unknown }): Par
   return params as Invoicing | Quantities;
 };
 
+/** What each of its forms starts with. */
+export const partsOf = ({ accountList, salesmanList, buyCount, monthBuyCount, ...invoicing }: Application) => ({
+  invoicing,
+  accounts: { accountList },
+  contacts: { salesmanList },
+  quantities: { buyCount, monthBuyCount },
+});
+
 export const isIncomplete = (record: Record<string, string>) => Object.values(record).some((value) => !value);

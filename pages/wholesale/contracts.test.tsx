@@ -7,6 +7,7 @@ import { platform, show } from '@/test';
 import { WholesaleContractAdd } from './WholesaleContractAdd';
 import { WholesaleContractList } from './WholesaleContractList';
 import { WholesaleCorporateAccountg } from './WholesaleCorporateAccountg';
+import { WholesaleInvoicing } from './WholesaleInvoicing';
 
 const service = 'wholesale-app-api/api/v1/contract/';
 async function tap(text: string) {
@@ -101,4 +102,27 @@ test('an application that has arrived without an answer is not sent again, nor w
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(changes).toHaveLength(1);
+});
+
+test('what was typed into a form and not handed in is there again; a wrong number is not handed in', async () => {
+  const application = show(WholesaleContractAdd);
+  const open = () => fireEvent.click(screen.getByText('开票信息'));
+  const start = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
+  const { tips } = show(WholesaleInvoicing, { ...start, financeMobile: '' });
+  const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  type('企业名称', '顺达物流');
+  open();
+  const typed = { ...start, entName: '顺达物流', financeMobile: '' };
+  await waitFor(() => expect(application.went.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typed }));
+
+  for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) type(label, '1');
+  type('统一社会信用代码', '91530100MA6K5');
+  type('财务联系电话', '1388');
+  await tap('提交信息');
+  type('统一社会信用代码', '91530100MA6K5T3Q8X');
+  await tap('提交信息');
+  expect(tips).toEqual(['请输入正确的统一社会信用代码', '请输入正确的财务联系电话']);
+  type('财务联系电话', '13800000002');
+  await tap('提交信息');
+  await screen.findByText('已填写');
 });

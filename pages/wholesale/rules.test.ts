@@ -19,6 +19,7 @@ test('an application carries its order without the dust of binary fractions, and
   expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });
   expect(body.transportDriverId).toBeUndefined();
   expect(amountOf(7180.1, '2.3')).toBe(16514.23);
+  expect(amountOf(6000.03, '10.5')).toBe(63000.32);
 });
 
 test.each([

@@ -46,9 +46,9 @@ export const orderStates = [
 export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), option(3, '已取消')];
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
 
-/** What so many tons cost, to the cent. */
+/** What so many tons cost, to the cent. The product is rounded as it is written, not as its binary fraction falls short. */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
-  Math.round((Number(price) || 0) * (Number(tons) || 0) * 100) / 100;
+  Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const yuan = (amount?: number | string | null) => `¥${_.formatPrice(amount ?? '')}`;
 export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
   [province, city, district, address].join('');

@@ -39,17 +39,9 @@ journey(
     await tap('去签署合同');
     await tap('签订合同申请');
     await open('开票信息');
-    for (const label of [
-      '企业名称',
-      '统一社会信用代码',
-      '开户行',
-      '银行账号',
-      '企业地址',
-      '财务联系人',
-      '财务联系电话',
-    ]) {
-      await fill(label, '顺达物流 1');
-    }
+    for (const label of ['企业名称', '开户行', '银行账号', '企业地址', '财务联系人']) await fill(label, '顺达物流 1');
+    await fill('统一社会信用代码', '91530100MA6K5T3Q8X');
+    await fill('财务联系电话', '13800000002');
     await tap('提交信息');
     await open('对公账户信息');
     for (const label of ['开户名称', '开户账号', '开户行']) await fill(label, '5300');

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { WholesaleAddress } from '../addresses';
+import { type WholesaleAddress, wordingOf } from '../addresses';
 
 type AddressChoiceProps = { address?: WholesaleAddress; onPress: () => unknown };
 
@@ -20,6 +20,7 @@ export const AddressChoice = ({ address, onPress }: AddressChoiceProps) => (
           {[address.province, address.city, address.district].filter(Boolean).join(' ')}
         </Text>
         <Text style={styles.text}>{address.address}</Text>
+        {wordingOf(address) ? <Text style={styles.text}>{wordingOf(address)}</Text> : null}
       </View>
     ) : (
       <Text style={[styles.place, styles.text, styles.missing]}>请选择地址</Text>

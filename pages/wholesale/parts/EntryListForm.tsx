@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, tip } from '@/app/navigation';
+import { goBack, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -20,20 +20,25 @@ type EntryListFormProps<Name extends string> = {
   /** What was entered before. */
   start: readonly Record<Name, string>[];
   notice?: ReactNode;
-  onSubmit: (entries: Record<Name, string>[]) => unknown;
+  /** Its number in the application. */
+  type: number;
 };
 
 /** Several entries with the same fields, such as a company's accounts; there is always at least one. */
-export function EntryListForm<Name extends string>({ title, fields, start, ...props }: EntryListFormProps<Name>) {
+export function EntryListForm<Name extends string>({ title, fields, start, type, ...props }: EntryListFormProps<Name>) {
   type Entry = Record<Name, string>;
   const empty = Object.fromEntries(fields.map(({ name }) => [name, ''])) as Entry;
   const [entries, setEntries] = useState<readonly Entry[]>(start.length ? start : [empty]);
 
+  function change(params: readonly Entry[]) {
+    setEntries(params);
+    sendEvent('contractTyped', { type, params });
+  }
   const fill = (at: number, name: Name, text: string) =>
-    setEntries((all) => all.map((entry, index) => (index === at ? { ...entry, [name]: text } : entry)));
+    change(entries.map((entry, index) => (index === at ? { ...entry, [name]: text } : entry)));
   function submit() {
     if (entries.some(isIncomplete)) return tip('请填写完整信息');
-    props.onSubmit([...entries]);
+    sendEvent('getContractSubmitInfo', { type, params: entries });
     goBack();
   }
 
@@ -48,7 +53,7 @@ export function EntryListForm<Name extends string>({ title, fields, start, ...pr
               {at > 0 ? (
                 <Touchable
                   accessibilityRole="button"
-                  onPress={() => setEntries((all) => all.filter((_, index) => index !== at))}
+                  onPress={() => change(entries.filter((_, index) => index !== at))}
                   style={styles.key}
                 >
                   <Picture name="iconDeleteCircleRed" size={px2dp(32)} />
@@ -69,7 +74,7 @@ export function EntryListForm<Name extends string>({ title, fields, start, ...pr
         ))}
         <Touchable
           accessibilityRole="button"
-          onPress={() => setEntries((all) => [...all, empty])}
+          onPress={() => change([...entries, empty])}
           style={[styles.key, styles.add]}
         >
           <Picture name="iconAddGreen" />

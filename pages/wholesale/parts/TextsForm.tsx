@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack } from '@/app/navigation';
+import { goBack, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
@@ -10,28 +10,36 @@ import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 type TextsFormProps<Name extends string> = {
   fields: readonly (Omit<ContractFormRowProps, 'value' | 'change'> & { name: Name })[];
   start: Record<Name, string>;
-  /** Gives true when the texts were taken. */
-  onSubmit: (texts: Record<Name, string>) => boolean;
+  /** Its number in the application. */
+  type: number;
+  /** What keeps the texts from being handed in. */
+  faultOf?: (texts: Record<Name, string>) => string | undefined;
 };
 
 /** One part of the contract application, a text below the other. */
-export function TextsForm<Name extends string>({ fields, start, onSubmit }: TextsFormProps<Name>) {
+export function TextsForm<Name extends string>({ fields, start, type, faultOf }: TextsFormProps<Name>) {
   const [texts, setTexts] = useState(
     () => Object.fromEntries(fields.map(({ name }) => [name, start[name] ?? ''])) as Record<Name, string>,
   );
+  function fill(name: Name, text: string) {
+    const params = { ...texts, [name]: text };
+    setTexts(params);
+    sendEvent('contractTyped', { type, params });
+  }
+  function submit() {
+    const fault = faultOf?.(texts);
+    if (fault) return tip(fault);
+    sendEvent('getContractSubmitInfo', { type, params: texts });
+    goBack();
+  }
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {fields.map(({ name, ...field }) => (
-          <ContractFormRow
-            key={name}
-            {...field}
-            value={texts[name]}
-            change={(text) => setTexts((all) => ({ ...all, [name]: text }))}
-          />
+          <ContractFormRow key={name} {...field} value={texts[name]} change={(text) => fill(name, text)} />
         ))}
       </ScrollView>
-      <BottomSubmitBar title="提交信息" onSubmit={() => onSubmit(texts) && goBack()} />
+      <BottomSubmitBar title="提交信息" onSubmit={submit} />
     </View>
   );
 }
