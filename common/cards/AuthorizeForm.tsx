@@ -8,6 +8,7 @@ import { DataModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
@@ -132,7 +133,12 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
                 <Row
                   label="截止日期"
                   required
-                  right={<RowValue value={deadline} placeholder="无截止日期" />}
+                  right={
+                    <>
+                      <RowValue value={deadline} placeholder="无截止日期" />
+                      <Picture name="icon_right" size={14} />
+                    </>
+                  }
                   style={styles.row}
                 />
               </Touchable>

@@ -51,6 +51,25 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   jest.useRealTimers();
 });
 
+test('a station hears that the driver has refused, also when the platform has lost another order', async () => {
+  jest.useFakeTimers();
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  let code = 2;
+  const lost = { ...order(2), verificationRecordId: '6' };
+  platform({
+    [repair('waitVerification')]: () => ({ data: { verificationRecordListVOS: { list: [lost, order(code)] } } }),
+    [repair('orderDetail')]: ({ verificationRecordId }) =>
+      verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: order(code) },
+  });
+  const { tips } = show(MaintenanceMain);
+  await pass(11);
+  expect(tips).toEqual(['没有这个检修单']);
+  code = 1;
+  await pass(5);
+  expect(tips).toEqual(['没有这个检修单', '司机已拒绝付款']);
+  jest.useRealTimers();
+});
+
 test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
   const { asked } = platform({

@@ -12,6 +12,8 @@ import { isWaiting, type RepairOrder } from './orders';
 export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scanned = useRef<string>(undefined);
+  /** Orders about which the platform has refused to answer: it is told once, and the others are asked about all the same. */
+  const refused = useRef(new Set<string>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
     reload();
@@ -20,17 +22,25 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
   async function follow() {
     if (navigation && !navigation.isFocused()) return;
     const listed = list.current?.state.dataSource.filter(isWaiting) ?? [];
-    const waiting = new Set([scanned.current, ...listed.map((order) => order.verificationRecordId)]);
-    waiting.delete(undefined);
+    const ids = [scanned.current, ...listed.map((order) => order.verificationRecordId)];
+    const waiting = new Set(ids.filter((id) => id !== undefined));
     // Without a network the question would only bring a notice, again and again.
     if (!waiting.size || (await netState()).isConnected === false) return;
     for (const verificationRecordId of waiting) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
       if (navigation && !navigation.isFocused()) return;
-      if (!reply.success) return tip(reply.msg);
+      if (!reply.success) {
+        if (!refused.current.has(verificationRecordId)) tip(reply.msg);
+        if (!reply.code) return;
+        refused.current.add(verificationRecordId);
+        continue;
+      }
       if (!reply.data || isWaiting(reply.data)) continue;
       if (verificationRecordId === scanned.current) scanned.current = undefined;
-      if (reply.data.verificationStatus?.code === 4) tip('核销成功');
+      const code = reply.data.verificationStatus?.code;
+      if (code === 4) tip('核销成功');
+      // It can be scanned again.
+      if (code === 1) tip('司机已拒绝付款');
       return reload();
     }
   }

@@ -78,8 +78,10 @@ export function usePayRequest() {
     noReply();
   }
 
-  function closeFeedModal() {
+  async function closeFeedModal() {
     setIsFailed(false);
+    // A phone may not show the next question while this sheet still slides out.
+    await sheetGone();
     askAgain();
   }
   return { request, isAsked, isFailed, ask, take, answer, closeFeedModal };

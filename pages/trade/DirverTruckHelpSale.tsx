@@ -71,7 +71,9 @@ export function DirverTruckHelpSale() {
             <TruckFields truck={truck} change={(part) => setTruck((now) => ({ ...now, ...part }))} />
           </View>
           <View style={styles.card}>
-            <Text style={styles.title}>车辆照片</Text>
+            <Text style={styles.title}>
+              <Text style={styles.star}>*</Text>车辆照片
+            </Text>
             <View style={styles.photos}>
               {photoRows.map(([key, title, exempleImg]) => (
                 <CertiImageItem
@@ -118,6 +120,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
+  star: { color: Colors.danger4 },
   photos: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useOnce } from '@/app/host';
-import { hold } from '@/app/navigation';
+import { hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Picker, useQuestions } from '@/common';
 
@@ -43,8 +43,9 @@ export function useMerchants(onTake: () => void) {
   async function change(one: Merchant) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.success) return take(one);
+    if (reply.code) return tip(reply.msg);
     // Without an answer nobody knows for whom the platform would act now.
-    if (!reply.code) setMerchant(none);
+    setMerchant(none);
   }
 
   function ask(all = merchants ?? [], chosen = merchant) {
