@@ -16,6 +16,8 @@ export type BusEvents = {
   currentEnterpriseSelect: PlatformRecord;
   curStation: { siteNo?: string; siteName?: string } & PlatformRecord;
   enterpriseSelectionCallback: { enterpriseId: string; entName?: string; license?: string } & PlatformRecord;
+  /** What is chosen in the last step of an application, for the step before. */
+  insuranceChoice: { holder: unknown; chosen: Record<string, string> };
   setUpQrCodeInterval: undefined;
   setUpWlRepairQrCodeInterval: undefined;
   refreshShareRecord: undefined;

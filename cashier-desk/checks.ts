@@ -40,9 +40,11 @@ export function useChecks() {
   /** The user's real name and identity card; who has proved neither is led there. */
   async function customer(title: string, fallback: string): Promise<Customer | undefined> {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
-    if (reply.success) return reply.data ?? {};
+    if (reply.success && reply.data) return reply.data;
+    // A success without data says nothing that he could read.
+    const { msg } = reply.success ? {} : reply;
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
-    else void tell(title, reply.msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
+    else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
   }
   return { tell, tellRefusal, hasPassword, passwordGate, customer };
 }

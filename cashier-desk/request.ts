@@ -1,5 +1,7 @@
 import axios from 'axios';
 
+import { withoutNulls } from '@/app/request';
+
 import { paths } from './paths';
 
 /** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
@@ -19,6 +21,11 @@ export type CashierRequest = {
   post<Data = unknown>(path: string, body?: unknown): Promise<Reply<Data>>;
 };
 
+function filled<Data>({ data }: { data: Reply<Data> }) {
+  withoutNulls(data);
+  return data;
+}
+
 /** The package's own way to the platform: the session goes to the base address alone. Rejects without a reply. */
 export function createCashierRequest(
   { baseUrl, token }: RequestConfig,
@@ -30,8 +37,8 @@ export function createCashierRequest(
   });
   const addressOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   return {
-    get: async (path, { params } = {}) => (await client.get(addressOf(path), { params })).data,
-    post: async (path, body) => (await client.post(addressOf(path), body)).data,
+    get: async (path, { params } = {}) => filled(await client.get(addressOf(path), { params })),
+    post: async (path, body) => filled(await client.post(addressOf(path), body)),
   };
 }
 

@@ -28,11 +28,11 @@ function usePayState() {
     let isGone = false;
     const timer = setTimeout(async () => {
       const params = { businessOrderNo };
-      const { data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
+      const { success, data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
       if (isGone) return;
       if (data && isProcessing(data)) setCount(count + 1);
       else if (data) setPayResult(data);
-      else setPayResult({ isUnknown: true, name: isLost || code === 401 ? undefined : msg });
+      else setPayResult({ isUnknown: true, name: success || isLost || code === 401 ? undefined : msg });
     }, 1000);
     return () => {
       isGone = true;

@@ -20,6 +20,8 @@ type ContractSignWebPageProps = {
   onSigned: () => unknown;
   /** The page must not come out of a cache. */
   isFresh?: boolean;
+  /** Names all that is missing for a signature, not the first thing alone. */
+  namesAll?: boolean;
 };
 
 const required = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
@@ -46,7 +48,7 @@ function pageAddress() {
 }
 
 /** The platform's page on which a contract is signed. It gets the session, but only while it is the platform's. */
-export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFresh }: ContractSignWebPageProps) {
+export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFresh, namesAll }: ContractSignWebPageProps) {
   const { tokenId } = useStore().userStore;
   const page = useRef<WebViewHandle>(null);
   const canGoBack = useRef(false);
@@ -58,9 +60,10 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
 
   useEffect(() => {
     if (!missing.length) return;
-    tip(missing.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
+    const named = namesAll ? missing : missing.slice(0, 1);
+    tip(named.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
     goBack();
-  }, [missing]);
+  }, [missing, namesAll]);
   // The page may have turned the phone for the signature.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
@@ -102,6 +105,8 @@ export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFr
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
+    // What comes next may open above this page.
+    DataModule.lockToPortrait();
     isDone.current = (await hold(onSigned)) !== false;
   }
 

@@ -9,13 +9,13 @@ import { ContractSignWebPage, type SignRequest } from './ContractSignWebPage';
 
 const whole = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
 
-test.each<[string[], SignRequest | undefined]>([
-  [['企业id', '合同编号', '签署类型'], undefined],
-  [['合同编号', '签署类型'], { enterpriseId: 'E1' }],
-  [['签署类型'], { ...whole, signType: 0 }],
-])('without %s the page is left once', async (names, signRequisiteData) => {
+test.each<[string[], SignRequest | undefined, boolean]>([
+  [['企业id', '合同编号', '签署类型'], undefined, true],
+  [['合同编号'], { enterpriseId: 'E1' }, false],
+  [['签署类型'], { ...whole, signType: 0 }, false],
+])('without %s the page is left once', async (names, signRequisiteData, namesAll) => {
   const { tips, went } = show(() => (
-    <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => {}} onSigned={() => {}} />
+    <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
   ));
   await waitFor(() => expect(tips).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
   expect(went).toEqual([['back', undefined]]);
@@ -49,5 +49,5 @@ test('only the signing page itself is listened to, and a contract is signed once
   post({ type: 'completeSign' });
   expect(onSigned).toHaveBeenCalledTimes(1);
   unmount();
-  expect(lockToPortrait).toHaveBeenCalledTimes(2);
+  expect(lockToPortrait).toHaveBeenCalledTimes(3);
 });

@@ -222,6 +222,15 @@ export const scenes = {
   statisticsBgBlue: head(360, { from: '#D6E4FF', to: tone.paper }),
   statisticsBgGreen: head(360, { from: '#CFF3E4', to: tone.paper }),
   statisticsBgOrange: head(360, { from: '#FFE7CF', to: tone.paper }),
+  statisticsChartBackgroundImage: {
+    width: 186,
+    height: 248,
+    Art: () => (
+      <G opacity={0.4}>
+        <Glyph glyph="chart-line-up-duotone" x={0} y={44} size={160} fill={tone.paper} />
+      </G>
+    ),
+  },
   oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', extra: pump(tone.paper, 300) }),
   whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', extra: pump(tone.paper, 240) }),
   qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),

@@ -37,7 +37,7 @@ export const plateName = (carNo: string) => carNo || all;
 
 /** The plates of the owner's vehicles, and a wheel to choose one or all of them. */
 export function usePlates() {
-  const { data, ...answer } = useServerData(() => api.supply.getCarNew<{ carNo: string }[] | null>());
+  const { data, ...answer } = useServerData(() => listed(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
 
   function choose(chosen: string, onChoose: (carNo: string) => void) {

@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useBusResult } from '@/app/navigation';
+import { goTo, msg, type ScreenProps, tip, useBusResult } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Loaded, SectionCard, Text, useServerData } from '@/common';
+import { BottomSubmitBar, Loaded, SectionCard, Text, useRecord, useServerData } from '@/common';
 import { Collapse } from '@/common/insurance';
 
 import type { Application, Party, TypeChoiceParams } from './application';
@@ -15,7 +14,7 @@ import { ApplicationFacts } from './parts/ApplicationFacts';
 import { InsuranceGroup } from './parts/InsuranceGroup';
 import { PartyFields } from './parts/PartyFields';
 import { submitApplication } from './submitting';
-import { chosenOf, groups, idOf, inGroup, type InsuranceItem, submissionOf } from './types';
+import { type Chosen, chosenOf, groups, idOf, inGroup, type InsuranceItem, submissionOf, withoutAmount } from './types';
 
 type Choice = { application: Application; items: InsuranceItem[]; chosen: InsuranceItem[] };
 type Detail = AppliedDetail & { insuranceTypeDTOS?: InsuranceItem[] | null };
@@ -47,9 +46,21 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
 }
 
 function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {
-  const [chosen, setChosen] = useState(() => chosenOf(props.chosen));
-  const [{ holder }, setApplication] = useState(application);
-  const changeHolder = (change: Partial<Party>) => setApplication((now) => withParty(now, 'holder', change));
+  const [{ holder, chosen }, change] = useRecord(() => ({
+    holder: application.holder,
+    chosen: props.queryParams.chosen ?? chosenOf(props.chosen),
+  }));
+  // Who steps back to correct something finds his choice here again.
+  const changeHolder = (part: Partial<Party>) =>
+    msg.emit(
+      'insuranceChoice',
+      change((now) => ({ ...now, holder: withParty({ ...application, holder: now.holder }, 'holder', part).holder })),
+    );
+  const choose = (next: (now: Chosen) => Chosen) =>
+    msg.emit(
+      'insuranceChoice',
+      change((now) => ({ ...now, chosen: next(now.chosen) })),
+    );
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '' }) =>
     changeHolder({ enterpriseId, name: entName }),
   );
@@ -57,6 +68,8 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
   function submit() {
     const missing = missingOf(holder);
     if (missing) return tip(missing);
+    const empty = withoutAmount(items, chosen);
+    if (empty) return tip(`请填写${empty.insuranceName}的保障金额`);
     const body = submissionOf({ ...application, holder }, items, chosen, store.userStore.enterpriseInfo);
     return submitApplication(props.queryParams, body, application.applyNo);
   }
@@ -80,7 +93,7 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
             title={title}
             items={items.filter(inGroup(code))}
             chosen={chosen}
-            onChange={setChosen}
+            onChange={choose}
           />
         ))}
       </ScrollView>

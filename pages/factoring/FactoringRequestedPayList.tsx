@@ -11,7 +11,7 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { payAtCashier, tellOrdersChanged } from './cashier';
+import { endedStates, payAtCashier, tellOrdersChanged } from './cashier';
 import { PayOrderCard } from './parts/PayOrderCard';
 import type { PayOrder } from './payments';
 import { usePayFilters } from './usePayFilters';
@@ -47,7 +47,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
       <LoanList
         ref={list}
         {...lists.factoring.queryPaymentApplyNos}
-        params={{ enterpriseId, ...params, filterApplyStates: 'CANCEL,AUDIT_REJECT' }}
+        params={{ enterpriseId, ...params, filterApplyStates: endedStates }}
       >
         {(order: PayOrder) => (
           <PayOrderCard

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
@@ -14,7 +15,7 @@ import { PremiumSection } from './parts/PremiumSection';
 import { PremiumToPay } from './parts/PremiumToPay';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
 import { type ApplyDetail, type Stage, stageOf } from './payment';
-import { askExamination, madeOrder, payPremium } from './payPremium';
+import { askExamination, handInVouchers, madeOrder, payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
 function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
@@ -36,6 +37,7 @@ function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
 /** One insurance application of the company: how it stands, what it covers, what it costs, and what is to be done. */
 export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
+  const [vouchers, setVouchers] = useState<readonly string[]>([]);
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const answer = useServerData(
     () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplyDetail | null>(applyItem.applyNo),
@@ -57,7 +59,10 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   };
   // Rows of the list of payments have a price in place of a state.
   const stage = stageOf(data ?? {}, record.applyState?.code, 'totalAmount' in applyItem);
-  const action = data ? actionOf(record, stage, examined) : undefined;
+  // In front of every other action: vouchers that were only chosen would be lost with the page.
+  const action = vouchers.length
+    ? { title: '上传', onSubmit: () => handInVouchers(payment?.payOrderNo, vouchers) }
+    : data && actionOf(record, stage, examined);
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="申请详情" />
@@ -69,7 +74,9 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
               <SeeApplyFacts record={record} stage={stage} />
               {stage === 'quote' ? <CoverSections items={detail.insuranceTypeDTOS ?? []} /> : null}
               {stage === 'pay' ? <PremiumToPay record={record} payment={payment} /> : null}
-              {stage === 'payment' && payment ? <PaymentSection record={record} payment={payment} /> : null}
+              {stage === 'payment' && payment ? (
+                <PaymentSection record={record} payment={payment} chosen={vouchers} onChoose={setVouchers} />
+              ) : null}
               {stage === 'premium' ? <PremiumSection premiums={detail} /> : null}
             </>
           )}

@@ -15,6 +15,7 @@ import { LoanList } from '@/common/loan/LoanList';
 import { payAtCashier, seeOrders } from './cashier';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payments';
+import { noteOrder } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 type Reply = { data?: { total?: number } };
@@ -64,8 +65,10 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         applyNos,
       }),
     );
-    if (order.success) await payAtCashier(order.data, 'ApplyList');
-    else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
+    if (order.success) {
+      noteOrder(applyNos, order.data);
+      await payAtCashier(order.data, 'ApplyList');
+    } else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
   }
 
   const leaveTo = (go: () => unknown) => () => {

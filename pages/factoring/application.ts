@@ -61,4 +61,9 @@ export type ApplyParams = {
   deleteApplyNo?: boolean;
   params?: { applyTransactionNo?: string } & Renewal;
 };
-export type TypeChoiceParams = ApplyParams & { type: ApplyType; basicsInfo?: Application };
+export type TypeChoiceParams = ApplyParams & {
+  type: ApplyType;
+  basicsInfo?: Application;
+  /** The amounts that were chosen in this step before, by the id of their type. */
+  chosen?: Readonly<Record<string, string>>;
+};

@@ -143,13 +143,16 @@ test('a premium is ordered once, although the platform names the order late; a c
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },
+    { success: false, code: 500, msg: '系统繁忙' },
     { success: false, code: 500, msg: '订单已取消' },
   ];
+  let open = [{ payOrderNo: 'ZF1' }];
   const { asked } = platform({
     // Who may have opened factoring long ago is not invited to.
     [`${service}getBxCustomerByEnterpriseId`]: new Error('Network Error'),
     [`${service}queryAppApplyDetail/N2`]: { data: { applyResponse: {} } },
     [`${service}querySubmitPay`]: { data: 'ZF1' },
+    [`${service}common/insurance/apply/queryPaymentApplyNos`]: () => ({ data: { list: open } }),
     [`${service}queryJumpToPay`]: () => jump.shift() ?? { data: { jumpData: {} } },
   });
   const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
@@ -160,6 +163,9 @@ test('a premium is ordered once, although the platform names the order late; a c
   await pay();
   await waitFor(() => expect(went).toHaveLength(2));
   expect(orders()).toBe(1);
+  await pay();
+  await waitFor(() => expect(tips).toContain('系统繁忙'));
+  open = [];
   await pay();
   await waitFor(() => expect(tips).toContain('订单已取消'));
   await pay();

@@ -5,6 +5,9 @@ import { tellRefusal } from '@/common';
 
 type Jump = { jumpData: Record<string, unknown> };
 
+/** Orders in these states are over, and the list of orders leaves them out. */
+export const endedStates = 'CANCEL,AUDIT_REJECT';
+
 /** Where pay orders are that were made and not paid. */
 export const seeOrders = () => openAbove('FactoringRequestedPayList');
 

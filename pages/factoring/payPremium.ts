@@ -1,11 +1,11 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goBack, goTo, messageBox, msg, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
-import { tellRefusal } from '@/common';
+import { tellRefusal, withProgress } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
-import { seeOrders, tellOrdersChanged } from './cashier';
+import { endedStates, seeOrders, tellOrdersChanged } from './cashier';
 
 type Jump = { jumpData: object };
 type Origin = 'ApplyList' | 'ApplyWaitPay';
@@ -37,6 +37,18 @@ export async function askExamination(enterpriseId?: string): Promise<ServerReply
 /** Pay orders made on this phone, by application: the platform's records may name them late. */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
+export const noteOrder = (applyNos: readonly string[], payOrderNo: string) =>
+  applyNos.forEach((applyNo) => made.set(applyNo, payOrderNo));
+
+/** Whether an order was cancelled: the company's list of orders has it no more. */
+async function isCancelled(payOrderNo: string) {
+  const { enterpriseId } = store.userStore.enterpriseInfo;
+  const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
+    ...{ enterpriseId, filterApplyStates: endedStates },
+    ...{ pageNo: 1, pageSize: 100 },
+  });
+  return reply.success && reply.data && !reply.data.list?.some((one) => one.payOrderNo === payOrderNo);
+}
 
 /**
  * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
@@ -47,7 +59,7 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   let payOrderNo = record.payOrderNo || made.get(record.applyNo);
   if (!payOrderNo) {
     const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
-    if (created.success) made.set(record.applyNo, created.data);
+    if (created.success) noteOrder([record.applyNo], created.data);
     if (!created.success) {
       return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
     }
@@ -55,8 +67,8 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
   }
   const reply = await needed(jump({ clientType, payOrderNo }));
   if (!reply.success) {
-    // Whoever has cancelled the order meanwhile gets a new one with the next tap.
-    if (reply.code && made.get(record.applyNo) === payOrderNo) {
+    // Whoever has cancelled the order meanwhile gets a new one with the next tap; one that is being paid stays the only one.
+    if (reply.code && made.get(record.applyNo) === payOrderNo && (await isCancelled(payOrderNo))) {
       made.delete(record.applyNo);
       tellOrdersChanged();
     }
@@ -73,4 +85,13 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
     okFn: () => goTo('FactoringOpen', {}),
     cancelFn: pay,
   });
+}
+
+/** Hands in the vouchers of a premium that was paid outside the platform. */
+export async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
+  const reply = await withProgress('上传中', () => service.PaymentVoucher({ payOrderNo, payVouchers }));
+  if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
+  tip('上传成功');
+  msg.emit('refreshApplyList');
+  goBack();
 }

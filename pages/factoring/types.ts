@@ -44,6 +44,10 @@ export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): C
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
+/** A chosen type that insures nothing. */
+export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
+  items.find((item) => idOf(item) in chosen && !(Number(chosen[idOf(item)]) > 0));
+
 /** The name that the platform has for the groups that are insured together. */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
   groups

@@ -26,11 +26,11 @@ const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month'
 /** What a company and its drivers owe on their loans, and what has been repaid. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
-  const load = () => lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId);
+  const load = () => recorded(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
   return (
     <LoadedPage load={load} about={enterpriseId}>
       {(overview) => {
-        const { currentMonthBeRepayAmount: month, allBeRepayAmount: all } = overview ?? {};
+        const { currentMonthBeRepayAmount: month, allBeRepayAmount: all } = overview;
         const isDue = Number(month || 0) > 0;
         return (
           <ScrollView>
@@ -40,8 +40,8 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
             <Card>
               <AmountSection
                 title="本月待还(元)"
-                isOverdue={isOverdue(overview?.currentMonthHasOverdue)}
-                amount={isDue ? month : overview?.currentMonthDescription}
+                isOverdue={isOverdue(overview.currentMonthHasOverdue)}
+                amount={isDue ? month : overview.currentMonthDescription}
                 isPlain={!isDue}
                 color={Number(month || 0) < 0 ? Colors.primary4 : Colors.text6}
                 note="包括本月待还本金+利息+违约金（若有）"

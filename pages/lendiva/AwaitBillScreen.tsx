@@ -14,8 +14,8 @@ import { useEnterpriseId } from './useEnterpriseId';
 export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
-    <LoadedPage load={() => askDriverBill(enterpriseId)} about={enterpriseId}>
-      {(bill, reload) => <Sums bill={bill ?? {}} onPaid={reload} />}
+    <LoadedPage load={() => recorded(askDriverBill(enterpriseId))} about={enterpriseId}>
+      {(bill, reload) => <Sums bill={bill} onPaid={reload} />}
     </LoadedPage>
   );
 });

@@ -36,14 +36,14 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <LoadedPage
-      load={() => lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId)}
+      load={() => recorded(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
       about={enterpriseId}
     >
       {(drivers) => (
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>
-          {drivers?.list?.length ? null : <NothingHere />}
-          {drivers?.list?.map((driver) => (
+          {drivers.list?.length ? null : <NothingHere />}
+          {drivers.list?.map((driver) => (
             <DirverListComponent key={driver.driverCustId} driver={driver} enterpriseId={enterpriseId} />
           ))}
         </ScrollView>
@@ -58,7 +58,7 @@ const owed = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还')
 function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpriseId: string }) {
   const { driverCustId } = driver;
   const answer = useServerData(
-    () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId }),
+    () => recorded(lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId })),
     driverCustId,
   );
   return (

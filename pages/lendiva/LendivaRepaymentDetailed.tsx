@@ -17,8 +17,8 @@ export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymen
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const ask = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
   return (
-    <LoadedPage load={() => lendivaApi.calculateDetail<PlannedYear[] | null>(ask)} otherwise="查询失败">
-      {(years) => <Plan years={years ?? []} />}
+    <LoadedPage load={() => listed(lendivaApi.calculateDetail<PlannedYear[] | null>(ask))} otherwise="查询失败">
+      {(years) => <Plan years={years} />}
     </LoadedPage>
   );
 }

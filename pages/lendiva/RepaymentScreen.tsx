@@ -18,13 +18,13 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
   return (
     <LoadedPage
-      load={() => lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId })}
+      load={() => recorded(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))}
       about={enterpriseId}
     >
       {(months) => (
         <ScrollView contentContainerStyle={styles.content}>
-          {months?.list?.length ? null : <NothingHere />}
-          {months?.list?.map((month) => (
+          {months.list?.length ? null : <NothingHere />}
+          {months.list?.map((month) => (
             <RepaymentListComponent key={month.monthStr} month={month} enterpriseId={enterpriseId} />
           ))}
         </ScrollView>
@@ -36,7 +36,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
 function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
   const { monthStr } = month;
   const answer = useServerData(
-    () => lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr }),
+    () => listed(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
     monthStr,
   );
   return (

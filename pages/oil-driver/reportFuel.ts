@@ -1,12 +1,14 @@
 import { api } from '@/app/api';
-import { goTo } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 
 type Refuel = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
 
 /** Opens the report of what a refuel has cost; from there the driver comes back to the page `routerFrom`. */
 export async function reportFuel({ oilCount, amount, oilPrice }: Refuel, routerFrom: string) {
-  const reply = await api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({});
-  const { costTypeId, typeName } = (reply.success && reply.data) || {};
+  const reply = await needed(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
+  if (!reply.success) return tip(reply.msg);
+  const { costTypeId, typeName } = reply.data;
   goTo('DriverAddOilReport', {
     routerFrom,
     data: { code: 'oilCost', costTypeId, name: typeName },

@@ -18,5 +18,5 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
     }
     return success;
   }
-  return <ContractSignWebPage signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />;
+  return <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />;
 }

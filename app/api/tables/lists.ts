@@ -65,7 +65,7 @@ const lines = {
     pageBeSignContract: 'GET contract-platform-enterprise-api/financial/v1/contract/pageBeSignContract',
     pagePolicy: 'GET insurance-business-api/api/v1/common/insurance/apply/pagePolicy',
     queryBillDetailThisTime: 'GET financial-agency-api/agency/customerBill/queryBillDetailThisTime',
-    queryPaymentApplyNos: 'GET insurance-business-api/api/v1/common/insurance/apply/queryPaymentApplyNos',
+    queryPaymentApplyNos: logisticsInsuranceApi.queryPaymentApplyNos,
     queryToBePayApply: 'GET insurance-business-api/api/v1/common/insurance/apply/queryToBePayApply',
   },
   /** Vehicles, drivers and devices. */

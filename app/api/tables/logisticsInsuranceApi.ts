@@ -33,6 +33,7 @@ export const logisticsInsuranceApi = {
   queryCancelPay: 'POST insurance-business-api/api/v1/queryCancelPay/{payOrderNo}',
   queryCommonData: 'GET insurance-business-api/api/v1/queryCommonData/{className}',
   queryJumpToPay: 'GET insurance-business-api/api/v1/queryJumpToPay',
+  queryPaymentApplyNos: 'GET insurance-business-api/api/v1/common/insurance/apply/queryPaymentApplyNos',
   queryPaymentDetail: 'GET insurance-business-api/api/v1/queryPaymentDetail/{payOrderNo}',
   querySubmitPay: 'POST insurance-business-api/api/v1/querySubmitPay',
   submitApply: 'POST insurance-business-api/api/v1/submitApply',

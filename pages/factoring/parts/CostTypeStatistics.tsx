@@ -1,9 +1,11 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { sumText } from '@/common/loan';
+import { Picture } from '@/images';
 
 import { costColor } from '../costs';
 
@@ -40,10 +42,13 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary | null }
   const data = summary?.costTypeAmounts ?? [];
   return (
     <View>
-      <View style={styles.band}>
-        <Text style={styles.caption}>总计(元)</Text>
-        <Text style={styles.total}>{sumText(summary !== undefined, summary?.allAmount)}</Text>
-      </View>
+      <LinearGradient colors={['#517AFD', '#61A6FE']} start={[0, 0]} end={[1, 0]} style={styles.band}>
+        <View style={styles.sum}>
+          <Text style={styles.caption}>总计(元)</Text>
+          <Text style={styles.total}>{sumText(summary !== undefined, summary?.allAmount)}</Text>
+        </View>
+        <Picture name="statisticsChartBackgroundImage" height={px2dp(248)} />
+      </LinearGradient>
       {data.length > 0 && (
         <View style={styles.panel}>
           <View style={styles.half}>
@@ -65,7 +70,8 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary | null }
 }
 
 const styles = StyleSheet.create({
-  band: { gap: px2dp(8), padding: px2dp(32), backgroundColor: Colors.primary4 },
+  band: { flexDirection: 'row', alignItems: 'center', paddingLeft: px2dp(32) },
+  sum: { flex: 1, gap: px2dp(8) },
   caption: { fontSize: px2dp(28), color: Colors.text1 },
   total: { fontSize: px2dp(60), fontWeight: 'bold', color: Colors.text1 },
   panel: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },

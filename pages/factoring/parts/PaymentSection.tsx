@@ -1,11 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { goBack, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, type LabelRow, LabelRows, SectionCard, Text, withProgress } from '@/common';
+import { type LabelRow, LabelRows, SectionCard, Text } from '@/common';
 import { BoxStrip, FileUploader } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';
@@ -20,23 +17,20 @@ const amounts = [
   ['附加险总额(元)', 'appendAmount'],
 ] as const;
 
+type PaymentSectionProps = {
+  record: ApplyRecord;
+  payment: Payment;
+  /** Vouchers that were chosen and not handed in yet. */
+  chosen: readonly string[];
+  onChoose: (change: (all: readonly string[]) => readonly string[]) => void;
+};
+
 /** What an application costs and how it is paid; who paid outside the platform hands in the vouchers here. */
-export function PaymentSection({ record, payment }: { record: ApplyRecord; payment: Payment }) {
-  const [chosen, setChosen] = useState<string[]>([]);
+export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSectionProps) {
   const vouchers = vouchersOf(payment, record.applyState?.code);
   const stored = payment.payVoucherFileIds ?? [];
   const channel = payment.channelTypeCode?.name;
   const mode = accountModeOf(payment);
-
-  async function send() {
-    const reply = await withProgress('上传中', () =>
-      api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo: payment.payOrderNo, payVouchers: chosen }),
-    );
-    if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
-    tip('上传成功');
-    msg.emit('refreshApplyList');
-    goBack();
-  }
 
   return (
     <SectionCard title="保费">
@@ -58,7 +52,7 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
                 sourceFile={{ localId }}
                 renderChildren={() =>
                   vouchers === 'wanted' ? (
-                    <BoxStrip text="删除" onPress={() => setChosen((all) => all.filter((file) => file !== localId))} />
+                    <BoxStrip text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
                   ) : null
                 }
               />
@@ -68,11 +62,10 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
                 label="添加支付凭证"
                 upLoadPath="upload?dirName=logistics_insurance_payCertificate"
                 onlyImage
-                onSuccess={({ localId }) => setChosen((all) => [...all, localId])}
+                onSuccess={({ localId }) => onChoose((all) => [...all, localId])}
               />
             ) : null}
           </View>
-          {chosen.length > 0 ? <Button.Submit text="上传" onClick={send} boxStyle={styles.send} /> : null}
         </>
       )}
     </SectionCard>
@@ -82,5 +75,4 @@ export function PaymentSection({ record, payment }: { record: ApplyRecord; payme
 const styles = StyleSheet.create({
   title: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(16) },
-  send: { width: '100%', height: px2dp(80), marginTop: px2dp(24), borderRadius: px2dp(40) },
 });

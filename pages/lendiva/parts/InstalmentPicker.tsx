@@ -5,7 +5,7 @@ import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { BottomSheet, Spinner, Text, Touchable } from '@/common';
+import { BottomSheet, Spinner, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import type { Instalment } from '../applications';
@@ -65,9 +65,10 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     setPending(value);
     setIsOpen(true);
   }
+  const close = () => setIsOpen(false);
   function confirm() {
     props.onChoose(pending);
-    setIsOpen(false);
+    close();
   }
 
   return (
@@ -78,12 +79,21 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
         {value ? <Text style={styles.value}>{`分${value.period}期`}</Text> : null}
         {options === 'loading' ? <Spinner size={px2dp(32)} /> : <Picture name="iconRightGray02" />}
       </Touchable>
-      <BottomSheet
-        visible={isOpen}
-        onClose={() => setIsOpen(false)}
-        title="选择分期期数"
-        confirm={{ text: '确定', onClick: confirm }}
-      >
+      <BottomSheet visible={isOpen} onClose={close}>
+        <View style={styles.head}>
+          <Text accessibilityRole="header" style={styles.title}>
+            选择分期期数
+          </Text>
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="关闭分期选择"
+            hitSlop={12}
+            onPress={close}
+            style={styles.close}
+          >
+            <Picture name="iconCloseBlack" size={14} />
+          </Touchable>
+        </View>
         <View style={styles.options}>
           {Array.isArray(options) &&
             options.map((option) => {
@@ -104,6 +114,10 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
               );
             })}
         </View>
+        <View style={styles.keys}>
+          <WideButton text="取消" look="outlined" onClick={close} style={styles.key} />
+          <WideButton text="确定" onClick={confirm} style={styles.key} />
+        </View>
       </BottomSheet>
     </>
   );
@@ -114,6 +128,11 @@ const styles = StyleSheet.create({
   label: { flex: 1, fontSize: px2dp(30) },
   value: { fontSize: px2dp(30), fontWeight: 'bold' },
   retry: { fontSize: px2dp(28), color: Colors.primary4 },
+  head: { height: px2dp(104), justifyContent: 'center' },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  close: { position: 'absolute', right: px2dp(30) },
+  keys: { flexDirection: 'row', gap: px2dp(20), paddingHorizontal: px2dp(30) },
+  key: { flex: 1, width: 'auto' },
   options: {
     flexDirection: 'row',
     flexWrap: 'wrap',

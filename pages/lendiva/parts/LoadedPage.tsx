@@ -20,12 +20,10 @@ export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', c
     const reply = await load();
     return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: otherwise };
   }
-  const { data, loading, run } = useServerData(ask, about);
-  // The platform may have nothing to say, which is an answer too.
-  const answer = { loading, run, data: data === undefined ? undefined : { data } };
+  const answer = useServerData(ask, about);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{({ data: known }) => children(known, run)}</Loaded>
+      <Loaded answer={answer}>{(data) => children(data, answer.run)}</Loaded>
     </View>
   );
 }
