@@ -51,7 +51,7 @@ export function Cashier() {
       >
         {channel.paymentBrandCode === 'ENTPAY' ? (
           <Text accessibilityRole="link" onPress={() => viewNavigate('EnterpriseSigning')} style={styles.apply}>
-            尚未开通？去申请
+            首次使用？去申请开通
           </Text>
         ) : null}
       </PayTypeRow>

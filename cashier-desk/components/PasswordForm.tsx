@@ -31,7 +31,8 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
   const { viewGoBack, viewNavigate } = useCashier();
   // The payment sheet has keys for digits only; what was set before may still hold letters.
   const taken = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
-  const isComplete = fields.every(({ value }) => isPassword(value) && value === fields[0].value);
+  const areEntered = fields.every(({ value }) => isPassword(value));
+  const areEqual = fields.every(({ value }) => value === fields[0].value);
   return (
     <View style={styles.page}>
       <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
@@ -52,6 +53,11 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
           style={styles.field}
         />
       ))}
+      {areEntered && !areEqual ? (
+        <Text accessibilityRole="alert" style={styles.fault}>
+          两次输入的密码不一致
+        </Text>
+      ) : null}
       {hasForgotLink ? (
         <Touchable
           accessibilityRole="link"
@@ -64,7 +70,7 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
       <CashierButton
         label={form.button}
         loadingLabel={form.busyLabel}
-        disabled={!isComplete}
+        disabled={!areEntered || !areEqual}
         onPress={form.onSubmit}
         style={styles.button}
       />
@@ -90,6 +96,7 @@ const styles = StyleSheet.create({
     fontSize: px2dp(32),
     color: '#111',
   },
+  fault: { marginTop: px2dp(20), marginHorizontal: px2dp(48), fontSize: px2dp(26), color: Colors.danger4 },
   forgot: { alignSelf: 'flex-end', paddingVertical: px2dp(24), paddingHorizontal: px2dp(48) },
   link: { fontSize: px2dp(28), color: Colors.primary4 },
   button: { marginTop: px2dp(72), marginHorizontal: px2dp(48) },

@@ -79,7 +79,9 @@ export function EnterpriseInformation() {
       />
       <View style={styles.agreement}>
         <CashierCheckBox checked={isConfirmation} onChecked={() => setIsConfirmation(!isConfirmation)} />
-        <Text style={styles.agreementText}>我已阅读并同意Tarnvik</Text>
+        <Text onPress={() => setIsConfirmation(!isConfirmation)} style={styles.agreementText}>
+          我已阅读并同意Tarnvik
+        </Text>
         <Text
           accessibilityRole="link"
           onPress={() => viewNavigate('ViewAgreement', [{ appCode: sourceClient, code: 'OnlinePayAgreement' }])}

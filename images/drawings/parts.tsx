@@ -61,11 +61,13 @@ export function Glyph({
   fill: string;
 }) {
   const outline = outlineOf(glyph);
-  return typeof outline === 'string' ? (
+  const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
+  return (
     <At x={x} y={y} scale={size / 256}>
-      <Path d={outline} fill={fill} />
+      {pale ? <Path d={pale} fill={fill} opacity={0.2} /> : null}
+      {full ? <Path d={full} fill={fill} /> : null}
     </At>
-  ) : null;
+  );
 }
 
 /** The one spot of warm colour of a drawing: what to do, or what is wrong. */

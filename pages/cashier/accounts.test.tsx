@@ -124,7 +124,7 @@ test('a first card is signed with a code, a first password set, and the payment 
 test('an enterprise that cannot pay online yet is led from the cashier to the application', async () => {
   const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
   open('Cashier', { 'trade-platform-api/api/v1/payment/cashier/pullCashierV2List': { data: [online] } });
-  await tap('尚未开通？去申请');
+  await tap('首次使用？去申请开通');
   screen.getByText('申请须知');
 });
 

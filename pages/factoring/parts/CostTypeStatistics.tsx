@@ -47,7 +47,7 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary | null }
           <Text style={styles.caption}>总计(元)</Text>
           <Text style={styles.total}>{sumText(summary !== undefined, summary?.allAmount)}</Text>
         </View>
-        <Picture name="statisticsChartBackgroundImage" height={px2dp(248)} />
+        <Picture name="statisticsChartBackgroundImage" width={px2dp(186)} height={px2dp(248)} />
       </LinearGradient>
       {data.length > 0 && (
         <View style={styles.panel}>
