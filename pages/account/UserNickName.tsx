@@ -27,8 +27,9 @@ export function UserNickName() {
     const { success, msg, data } = await api.user.getUserInfo<User>({});
     if (!success) return tip(msg);
     if (isIOS) SyncStorage.setItem('QVSESSION', await RNCookieManagerIOS.getAll());
-    store.userStore.setUserBaseInfo(data);
-    AsyncStorage.setItem(cache.USER_INFO, data);
+    const user = data ?? { ...store.userStore.userBaseInfo, nickName };
+    store.userStore.setUserBaseInfo(user);
+    AsyncStorage.setItem(cache.USER_INFO, user);
     goBack();
   }
 

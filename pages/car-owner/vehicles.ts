@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { Picker, useServerData } from '@/common';
+import { listed, Picker, useServerData } from '@/common';
 
 /** A vehicle as the owner's list has it. */
 export type OwnedVehicle = {

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { recorded, Text } from '@/common';
 import { lendivaApi } from '@/common/loan';
 
 import { isOverdue } from './bills';

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { recorded } from '@/common';
 
 import { askDriverBill, type DriverBill, isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';

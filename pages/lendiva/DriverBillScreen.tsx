@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FigureStrip, LabelRows, Loaded, Text, Touchable, useServerData } from '@/common';
+import { FigureStrip, LabelRows, Loaded, recorded, Text, Touchable, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
 

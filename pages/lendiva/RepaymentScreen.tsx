@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, Text, useServerData } from '@/common';
+import { listed, Loaded, recorded, Text, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
 

@@ -16,7 +16,7 @@ const AddressRow = ({ address, onTake }: RowProps) => (
   <View style={styles.row}>
     <Touchable accessibilityRole={onTake && 'button'} disabled={!onTake} onPress={onTake} style={styles.place}>
       <View style={styles.line}>
-        <Text style={styles.region}>{`${address.province}${address.city}${address.district} `}</Text>
+        <Text style={styles.region}>{`${[address.province, address.city, address.district].join('')} `}</Text>
         {address.isDefault?.code === 1 ? <QVTag name="默认" type="blue" size="mini" /> : null}
       </View>
       <Text style={styles.street}>{address.address}</Text>

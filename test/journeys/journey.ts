@@ -29,6 +29,22 @@ function takeTime(page: Page) {
   return () => void (locators.click = click);
 }
 
+/** Nobody may read of a value that is missing: such a text counts as an error of the page. */
+function watchTexts() {
+  const check = (node: Node) => {
+    const [found] = /.{0,30}(undefined|null|NaN|\[object).{0,30}/.exec(node.textContent ?? '') ?? [];
+    if (found && !['STYLE', 'SCRIPT', 'HEAD', 'HTML'].includes(node.nodeName))
+      reportError(new Error(`It reads ${found}`));
+  };
+  new MutationObserver((changes) =>
+    changes.forEach(({ type, target, addedNodes }) => {
+      if (target.nodeName === 'STYLE' || target.nodeName === 'SCRIPT') return;
+      if (type === 'characterData') check(target);
+      else addedNodes.forEach(check);
+    }),
+  ).observe(document, { childList: true, characterData: true, subtree: true });
+}
+
 function toolsFor(page: Page, sandbox: Sandbox) {
   /** Taps the newest thing with exactly this text. */
   const tap = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -61,6 +77,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
+    await page.addInitScript(watchTexts);
     page.setDefaultTimeout(30_000);
     const hurry = takeTime(page);
     try {

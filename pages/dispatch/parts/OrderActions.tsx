@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
@@ -14,7 +15,7 @@ export type OrderActionsProps = {
 };
 
 async function copyOrder(orderId: string) {
-  const reply = await api.salesman.getContractOrderDetail({ orderId });
+  const reply = await needed(api.salesman.getContractOrderDetail<OrderRow>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
 }

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { api } from '@/app/api';
 import { BridgeManager } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
@@ -21,7 +22,7 @@ async function navigate({ waybillNo }: Order) {
 }
 
 async function edit(orderId: string) {
-  const reply = await api.salesman.getContractOrderDetail({ orderId });
+  const reply = await needed(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }

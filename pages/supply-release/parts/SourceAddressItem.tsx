@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, Text, TextInput, Touchable } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
+import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { AddressKind, SourceAddress } from '../sourceForm';
@@ -43,7 +44,7 @@ const Star = () => <Text style={styles.star}>*</Text>;
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
   const word = type === 1 ? '装' : '卸';
   const isNeeded = type === 1;
-  const region = `${address.province}${address.city}${address.district}`;
+  const region = regionOf(address);
   const choose = () => props.changeAddressVisible(type, index);
 
   const time = (field: TimeField, name: string) => (
