@@ -77,7 +77,11 @@ test('a refused payment says why; the next one takes a new password, pays once, 
 
 test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
   let lose = (_: Error) => {};
-  const states = [{ success: false, msg: '系统繁忙' }, { data: { name: '支付成功' } }];
+  const states = [
+    { success: false, msg: '系统繁忙' },
+    { data: null, msg: '操作成功' }, // says nothing of the payment
+    { data: { name: '支付成功' } },
+  ];
   const { payments, went } = open({
     [payment]: () => new Promise<Error>((resolve) => (lose = resolve)),
     [`${cashier}queryPayState`]: () => states.shift()!,
@@ -92,6 +96,8 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
+  fireEvent.click(screen.getByText('重新查询'));
+  await screen.findByText('暂时查不到支付结果');
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);

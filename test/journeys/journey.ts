@@ -31,17 +31,18 @@ function takeTime(page: Page) {
 
 /** Nobody may read of a value that is missing: such a text counts as an error of the page. */
 function watchTexts() {
-  const check = (node: Node) => {
-    const [found] = /.{0,30}(undefined|null|NaN|\[object).{0,30}/.exec(node.textContent ?? '') ?? [];
-    if (found && !['STYLE', 'SCRIPT', 'HEAD', 'HTML'].includes(node.nodeName))
-      reportError(new Error(`It reads ${found}`));
-  };
+  const isRead = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
+  function check(node: Node) {
+    const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
+    for (let text: Node | null = texts.currentNode; text; text = texts.nextNode()) {
+      const missing = text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
+      if (missing && isRead(text)) reportError(new Error(`It reads "${text.nodeValue}"`));
+    }
+  }
   new MutationObserver((changes) =>
-    changes.forEach(({ type, target, addedNodes }) => {
-      if (target.nodeName === 'STYLE' || target.nodeName === 'SCRIPT') return;
-      if (type === 'characterData') check(target);
-      else addedNodes.forEach(check);
-    }),
+    changes.forEach(({ type, target, addedNodes }) =>
+      type === 'childList' ? addedNodes.forEach(check) : check(target),
+    ),
   ).observe(document, { childList: true, characterData: true, subtree: true });
 }
 
