@@ -48,7 +48,13 @@ function pageAddress() {
 }
 
 /** The platform's page on which a contract is signed. It gets the session, but only while it is the platform's. */
-export function ContractSignWebPage({ signRequisiteData, onLeave, onSigned, isFresh, namesAll }: ContractSignWebPageProps) {
+export function ContractSignWebPage({
+  signRequisiteData,
+  onLeave,
+  onSigned,
+  isFresh,
+  namesAll,
+}: ContractSignWebPageProps) {
   const { tokenId } = useStore().userStore;
   const page = useRef<WebViewHandle>(null);
   const canGoBack = useRef(false);

@@ -18,5 +18,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
     }
     return success;
   }
-  return <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />;
+  return (
+    <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />
+  );
 }
