@@ -23,5 +23,6 @@ export const appStart = {
   'supply-app-api/api/v1/listDepositSourceEnterpriseId': { data: [] },
   [`${user}getConfigValue`]: { success: false, msg: '' },
   [`${user}getOperation`]: { data: [] },
+  [`${user}insertUserDeviceInfo`]: {},
   [`${user}userLogined`]: { data: [] },
 };
