@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { useServerData, WideButton } from '@/common';
 
@@ -22,7 +22,6 @@ const OrderButtons = ({ order }: { order: GoodsOrder }) => (
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  useEvent('updateOrder', answer.run);
 
   return (
     <OrderPage

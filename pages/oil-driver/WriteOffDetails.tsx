@@ -68,8 +68,9 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
-    if (reply.success) return load();
-    tip(reply.msg);
+    if (!reply.success) tip(reply.msg);
+    // Without a reply, too, the plate may be there.
+    return load();
   }
 
   function leave() {
