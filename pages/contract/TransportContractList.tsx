@@ -48,13 +48,11 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('rfContractList', reload);
+  useEvent('rfContractList', () => list.current?._init());
 
   async function end(id: string) {
     const reply = await api.contract.breakContract({ id });
     tip(reply.success ? '终止成功' : reply.msg);
-    if (reply.success) reload();
   }
   const askToEnd = (id: string) =>
     messageBox({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goOnTo, goTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -31,11 +31,6 @@ import { PlacesSection } from './parts/PlacesSection';
 
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
-function seeSources() {
-  goTo('SourceMain');
-  sendEvent('refrashTransportList', 1);
-}
-
 /** A customer's cargo source is made or changed: where, on which vehicles, and what. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
@@ -57,9 +52,12 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     if (missing) return tip(missing);
     const reply = await api.salesman.createGoodsSource(sentSource(source));
     if (!reply.success)
-      return type === 'add' ? tellRefusal(reply, seeSources, tip, '货源可能已经新增') : tip(reply.msg);
+      return type === 'add'
+        ? tellRefusal(reply, () => openAbove('SourceMain'), tip, '货源可能已经新增')
+        : tip(reply.msg);
     tip(type === 'add' ? '添加成功' : '编辑成功');
-    seeSources();
+    goOnTo('SourceMain');
+    sendEvent('refrashTransportList', 1);
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;

@@ -31,8 +31,7 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('refrashOrderList', reload);
+  useEvent('refrashOrderList', () => list.current?._init());
 
   return (
     <View style={styles.page}>
@@ -52,7 +51,7 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
         dataPropsName="data.list"
         keyProps="orderId"
         params={params}
-        renderRow={(order) => <SalesmanOrderItem order={order} onCancelled={reload} />}
+        renderRow={(order) => <SalesmanOrderItem order={order} />}
         emptyText="暂未搜索到相关信息"
         renderFooter={() => <View style={styles.room} />}
       />

@@ -78,7 +78,7 @@ export const SourceMain = observer(function SourceMain() {
   const row = (one: Row) => {
     if (mode === 1) return <GoodsSourceItem source={one as GoodsSourceRow} />;
     if (mode === 2) return <LogisticsContractItem contract={one as LogisticsContract} />;
-    return <SalesmanOrderItem order={one as OrderRow} onCancelled={() => setTurn((now) => now + 1)} />;
+    return <SalesmanOrderItem order={one as OrderRow} />;
   };
   return (
     <QVSafeAreaView style={styles.page}>

@@ -13,17 +13,16 @@ export async function copyOrder(orderId: string) {
 
 export const addOrder = () => goTo('AddOrEditOrder', { detail: {}, type: 'add', addType: 'normal' });
 
-async function cancel(orderId: string, onDone: () => unknown) {
+async function cancel(orderId: string) {
   const reply = await api.salesman.cancellationOfOrder({ orderId });
   tip(reply.success ? '取消成功' : reply.msg);
-  if (reply.success) onDone();
 }
 
-export const askToCancel = (orderId: string, onDone: () => unknown) =>
+export const askToCancel = (orderId: string) =>
   messageBox({
     title: '提示',
     text: '确定要取消该订单吗？',
     okText: '确定',
     cancelText: '取消',
-    okFn: () => cancel(orderId, onDone),
+    okFn: () => cancel(orderId),
   });

@@ -54,8 +54,7 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
   fireEvent.click(await screen.findByText('立即派车'));
   const params = { orderId: '77', orderMode: 2, routerFrom: 'CarDispatchMain' };
   expect(went).toEqual([
-    ['back', undefined],
-    ['goToNext', { routeName: 'CarDispatchMain' }],
+    ['leaveFor', { routeName: 'CarDispatchMain' }],
     ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
   ]);
   expect(asked('/createOrder')).toHaveLength(1);
@@ -70,7 +69,7 @@ test('a new order without a reply is looked up before it is sent again', async (
   );
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['goToNext', { routeName: 'SalesmanTransport' }]]);
+  expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
 test('a refused change keeps the form as it is', async () => {

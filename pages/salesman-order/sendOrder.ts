@@ -1,22 +1,12 @@
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, sendEvent, tip } from '@/app/navigation';
+import { goTo, leaveFor, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
 import { tellRefusal, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
 /** The form has done its work: the way back must not lead to it, or the order would be sent twice. */
-function leaveForDispatch() {
-  goBack();
-  goTo('CarDispatchMain');
-}
 function finish() {
-  leaveForDispatch();
-  sendEvent('refrashOrderList', 3);
-}
-
-function seeOrders() {
-  goTo('SalesmanTransport', {});
-  // A list from which the order was made is still as it was before.
+  leaveFor('CarDispatchMain');
   sendEvent('refrashOrderList', 3);
 }
 
@@ -29,7 +19,7 @@ function offerDispatch(orderId: string, orderMode?: number) {
     isClickBg: false,
     okFn() {
       // Whoever has sent the vehicle returns there.
-      leaveForDispatch();
+      finish();
       goTo('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' });
     },
     cancelFn: finish,
@@ -41,8 +31,7 @@ export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
   );
-  if (!reply.success) return tellRefusal(reply, seeOrders, tip, '订单可能已经创建');
-  sendEvent('refrashOrderList', 3);
+  if (!reply.success) return tellRefusal(reply, () => openAbove('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
   finish();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, goToNamed, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -11,6 +11,7 @@ import {
   QVHeader,
   QVSafeAreaView,
   Row,
+  tellRefusal,
   Text,
   Toggle,
   Touchable,
@@ -40,7 +41,11 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
     const missing = missingIn(detail);
     if (missing) return tip(missing);
     const reply = await api.salesman.addOwnerAddress([detail]);
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const { ownerId: id, ownerType, name } = detail;
+      const seeAddresses = () => openAbove('AddressList', { item: { id, ownerType, name } });
+      return isNew ? tellRefusal(reply, seeAddresses, tip, '地址可能已经添加') : tip(reply.msg);
+    }
     tip(isNew ? '添加成功' : '编辑成功');
     if (routerFrom) {
       sendEvent('sourceAddOrEdit', { item: detail, index, type: addressType });

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
 
 import { type End, endText, missingEnd, newRoadLine, withEnd } from './roadLine';
 
@@ -18,7 +18,10 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     const missing = missingEnd(line);
     if (missing) return tip(missing);
     const reply = await (isEdited ? api.salesman.updateRoad(line) : api.salesman.insertRoad(line));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeLines = () => openAbove('LinaMain', {});
+      return isEdited ? tip(reply.msg) : tellRefusal(reply, seeLines, tip, '路线可能已经添加');
+    }
     tip(isEdited ? '修改成功' : '添加成功');
     goTo('LinaMain');
     sendEvent('refrashLineList', 3);

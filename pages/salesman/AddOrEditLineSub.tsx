@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
 
 import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
 
@@ -20,7 +20,10 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     const missing = missingInRun(line);
     if (missing) return tip(missing);
     const reply = await (isNew ? api.salesman.insertRoad(line) : api.salesman.updateRoad(line));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeLine = () => openAbove('LineDetail', { detail: { id: String(line.pid) } });
+      return isNew ? tellRefusal(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);
+    }
     tip(isNew ? '添加成功' : '修改成功');
     sendEvent('refrashLineDetail');
     goBack();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -14,6 +14,7 @@ import {
   QVTextArea,
   Row,
   SelectTag,
+  tellRefusal,
   Upload,
 } from '@/common';
 import type { Customer } from '@/common/customers';
@@ -43,7 +44,10 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     if (missing) return tip(missing);
     const saved = customerToSave(customer);
     const reply = await api.salesman.addOrUpdateOwner(saved);
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeCustomers = () => openAbove('LinaMain', { mode: 1 });
+      return isNew ? tellRefusal(reply, seeCustomers, tip, '客户可能已经添加') : tip(reply.msg);
+    }
     tip(isNew ? '添加成功' : '编辑成功');
     goBack();
     sendEvent('refrashOwnerDetail');

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { HeaderKey, QVHeader, QVSafeAreaView, QVSubsection } from '@/common';
 
@@ -20,8 +20,8 @@ const lists = [
 ];
 
 /** What a salesman plans with: the company's route lines, its customers and their addresses. */
-export function LinaMain() {
-  const [mode, setMode] = useState(3);
+export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
+  const [mode, setMode] = useState(route.params.mode ?? 3);
   useEvent('refrashLineList', setMode);
   const shown = Math.max(
     0,

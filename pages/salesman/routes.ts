@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen } from '@/app/navigation';
 import type { Customer, CustomerAddress } from '@/common/customers';
 
 import type { RoadLine } from './roadLine';
@@ -16,7 +16,8 @@ type PlaceAsked = {
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    LinaMain: NoParams; // sic
+    /** `mode` 1 shows the customers, 2 their addresses, 3 the route lines. */
+    LinaMain: { mode?: number }; // sic
     OwnerDetail: { id: string };
     /** `type` "add" makes a new customer. */
     AddOrEditOwner: { detail: Customer; type: string };

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, Button, QVHeader, QVSafeAreaView, Text, TextInput } from '@/common';
+import { _, Button, QVHeader, QVSafeAreaView, tellRefusal, Text, TextInput } from '@/common';
 
 import { OptionCards } from './parts/OptionCards';
 
@@ -48,7 +48,11 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
     const reply = await (isForward
       ? api.supply.forwardSources({ ...prices, id })
       : api.supply.updateDriverPer({ ...prices, id }));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      return isForward
+        ? tellRefusal(reply, () => openAbove('SupplySharingMyCarriage'), tip, '货源可能已经转发')
+        : tip(reply.msg);
+    }
     tip(isForward ? '转发成功' : '修改成功');
     goBack();
     sendEvent('refrashMainSourceList');

@@ -22,6 +22,7 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
   const { asked } = platform({
     [`${supply}getStatisticsLogisticsHome`]: { data: {} },
     [list]: () => ({ data: { list: sources, total: sources.length } }),
+    [`${supply}getAllCarAndSurplusNums`]: ({ id }) => ({ data: { carQuotaSign: id === '1' ? 4 : 0 } }),
     [`${supply}cancellationOfOrderSource`]: ({ id }) => {
       sources.splice(
         sources.findIndex((source) => source.id === id),
@@ -39,8 +40,9 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
   fireEvent.click(screen.getByText('取消'));
+  // A fourth vehicle has come since the list was loaded.
   fireEvent.click(screen.getByText('终止发布'));
-  await screen.findByText('该货源已有3辆车报名，您是否要终止该货源发布(不影响已报名车辆)?');
+  await screen.findByText('该货源已有4辆车报名，您是否要终止该货源发布(不影响已报名车辆)?');
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('终止发布')).toBeNull());
   expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
-import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, BottomSubmitBar, Loading, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import { AddressSection } from './parts/AddressSection';
@@ -24,11 +24,6 @@ import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */
 const toBeReviewed = 5;
-
-function seePublished() {
-  goTo('SupplySharingMyPublishEnt');
-  sendEvent('refrashMainSourceList');
-}
 
 /** Brings the section into view that keeps the source from being saved. */
 function useSections() {
@@ -73,7 +68,9 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
       return api.supply.insertOrUpdateOrderSource(record);
     });
     if (!reply.success) {
-      return changedId ? tip(reply.msg) : tellRefusal(reply, seePublished, tip, '货源可能已经发布');
+      return changedId
+        ? tip(reply.msg)
+        : tellRefusal(reply, () => openAbove('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');
@@ -120,9 +117,12 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
 
 /** The form with a known source in it; what could not be loaded must not be saved as an empty source. */
 function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const { data, loading, run } = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
-  if (data) return <ReleaseForm first={formOf(data)} changedId={isEdit ? id : undefined} />;
-  return loading ? <Loading /> : <ApiStateView apiState="failure" failure={{ onPress: run }} style={styles.page} />;
+  const answer = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
+  return (
+    <Loaded answer={answer}>
+      {(source) => <ReleaseForm first={formOf(source)} changedId={isEdit ? id : undefined} />}
+    </Loaded>
+  );
 }
 
 /** Releases a cargo source, or changes or copies one. */

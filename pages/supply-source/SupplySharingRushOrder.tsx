@@ -1,21 +1,31 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { config } from '@/app/config';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVListView, QVSafeAreaView, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import {
+  Button,
+  type ListHandle,
+  QVHeader,
+  QVListView,
+  QVSafeAreaView,
+  tellRefusal,
+  Text,
+  useServerData,
+  withProgress,
+} from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
 import { PickedVehicles } from './parts/PickedVehicles';
 import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
-import { toggled, type Vehicle } from './vehicles';
+import { mayRegister, toggled, type Vehicle } from './vehicles';
 
 const capacity = {
   ...lists.supply.pageTransportCapacityListNew,
@@ -24,10 +34,7 @@ const capacity = {
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-/** A company registers vehicles for a cargo source, as many as the source still takes. */
-export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
-  route,
-}: ScreenProps<'SupplySharingRushOrder'>) {
+const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplySharingRushOrder'>) {
   const { id, startCity, endCity, assignType } = route.params;
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
@@ -42,10 +49,18 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   const remaining = Number(quota.data ?? 0);
   // A number that did not load is not a zero.
   const known = quota.failed && quota.data === undefined ? '--' : remaining;
+  const list = useRef<ListHandle<Vehicle>>(null);
   const [carNo, setCarNo] = useState('');
   const [picked, setPicked] = useState<readonly Vehicle[]>([]);
   const [selectable, setSelectable] = useState(0);
   const toggle = (vehicle: Vehicle) => setPicked((all) => toggled(all, vehicle));
+
+  function take({ data }: { data?: unknown }) {
+    setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
+    // What was registered meanwhile, perhaps by a submission that got no reply, is not sent again.
+    const taken = list.current?.state.dataSource.filter((vehicle) => !mayRegister(vehicle)) ?? [];
+    setPicked((all) => all.filter(({ carId }) => !taken.some((vehicle) => vehicle.carId === carId)));
+  }
 
   async function compete() {
     const carNoList = picked.map((vehicle) => vehicle.carNo);
@@ -53,9 +68,9 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );
-    if (!reply.success) return tellRefusal(reply, () => goTo('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
+    if (!reply.success) return tellRefusal(reply, () => openAbove('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
-    goTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
+    leaveFor('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }
   function submit() {
     if (!picked.length) return tip('请先选择车辆');
@@ -94,11 +109,10 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
       <View style={styles.list}>
         <QVListView<Vehicle>
           {...capacity}
+          ref={list}
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
-          onDataReached={({ data }) =>
-            setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0)
-          }
+          onDataReached={take}
           extraData={picked}
           renderRow={(vehicle) => (
             <RushOrderVehicleRow
@@ -116,6 +130,11 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     </QVSafeAreaView>
   );
 });
+
+/** A company registers vehicles for a cargo source, as many as the source still takes. */
+export const SupplySharingRushOrder = (props: ScreenProps<'SupplySharingRushOrder'>) => (
+  <RushOrder key={props.route.params.id} {...props} />
+);
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.fill1 },

@@ -56,7 +56,7 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   outcome = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
   const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
-  await waitFor(() => expect(went).toEqual([['goToNext', result]]));
+  await waitFor(() => expect(went).toEqual([['leaveFor', result]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A1', '云A2'] });
 });
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, sendEvent, tip, useBusEvent, useEvent, useResult } from '@/app/navigation';
+import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useUnits } from '@/common';
 import type { Customer } from '@/common/customers';
@@ -33,11 +33,6 @@ import { RemarkModal } from './RemarkModal';
 type Sheet = 'goods' | 'losses' | 'remark' | End;
 const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 
-function seeContracts() {
-  sendEvent('rfContractList');
-  goBack();
-}
-
 type ContractFormProps = { first: TransportContract; isNew: boolean };
 
 /** All that is agreed in a contract, on one form. */
@@ -57,7 +52,7 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
   useResult('sourceAddOrEdit', ({ item, type }) =>
     setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item as Place)),
   );
-  useBusEvent('WaterCameraFile', (photos) =>
+  useBusResult('WaterCameraFile', (photos) =>
     setContract((now) => ({
       ...now,
       originFileId: [now.originFileId, ...photos.map(({ pictureId }) => pictureId)].filter(Boolean).join(','),
@@ -68,9 +63,13 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
     const reply = await api.contract.uploadContract({ ...contract, signer: contract.signerList });
-    if (!reply.success) return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
+    if (!reply.success) {
+      const seeContracts = () => openAbove('TransportContractList', {});
+      return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
+    }
     tip(isNew ? '添加成功' : '编辑成功');
-    seeContracts();
+    sendEvent('rfContractList');
+    goBack();
   }
   function chooseAddress(end: End) {
     const { custId: ownerId, custType: ownerType, custName } = contract;

@@ -11,7 +11,7 @@ import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
 
 /** One transport order of a list, to look at, to cancel while nobody drives for it, and to order once more. */
-export function SalesmanOrderItem({ order, onCancelled }: { order: OrderRow; onCancelled: () => unknown }) {
+export function SalesmanOrderItem({ order }: { order: OrderRow }) {
   const { orderId, custName } = order;
   const state = orderStates[String(order.status)];
   return (
@@ -36,7 +36,7 @@ export function SalesmanOrderItem({ order, onCancelled }: { order: OrderRow; onC
         {String(order.status) === '0' ? (
           <Button.Submit
             text="取消"
-            onClick={() => askToCancel(orderId, onCancelled)}
+            onClick={() => askToCancel(orderId)}
             boxStyle={[styles.button, styles.plain]}
             btnTextStyle={[styles.buttonText, styles.plainText]}
           />

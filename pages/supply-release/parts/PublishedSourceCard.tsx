@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, returnTo } from '@/app/navigation';
+import { goTo, messageBox, returnTo, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { timeLabel } from '@/common/source';
@@ -16,6 +16,8 @@ type PublishedSourceCardProps = {
   detail: PublishedSource;
   /** 1 the user's own sources, 2 those of his colleagues. */
   type: number;
+  /** How many vehicles are registered by now: carriers do it at any time. */
+  countSigned: (source: PublishedSource) => Promise<number>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
@@ -25,16 +27,22 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signed, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isAlive = [0, 4, 5].includes(status);
-  const cancel = () =>
+  async function cancel() {
+    const count = await props.countSigned(detail);
     messageBox({
       title: '提醒',
-      text: signed ? `该货源已有${signed}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
+      text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
       okText: '确定',
       cancelText: '取消',
       okFn: () => props.cancellationOfOrderSource(id),
     });
+  }
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
-  const edit = () => goTo('SupplySharingReleaseSource', { id, type: 'edit' });
+  async function edit() {
+    const count = await props.countSigned(detail);
+    if (count) tip(`该货源已有${count}辆车报名，不能再编辑`);
+    else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
+  }
   const changeCars = () =>
     carNums?.length ? goTo('SupplySharingModifyCarNums', { data: detail }) : props.changeCarNumber(id);
   const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });

@@ -26,6 +26,13 @@ const tabs = [
 /** This list and the hall beside it show the source anew. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
+async function countSigned({ id, carQuotaSur }: PublishedSource) {
+  const { data } = await api.supply.getAllCarAndSurplusNums<CarCounts | null>({ id });
+  const signed = Number(data?.carQuotaSign ?? carQuotaSur);
+  if (signed !== Number(carQuotaSur)) tellLists();
+  return signed;
+}
+
 /** Asks for the number of vehicles of one source and changes it. */
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
@@ -108,6 +115,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               <PublishedSourceCard
                 detail={source}
                 type={type}
+                countSigned={countSigned}
                 cancellationOfOrderSource={cancel}
                 changeCarNumber={changeCarNumber}
               />
