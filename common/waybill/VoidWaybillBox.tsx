@@ -13,20 +13,17 @@ type VoidWaybillBoxProps = {
   /** The waybill to void; without one nothing shows. */
   transportId: string | null;
   onClose: () => void;
-  /** It has been voided. */
-  onDone: () => unknown;
 };
 
 /** Asks before a waybill is voided, and stays when the platform refuses. */
-export function VoidWaybillBox({ transportId, onClose, onDone }: VoidWaybillBoxProps) {
+export function VoidWaybillBox({ transportId, onClose }: VoidWaybillBoxProps) {
   useKeyGuard(transportId !== null, onClose);
   if (transportId === null) return null;
 
   async function voidWaybill() {
     const reply = await api.dispatch.deleteTransportOrder({ transportId });
-    if (!reply.success) return tip(reply.msg);
-    onClose();
-    await onDone();
+    if (reply.success) onClose();
+    else tip(reply.msg);
   }
   return (
     <TopLayer>

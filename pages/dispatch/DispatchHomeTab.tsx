@@ -58,7 +58,6 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
   async function cancelOrder(orderId: string) {
     const reply = await api.salesman.cancellationOfOrder({ orderId });
     tip(reply.success ? '取消成功' : reply.msg);
-    if (reply.success) list.current?._init();
   }
 
   return (

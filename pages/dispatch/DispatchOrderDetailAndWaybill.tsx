@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { type ScreenProps, useEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
 
@@ -18,11 +18,12 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
   useEvent('refrashOrderList', () => void answer.run());
 
-  useBackKey(openOrders);
+  const leave = route.params.routerFrom ? goBack : openOrders;
+  useBackKey(leave);
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={openOrders} />
+      <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={leave} />
       <Loaded answer={answer}>
         {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
 import { OilStandardSection } from '@/common/freight';
@@ -55,8 +55,9 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
   async function confirm() {
     const request = requestOf(sent, order, form);
     if (typeof request === 'string') return tip(request);
+    const waybills = { orderId: sent.orderId, cur: 1, routerFrom: 'ImmediateSendSubmit' } as const;
     await withProgress('提交中...', () =>
-      send(request, isBatch, () => returnTo('DispatchOrderDetailAndWaybill', { orderId: sent.orderId, cur: 1 })),
+      send(request, isBatch, () => openAbove('DispatchOrderDetailAndWaybill', waybills)),
     );
   }
 

@@ -1,4 +1,4 @@
-import { returnTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { leaveFor, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 import { openOrders } from './orders';
@@ -18,7 +18,7 @@ export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
       title="派车成功"
       buttons={[
         { text: '完成', onClick: finish },
-        { text: '查看运单', onClick: () => returnTo('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
+        { text: '查看运单', onClick: () => leaveFor('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
       ]}
     />
   );

@@ -7,8 +7,8 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     /** The first tab of the dispatcher's home. */
     DispatchHomeTab: { isTab?: boolean };
-    /** `cur` 1 starts with the order's waybills. */
-    DispatchOrderDetailAndWaybill: { orderId: string; cur?: number };
+    /** `cur` 1 starts with the order's waybills. The way back leads to the orders, or to the form in `routerFrom`. */
+    DispatchOrderDetailAndWaybill: { orderId: string; cur?: number; routerFrom?: 'ImmediateSendSubmit' };
     DispatchOrderDetail: { orderId: string };
     /** `orderMode` 2 is drop-and-hook. With `routerFrom` the way back leads there. */
     ImmediateSendCar: { orderId: string; orderMode?: number; routerFrom?: string };

@@ -14,8 +14,6 @@ export function useDeposits(reload: () => unknown) {
 
   async function payBack({ applyId }: SharedWaybill) {
     const reply = await withProgress('退款中...', () => api.supply.depositRefund({ applyId }));
-    // Whatever became of it, the newest state of the deposit tells.
-    if (reply.success || !reply.code) reload();
     if (reply.success) tip('退款成功');
     else tellRefusal(reply, reload, tip, '订金可能已经退还');
   }

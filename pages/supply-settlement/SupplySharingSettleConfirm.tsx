@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type AttachedFile, DetailHead, joinFiles, tellRefusal, Upload, WideButton } from '@/common';
@@ -17,12 +17,10 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
 
   async function confirm() {
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
-    const seeBills = () => goTo('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
+    const seeBills = () => openAbove('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
     if (!reply.success) return tellRefusal(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
-    refresh('SupplySharingFreightSettle');
-    refresh('SupplySharingFreightDetailList');
-    goTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
+    leaveFor('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }
   return (
     <View style={styles.page}>

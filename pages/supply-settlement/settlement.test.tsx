@@ -63,12 +63,11 @@ test('a refused settlement stays, one without a reply is looked up, a confirmed 
   await press('确认结算');
   await click('查看记录');
   const bills = { routeName: 'SupplySharingFreightSettleList', routerFrom: 'Publish' };
-  expect(went).toEqual([['goToNext', bills]]);
+  expect(went).toEqual([['openAbove', bills]]);
   answer = {};
   await press('确认结算');
   const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
-  expect(went.at(-1)).toEqual(['goToNext', details]);
-  expect(went.filter(([move]) => move === 'refreshRoute')).toHaveLength(2);
+  expect(went.at(-1)).toEqual(['leaveFor', details]);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { type ScreenProps, sendEvent, useOnFocus } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVHeader, QVSafeAreaView, useServerData } from '@/common';
@@ -28,8 +28,6 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
     () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
     transportId,
   );
-  // What was opened from here may have changed the waybill.
-  useOnFocus(() => void (data && run()));
 
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight, onVoid: setVoided } as const;
   const { menu, actions } = data && routerFrom === 'TransportOrderMain' ? dispatcherButtons(rowOf(data), work) : {};
@@ -52,14 +50,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
         </View>
       ) : null}
       <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
-      <VoidWaybillBox
-        transportId={voided}
-        onClose={() => setVoided(null)}
-        onDone={() => {
-          sendEvent('refrashTransportList', 3);
-          return run();
-        }}
-      />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </QVSafeAreaView>
   );
 });

@@ -106,7 +106,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
         )}
         emptyText="暂未搜索到相关信息"
       />
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </View>
   );
 });

@@ -50,7 +50,8 @@ async function decide(detail: ReviewDetail, state: number, remark: string, { rou
 
 function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
   const { transportId, type, freightUnit, enterType, routerFrom } = params;
-  const [detail, setDetail] = useState(receipts);
+  const [reviewed, setDetail] = useState(receipts);
+  const detail = type === 1 ? reviewed : receipts;
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
 

@@ -34,7 +34,7 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         )}
         emptyText="还没有派车"
       />
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} onDone={reload} />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </>
   );
 }

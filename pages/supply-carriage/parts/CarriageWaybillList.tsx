@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, refresh, useEvent } from '@/app/navigation';
+import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
@@ -92,12 +92,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         style={styles.list}
       />
       {sheet}
-      <VoidWaybillBox
-        transportId={voided}
-        onClose={() => setVoided(null)}
-        // The source itself counts its vehicles, too.
-        onDone={() => refresh(routerFrom)}
-      />
+      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </>
   );
 });
