@@ -66,7 +66,7 @@ test('a report keeps everything until it has arrived', async () => {
     address: '碧鸡关收费站',
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
   });
-  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost', keepsForm: false };
+  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
   expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type AnyParams, goBack, goTo, goToNamed, returnTo } from '@/app/navigation';
+import { type AnyParams, goBack, goTo, goToNamed, openAbove, returnTo } from '@/app/navigation';
 
 import { type CostType, isFuel } from './costs';
 
@@ -47,13 +47,16 @@ const origins: Record<string, (() => unknown) | undefined> = {
 };
 
 /** The records begin with the day of the cost: who missed his report there would send it again. */
-export const seeReports = (kind?: string, costTime = '', keepsForm = true) =>
-  returnTo('DriverExpenseReportRecord', { ...recordsOf(kind), since: costTime.slice(0, 10), keepsForm });
+const recordsSince = (kind?: string, costTime = '') => ({ ...recordsOf(kind), since: costTime.slice(0, 10) });
+
+/** The records above a report that is being filled in. */
+export const lookUpReports = (kind?: string, costTime?: string) =>
+  openAbove('DriverExpenseReportRecord', { ...recordsSince(kind, costTime), keepsForm: true });
 
 export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const back = origins[routerFrom];
   if (back) back();
-  else seeReports(kind, costTime, false);
+  else returnTo('DriverExpenseReportRecord', recordsSince(kind, costTime));
 }
 
 /** Why these two days are no range to look at, or nothing. */

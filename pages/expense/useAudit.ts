@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, goTo, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
@@ -23,18 +23,13 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
   sendEvent('refexpList');
   // The form must not lie below the list, ready to be sent again.
-  goBack();
-  if (isPassed || isFuelRecord) goTo('CarManagementExpenseAudit');
+  if (isPassed || isFuelRecord) leaveFor('CarManagementExpenseAudit');
+  else goBack();
 }
 
 /** The list tells what became of a review without a reply. */
-function tellUnreviewed(reply: ServerReply) {
-  const seeCosts = () => {
-    sendEvent('refexpList');
-    goTo('CarManagementExpenseAudit');
-  };
-  tellRefusal(reply, seeCosts, tip, '费用可能已经审核');
-}
+const tellUnreviewed = (reply: ServerReply) =>
+  tellRefusal(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 /** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
 export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
@@ -114,7 +109,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     );
     if (!reply.success) return tellUnreviewed(reply);
     sendEvent('refexpList');
-    goTo('CarManagementExpenseAudit');
+    leaveFor('CarManagementExpenseAudit');
   }
 
   return {

@@ -7,7 +7,7 @@ import { locate, tellRefusal, withProgress } from '@/common';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from './costs';
-import { fault, leaveReport, type ReportParams, seeReports } from './reports';
+import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';
 
 /** The evidence that a cost needs, and the report that is handed in again. */
 export type ReportStart = { items: AnnexItem[]; record?: CostRecord };
@@ -72,7 +72,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
     });
     if (!reply.success)
-      return tellRefusal(reply, () => seeReports(type.code, values.costTime), tip, '费用可能已经上报');
+      return tellRefusal(reply, () => lookUpReports(type.code, values.costTime), tip, '费用可能已经上报');
     tip('上报成功');
     leaveReport(params, type.code, values.costTime);
   }

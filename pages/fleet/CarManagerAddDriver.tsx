@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, Picker, withProgress } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, Picker, tellRefusal, withProgress } from '@/common';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
 
 import { type Noticed, noticeOf } from './fleet';
@@ -39,8 +39,10 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
     const reply = await withProgress('提交中...', () =>
       api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId })),
     );
-    if (mayBeDone(reply)) sendEvent('refrashEntDriverList');
-    if (!reply.success) return tell(reply.msg);
+    if (!reply.success) {
+      return tellRefusal(reply, () => openAbove('CarManagerDriverManagement'), tell, '司机可能已经添加');
+    }
+    sendEvent('refrashEntDriverList');
     const notice = noticeOf(reply);
     if (notice) return tell(notice, goBack);
     tip('添加成功');

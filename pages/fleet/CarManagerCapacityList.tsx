@@ -26,15 +26,13 @@ const sections = {
 /** What the enterprise can carry with: each vehicle with its trailer, drivers and cameras. */
 export function CarManagerCapacityList() {
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('rCarlist', reload);
+  useEvent('rCarlist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
   const restore = (vehicle: FleetVehicle) =>
     restoreOperation(plateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
-      onDone: reload,
     });
 
   return (

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, mayBeDone, OptionSheet, RetryKey, Row, SelectTag, withProgress } from '@/common';
+import { BottomSubmitBar, FormSelect, OptionSheet, RetryKey, Row, SelectTag, withProgress } from '@/common';
 
 import { missingIn, updateOf } from './configuration';
 import type { Coded, FleetVehicle } from './fleet';
@@ -37,8 +37,8 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     const reply = await withProgress('提交中...', () =>
       api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks.data ?? [], chosen)),
     );
-    if (mayBeDone(reply)) sendEvent('rCarlist');
     if (!reply.success) return tip(reply.msg);
+    sendEvent('rCarlist');
     tip('提交成功');
     goBack();
   }

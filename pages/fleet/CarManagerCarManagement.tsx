@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, useListFacts } from '@/common';
+import { type ListHandle, PictureHead, QVListView, SearchFilterBar, useListFacts } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
@@ -33,8 +33,7 @@ const mayDelete = '确定删除';
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
   const { facts: totals = {}, told } = useListFacts<FleetTotals>(list);
-  const reload = () => list.current?._init();
-  useEvent('rCarlist', reload);
+  useEvent('rCarlist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
 
   async function remove(carId: string) {
@@ -44,7 +43,6 @@ export function CarManagerCarManagement() {
     if (!notice.includes(mayDelete)) return tip(notice || '该车辆暂不能删除');
     const reply = await api.fleet.delCar({ carId });
     tip(reply.success ? '删除成功' : reply.msg);
-    if (mayBeDone(reply)) reload();
   }
   const askToRemove = ({ id }: FleetVehicle) =>
     messageBox({
@@ -55,15 +53,11 @@ export function CarManagerCarManagement() {
       okFn: () => remove(id),
     });
   const end = (vehicle: FleetVehicle) =>
-    endOperation(listedPlateOf(vehicle), {
-      end: () => api.fleet.unBindingCarOper({ id: vehicle.id }),
-      onDone: reload,
-    });
+    endOperation(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
   const restore = (vehicle: FleetVehicle) =>
     restoreOperation(listedPlateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
-      onDone: reload,
     });
 
   return (

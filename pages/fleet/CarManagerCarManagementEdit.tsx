@@ -30,7 +30,7 @@ type FreeDriver = { driverId: string; name?: string; mobile?: string };
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
   const answer = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
-  const { data, run } = answer;
+  const { data } = answer;
   const [sheet, setSheet] = useState<'trailer' | 'driver'>();
   const close = () => setSheet(undefined);
   if (!data?.carNo) {
@@ -45,10 +45,9 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   async function change(request: Promise<ServerReply>, done: string) {
     const reply = await request;
     tip(reply.success ? done : reply.msg);
-    if (reply.success) close();
-    if (!mayBeDone(reply)) return;
-    sendEvent('rCarlist');
-    return run();
+    // What may have been bound is no longer offered; the page shows the outcome.
+    if (mayBeDone(reply)) close();
+    if (reply.success) sendEvent('rCarlist');
   }
   const unbind = (what: string, whom: string, request: () => Promise<ServerReply>) =>
     messageBox({

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
-  mayBeDone,
   OptionSheet,
   QVHeader,
   QVSafeAreaView,
+  tellRefusal,
   Text,
   TextInput,
   withProgress,
@@ -34,8 +34,11 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     if (!device.equNo) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
     const reply = await withProgress('提交中...', () => api.fleet.insertOrUpdateCarEquipment(device));
-    if (mayBeDone(reply)) sendEvent('rDevicelist');
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      const seeDevices = () => openAbove('CarManagerDeviceList');
+      return detail ? tip(reply.msg) : tellRefusal(reply, seeDevices, tip, '设备可能已经添加');
+    }
+    sendEvent('rDevicelist');
     tip('提交成功');
     goBack();
   }

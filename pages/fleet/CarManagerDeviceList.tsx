@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, mayBeDone, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
+import { type ListHandle, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
 
 import { type Device, deviceTypes } from './devices';
 import { DeviceListItem } from './parts/DeviceListItem';
@@ -24,13 +24,11 @@ const sections = {
 /** The positioning and video devices of the fleet. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('rDevicelist', reload);
+  useEvent('rDevicelist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
 
   async function remove(id: string) {
     const reply = await api.fleet.removeByEquId({ id });
-    if (mayBeDone(reply)) reload();
     if (!reply.success) tip(reply.msg);
   }
   const askToRemove = ({ id, equNo }: Device) =>

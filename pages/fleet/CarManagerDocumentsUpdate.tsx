@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, withProgress } from '@/common';
 import {
@@ -35,7 +35,6 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
     const reply = await withProgress('提交中...', () => api.fleet.refreshDriverPic({ ...idsOf(photos), driverId }));
     if (!reply.success) return tip(reply.msg);
     tip('更新成功');
-    refresh('CarManagerDocumentsInsurance');
     goBack();
   }
 

@@ -17,18 +17,16 @@ const sections = { isDelete: { title: '司机状态', options: operationStates, 
 /** The enterprise's drivers. */
 export function CarManagerDriverManagement() {
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  useEvent('refrashEntDriverList', reload);
+  useEvent('refrashEntDriverList', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 
   const end = ({ driverId, name = '' }: FleetDriver) =>
-    endOperation(name, { end: () => api.fleet.relieveDriverOperate({ driverId }), onDone: reload });
+    endOperation(name, () => api.fleet.relieveDriverOperate({ driverId }));
   const restore = ({ driverId, name = '' }: FleetDriver) =>
     restoreOperation(name, {
       what: '司机',
       check: () => api.fleet.checkDriverOperation({ driverId }),
       restore: () => api.fleet.takeEffectDriverOperationRela({ driverId }),
-      onDone: reload,
     });
 
   return (

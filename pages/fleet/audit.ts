@@ -9,7 +9,8 @@ export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAu
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {
   sendEvent(list === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);
-  if (notice) return messageBox({ title: '提示', text: notice, okText: '确定', okFn: () => goTo(list) });
+  if (notice)
+    return messageBox({ title: '提示', text: notice, okText: '确定', isClickBg: false, okFn: () => goTo(list) });
   goTo(list);
   tip('操作成功');
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { mayBeDone, Text } from '@/common';
+import { Text } from '@/common';
 
 type Ask = () => Promise<ServerReply>;
 
@@ -16,10 +16,9 @@ const question = (before: string, name: string) => (
 );
 
 /** Ends that a vehicle or a driver works for the enterprise, once the manager is sure. */
-export function endOperation(name: string, { end, onDone }: { end: Ask; onDone: () => unknown }) {
+export function endOperation(name: string, end: Ask) {
   async function run() {
     const reply = await end();
-    if (mayBeDone(reply)) onDone();
     if (!reply.success) tip(reply.msg);
   }
   messageBox({
@@ -31,17 +30,16 @@ export function endOperation(name: string, { end, onDone }: { end: Ask; onDone: 
   });
 }
 
-type Restore = { what?: string; check: Ask; restore: Ask; onDone: () => unknown };
+type Restore = { what?: string; check: Ask; restore: Ask };
 
 /** Lets a vehicle or a driver work for the enterprise again; the platform says first whether that can be. */
-export async function restoreOperation(name: string, { what = '车辆', check, restore, onDone }: Restore) {
+export async function restoreOperation(name: string, { what = '车辆', check, restore }: Restore) {
   const title = '恢复运营确认';
   const checked = await check();
   if (!checked.success) return messageBox({ title, text: checked.msg, okText: '确定' });
 
   async function run() {
     const reply = await restore();
-    if (mayBeDone(reply)) onDone();
     messageBox({
       title: '提示',
       text: reply.success ? `${what}运营关系已恢复` : reply.msg,

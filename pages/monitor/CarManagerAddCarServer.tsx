@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, mayBeDone, withProgress } from '@/common';
+import { BottomSubmitBar, tellRefusal, withProgress } from '@/common';
 import {
   licenceCaptions,
   recognitionOf,
@@ -39,9 +39,12 @@ export function CarManagerAddCarServer() {
     const reply = await withProgress('提交中...', () =>
       api.pipecar.addEnterpriseCar<{ notice?: string } | null>(licenceOf(photos)),
     );
-    if (mayBeDone(reply)) sendEvent('rCarlist');
     const box = { title: '提示', okText: '确定', isClickBg: false };
-    if (!reply.success) return messageBox({ ...box, text: reply.msg });
+    if (!reply.success) {
+      const tell = (text: string) => messageBox({ ...box, text });
+      return tellRefusal(reply, () => openAbove('CarManagerMyCarServer'), tell, '车辆可能已经添加');
+    }
+    sendEvent('rCarlist');
     if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });
     finish();
   }

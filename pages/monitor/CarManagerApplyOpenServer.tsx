@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, mayBeDone, QVHeader, QVSafeAreaView, Text, WideButton, withProgress } from '@/common';
+import { LabelRows, QVHeader, QVSafeAreaView, Text, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
 
 /** Applies for the location service of one vehicle. */
@@ -16,8 +16,8 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
 
   async function submit() {
     const reply = await withProgress('提交中...', () => api.pipecar.applyLocationService({ carId: params.carId }));
-    if (mayBeDone(reply)) sendEvent('refrashServerMyCarList');
     if (!reply.success) return tip(reply.msg);
+    sendEvent('refrashServerMyCarList');
     tip('申请成功');
     goBack();
   }

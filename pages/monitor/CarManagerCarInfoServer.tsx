@@ -44,9 +44,9 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
   const { carId, carNo } = params;
   const answer = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
   const [shown, setShown] = useState('');
-  const update = (imgData: Pictures) =>
+  const update = () =>
     goTo('CarManagerDrivingLicenseEditServer', {
-      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer', imgData },
+      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer' },
     });
   return (
     <QVSafeAreaView style={styles.page}>
@@ -63,7 +63,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
                 </PhotoSection>
               ))}
             </ScrollView>
-            <BottomSubmitBar title="更新资料" onSubmit={() => update(pictures)} />
+            <BottomSubmitBar title="更新资料" onSubmit={update} />
           </>
         )}
       </Loaded>

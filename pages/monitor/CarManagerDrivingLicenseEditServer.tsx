@@ -9,11 +9,6 @@ export const CarManagerDrivingLicenseEditServer = ({
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (
   <QVSafeAreaView>
     <QVHeader title={params.title} />
-    <PapersForm
-      carId={params.carId}
-      kind={params.licenseType}
-      known={params.imgData}
-      onDone={() => goTo(params.routeFrom)}
-    />
+    <PapersForm carId={params.carId} kind={params.licenseType} onDone={() => goTo(params.routeFrom)} />
   </QVSafeAreaView>
 );

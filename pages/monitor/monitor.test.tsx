@@ -130,31 +130,32 @@ test('both papers are renewed one after the other; without the first the second 
     insuranceFrontPhoneId: 'p1,p2', // sic
   };
   let licence: object = { success: false, msg: '行驶证不清晰' };
-  const { asked } = platform({
+  let known: object = { ...imgData, agentBackPhotoId: '' };
+  const { changes } = platform({
+    [`${api}entCarManage/getCarPictureByCarNo`]: () => ({ data: known }),
     [`${api}entCarManage/updateCarLicense`]: () => licence,
     [`${api}entCarManage/updateCarRoadTransPermit`]: { data: null },
   });
   const about = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
-  const first = show(CarManagerDrivingLicenseEditServer, {
-    ...about,
-    licenseType: 'both',
-    imgData: { ...imgData, agentBackPhotoId: '' },
-  });
+  const first = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  await screen.findByText('提交');
   await tap('提交');
   expect(first.tips).toEqual(['请上传道路运输证副业正面背面']);
-  expect(asked).toEqual([]);
+  expect(changes).toEqual([]);
   first.unmount();
 
-  const { tips, went } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both', imgData });
+  known = imgData;
+  const { tips, went } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  await screen.findByText('提交');
   await tap('提交');
   await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
-  expect(asked).toHaveLength(1);
+  expect(changes).toHaveLength(1);
   licence = { data: null };
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
-  expect(asked).toHaveLength(3);
+  expect(changes).toHaveLength(3);
   // Pages without a new photo go back as they came.
-  expect(asked[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
+  expect(changes[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });

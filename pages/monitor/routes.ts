@@ -1,7 +1,7 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
 
 import type { MonitorRecord } from './monitored';
-import type { PaperKind, Pictures } from './papers';
+import type { PaperKind } from './papers';
 import type { Parking } from './track';
 
 type OneVehicle = { carNo: string };
@@ -35,7 +35,6 @@ declare module '@/app/navigation/routes' {
     CarManagerDrivingLicenseEditServer: {
       carId: string;
       licenseType: PaperKind;
-      imgData?: Pictures;
       title: string;
       routeFrom: 'CarManagerMyCarServer' | 'CarManagerRemindServer';
     };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goOnTo, goTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
   listed,
   Loaded,
-  mayBeDone,
   QVHeader,
   QVSafeAreaView,
   QVTextArea,
@@ -51,11 +50,11 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
         ? api.vehicleConditionReport.addVehicleReport(report)
         : api.vehicleConditionReport.addVehicleReportEnterprise(report),
     );
-    if (mayBeDone(reply)) sendEvent('refrashList');
     if (!reply.success) {
-      const seeReports = () => goTo('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
+      const seeReports = () => openAbove('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
       return tellRefusal(reply, seeReports, tip, '车况可能已经上报');
     }
+    sendEvent('refrashList');
     tip('上报成功');
     goBack();
   }

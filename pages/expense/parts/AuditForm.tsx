@@ -160,7 +160,12 @@ export function AuditForm({ id, load, ...form }: AuditFormProps) {
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
-      <Loaded answer={answer}>{(stored) => <Form key={id} stored={stored} {...form} />}</Loaded>
+      <Loaded answer={answer}>
+        {(stored) => (
+          // Corrections count until the record has been reviewed, here without a reply or by somebody else.
+          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} {...form} />
+        )}
+      </Loaded>
     </QVSafeAreaView>
   );
 }

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, msg, returnTo, tip } from '@/app/navigation';
+import { goTo, leaveFor, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 import { annexRows } from '@/common/receipt';
@@ -76,12 +76,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
     const reply = await withProgress('提交中...', () =>
       isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id),
     );
-    if (!reply.success) {
-      // Without a reply it may be withdrawn already.
-      if (!reply.code) void answer.run();
-      return tip(reply.msg);
-    }
-    returnTo('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
+    if (!reply.success) return tip(reply.msg);
+    leaveFor('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
   }
   function reportAgain({ code, costTypeId, typeName, applyState }: CostRecord) {
     const own = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
@@ -93,7 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    msg.emit('router: refreshRoutes', { routeNames: [form] });
+    // One that has been sent begins anew; one that waits below its records stays.
+    msg.emit('router: refresh');
   }
 
   const page = (record: CostRecord) => {

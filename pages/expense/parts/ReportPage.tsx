@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
@@ -9,7 +9,7 @@ import { Instead } from '@/common/page/Instead';
 import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from '../costs';
-import { isAgain, recordsOf, type ReportParams } from '../reports';
+import { isAgain, lookUpReports, type ReportParams } from '../reports';
 import type { ReportStart } from '../useReport';
 
 import { ReportForm } from './ReportForm';
@@ -56,13 +56,11 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
   const hasRecords = routerFrom !== 'MessageCenterList' && !isPaid;
   const fuel = type.code === 'ureaCost' ? '尿素' : '油费';
 
-  const seeRecords = () => goTo('DriverExpenseReportRecord', { ...recordsOf(type.code), keepsForm: true });
-
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
-        renderRight={() => hasRecords && <HeaderKey text="上报记录" onClick={seeRecords} />}
+        renderRight={() => hasRecords && <HeaderKey text="上报记录" onClick={() => lookUpReports(type.code)} />}
       />
       <Loaded answer={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}

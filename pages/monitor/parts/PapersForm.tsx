@@ -28,14 +28,12 @@ import { directory, wayOf } from '../photoWays';
 type PapersFormProps = {
   carId: string;
   kind: PaperKind;
-  /** Photos that are known already; without them the platform is asked. */
-  known?: Pictures;
   /** Offers to replace each photo, and marks the papers that have expired. */
   isRenewal?: boolean;
   onDone: () => unknown;
 };
 
-function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 'known'> & { record: Pictures }) {
+function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record: Pictures }) {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory,
     wayOf,
@@ -83,14 +81,14 @@ function Form({ carId, kind, record, isRenewal, onDone }: Omit<PapersFormProps, 
   );
 }
 
-function StoredPapers(form: PapersFormProps) {
+/**
+ * New photos of a vehicle's driving licence, of its transport permit, or of both, in place of those that the platform has
+ * now: one of the two may just have been renewed.
+ */
+export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
   const stored = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
   return <Loaded answer={stored}>{(record) => <Form {...form} record={record} />}</Loaded>;
 }
-
-/** New photos of a vehicle's driving licence, of its transport permit, or of both, in place of the stored ones. */
-export const PapersForm = ({ known, ...form }: PapersFormProps) =>
-  known ? <Form {...form} record={known} /> : <StoredPapers {...form} />;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });
