@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { withoutNulls } from '@/app/request';
+import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { paths } from './paths';
 

@@ -4,9 +4,10 @@ import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, messageBox, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
-import { noReply, type ServerReply, unanswered, withoutNulls } from './reply';
+import { noReply, type ServerReply, unanswered } from './reply';
 
 declare module 'axios' {
   interface AxiosRequestConfig {

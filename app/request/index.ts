@@ -8,7 +8,7 @@ import type { ServerReply } from './reply';
 
 export { changesSoFar, isByItself, noteChange, quietly } from './changes';
 export { onSessionEvents, tellExpired } from './client';
-export { failureOf, type FullReply, needed, type ServerReply, withoutNulls } from './reply';
+export { failureOf, type FullReply, needed, type ServerReply } from './reply';
 export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;

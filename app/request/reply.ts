@@ -24,18 +24,3 @@ export async function needed<Data>(request: Promise<ServerReply<Data>>): Promise
   const { data } = reply;
   return data === null || data === undefined ? failureOf({ msg: '未获取到数据，请稍后重试' }) : { ...reply, data };
 }
-
-/**
- * Services send null for whatever is empty. Left out of the records it is what the screens expect of an optional field: their
- * default values count, and nobody reads "null". A reply's own `data`, and places in a list, stay as they are.
- */
-export function withoutNulls(value: unknown, isReply = true) {
-  if (Array.isArray(value)) for (const one of value) withoutNulls(one, false);
-  else if (value && typeof value === 'object') {
-    const fields = value as Record<string, unknown>;
-    for (const name in fields) {
-      if (fields[name] !== null) withoutNulls(fields[name], false);
-      else if (!isReply || name !== 'data') delete fields[name];
-    }
-  }
-}

@@ -1,6 +1,6 @@
 import { tables } from '../../app/api/tables';
-import { withoutNulls } from '../../app/request/reply';
 import { cache } from '../../app/storage/keys';
+import { withoutNulls } from '../../app/utils/withoutNulls';
 import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
 
 type Reply<Data> = { success: boolean; msg: string; data: Data };
