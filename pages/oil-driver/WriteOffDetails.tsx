@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, closePage } from '@/app/navigation';
+import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, useFresh, closePage } from '@/app/navigation';
 import { needed, quietly } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -58,19 +58,13 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     tip(reply.msg);
     closePage(route.key);
   }
-  useEffect(() => {
-    void load();
-    // Once for each refuel.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [pumpOilNo]);
+  useFresh(load);
   // The station waits for the money before the driver may go, however often a question gets lost.
   useEvery(isUnderWay && status === 0 ? 2500 : null, load);
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
     if (!reply.success) tip(reply.msg);
-    // Without a reply, too, the plate may be there.
-    return load();
   }
 
   function leave() {
