@@ -33,11 +33,13 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
+export { contentCame, frontChanged, tapGuard } from './tapGuard';
 export { useHandle } from './useHandle';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
 export { goOwnWay, nextTurn, useBackKey, useKeyGuard, useNewestLayer, useNoSwipeBack, useTopKey } from './wayBack';
+export { whenSeen } from './whenSeen';
 export { within } from './within';
 
 // Answers for development by hand; the bundler leaves them out of release builds.

@@ -3,6 +3,7 @@ import { useContext, useEffect, useLayoutEffect, useRef, useSyncExternalStore } 
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
+import { frontChanged } from './tapGuard';
 
 const unswiped = new Map<string, number>();
 
@@ -81,6 +82,7 @@ let layers: number[] = [];
 const watchers = new Set<() => void>();
 function showLayers(shown: number[]) {
   layers = shown;
+  frontChanged();
   watchers.forEach((tell) => tell());
 }
 function watchLayers(tell: () => void) {

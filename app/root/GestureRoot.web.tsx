@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { tapGuard } from './tapGuard';
+import { tapGuard } from '@/app/host';
 
 function guardTaps() {
   const isBlind = tapGuard();
   const look = (click: MouseEvent) => {
     // A click that a script makes, as for a download, is no tap.
     if (!click.isTrusted) return;
-    if (!isBlind({ time: click.timeStamp, x: click.clientX, y: click.clientY, met: click.target as Element })) return;
+    if (!isBlind({ x: click.clientX, y: click.clientY, met: click.target as Element })) return;
     click.preventDefault();
     click.stopImmediatePropagation();
   };

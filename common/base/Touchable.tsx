@@ -1,5 +1,6 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
+import { whenSeen } from '@/app/host';
 import { hold } from '@/app/navigation';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
@@ -9,5 +10,5 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
 
 /** What can be tapped: it dims a little while pressed. */
 export const Touchable = ({ onPress, ...props }: TouchableProps) => (
-  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && (() => void hold(onPress))} />
+  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && whenSeen(() => void hold(onPress))} />
 );

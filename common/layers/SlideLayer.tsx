@@ -1,7 +1,7 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { movingTime, useKeyGuard } from '@/app/host';
+import { frontChanged, movingTime, useKeyGuard, whenSeen } from '@/app/host';
 import { screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -56,6 +56,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const { over = 'window', backdropColor = 'rgba(0,0,0,0.3)' } = props;
   const { shown, present } = useSlide(visible);
   useKeyGuard(visible && over === 'screen', onBack);
+  // While it slides out, taps go through it already.
+  useEffect(frontChanged, [visible]);
   if (!present) return null;
 
   const { axis, way } = hidden[edge];
@@ -66,7 +68,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
       style={[styles.layer, styles[edge], over === 'screen' && styles.above]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
-        <Pressable accessibilityLabel="关闭" onPress={onBackdrop} style={styles.backdrop} />
+        <Pressable accessibilityLabel="关闭" onPress={onBackdrop && whenSeen(onBackdrop)} style={styles.backdrop} />
       </Animated.View>
       <Animated.View pointerEvents="box-none" style={[props.style, { transform: [{ [axis]: offset }] as never }]}>
         {props.children}

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { contentCame } from '@/app/host';
 import { screenHeight, screenWidth } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -26,6 +27,7 @@ export type LoadingProps = {
 /** The app's wait: a turning picture with a text below it, in the middle of its place. */
 export function Loading({ full, text, textSty, style }: LoadingProps) {
   const [covers] = useState(full);
+  useEffect(() => contentCame, []);
   return (
     <View accessibilityRole="progressbar" style={covers ? styles.cover : styles.fill}>
       <View style={[styles.column, style]}>

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { useKeyGuard, whenSeen } from '@/app/host';
 import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Picture, type PictureSource } from '@/images';
@@ -37,7 +37,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   const cancel = cancelText ? [{ text: cancelText, onClick: answer(props.cancelFn) }] : [];
   return (
     <TopLayer>
-      <Pressable accessible={false} onPress={isClickBg ? closeMessageBox : undefined} style={styles.backdrop}>
+      <Pressable accessible={false} onPress={isClickBg ? whenSeen(closeMessageBox) : undefined} style={styles.backdrop}>
         <Pressable accessible={false} accessibilityRole="alert">
           <DialogCard
             title={title}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useDialogOpen, useNewestLayer, useTopKey } from '@/app/host';
+import { frontChanged, useDialogOpen, useNewestLayer, useTopKey } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -71,6 +71,9 @@ function LockLayer({ progress }: { progress: Progress | null }) {
     else if (!text) tip('正在处理，请稍候');
   }
   useTopKey(true, refuse);
+  // Who has tapped at it must not hit what it covered.
+  const isShown = Boolean(text) || isSlow;
+  useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
 
   let notice: ReactNode = null;

@@ -16,15 +16,14 @@ const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
-/** Taps follow each other as people's do, who look first: the app drops the second half of a double tap. */
+/** People look before they tap: the app drops what meets something that nobody can have seen. */
 function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
-  let next = 0;
   locators.click = async function (this: Locator, ...options) {
-    await page.waitForTimeout(Math.max(0, next - Date.now()));
+    await this.waitFor();
+    await page.waitForTimeout(400);
     await click.apply(this, options);
-    next = Date.now() + 350;
   };
   return () => void (locators.click = click);
 }

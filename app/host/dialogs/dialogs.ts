@@ -1,5 +1,7 @@
 import { type ReactElement, useSyncExternalStore } from 'react';
 
+import { frontChanged } from '../tapGuard';
+
 export type Dialog = { id: number; element: ReactElement; onBack?: () => void };
 
 let shown: Dialog[] = [];
@@ -8,6 +10,7 @@ const watchers = new Set<() => void>();
 
 function show(dialogs: Dialog[]) {
   shown = dialogs;
+  frontChanged();
   watchers.forEach((tell) => tell());
 }
 

@@ -1,0 +1,43 @@
+import { contentCame, frontChanged, tapGuard } from './tapGuard';
+
+const find = (selector: string) => document.querySelector(selector)!;
+
+const page = '<li id="first"><b>删除</b></li><li id="next"><b>删除</b></li><p><b id="one">1</b><b id="two">2</b></p>';
+const removeRow = () => find('#first').remove();
+const load = () => {
+  find('#one').remove();
+  contentCame();
+};
+const rename = () => (find('#one').textContent = '提交');
+const lengthen = () => find('#next').after(document.createElement('li'));
+
+type Second = { change?: () => unknown; later?: number; away?: number };
+
+let now = 0;
+beforeEach(() => jest.useFakeTimers({ now: (now += 60_000) }));
+
+test.each<[what: string, first: string, second: string, isBlind: boolean, Second?]>([
+  ['what a box, a sheet or a lock covered', '#one', '#first b', true, { change: frontChanged }],
+  ['another place of a page that has just come', '#one', '#first b', true, { change: frontChanged, away: 300 }],
+  ['what has taken the place of a spinner at which he taps', '#one', '#first b', true, { change: load, later: 600 }],
+  ['what has been there beside a spinner', '#one', '#first b', false, { change: load, later: 600, away: 60 }],
+  ['the same key', '#one', '#one', false],
+  ['a key that says something else by now', '#one', '#one', true, { change: rename }],
+  ['the neighbouring key', '#one', '#two', false],
+  ['the row that took the place of a removed one', '#first b', '#next b', true, { change: removeRow }],
+  ['the row below a removed one, after a look', '#first b', '#next b', false, { change: removeRow, later: 400 }],
+  ['a key that has added something', '#first b', '#first b', false, { change: lengthen }],
+])('a second tap on %s', (_, first, second, isBlind, { change, later = 150, away = 5 } = {}) => {
+  document.body.innerHTML = page;
+  const tapIsBlind = tapGuard();
+  expect(tapIsBlind({ x: 100, y: 100, met: find(first) })).toBe(false);
+  const met = find(second);
+  jest.advanceTimersByTime(later);
+  change?.();
+  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
+  // A third one belongs to the same run.
+  jest.advanceTimersByTime(250);
+  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
+  jest.advanceTimersByTime(1000);
+  expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(false);
+});
