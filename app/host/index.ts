@@ -38,7 +38,16 @@ export { useHandle } from './useHandle';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export type { WaterPhotoRecord } from './waterPhotos';
-export { goOwnWay, nextTurn, useBackKey, useKeyGuard, useNewestLayer, useNoSwipeBack, useTopKey } from './wayBack';
+export {
+  goOwnWay,
+  nextTurn,
+  pageChanged,
+  useBackKey,
+  useKeyGuard,
+  useNewestLayer,
+  useNoSwipeBack,
+  useTopKey,
+} from './wayBack';
 export { whenSeen } from './whenSeen';
 export { within } from './within';
 

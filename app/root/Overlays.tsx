@@ -54,7 +54,10 @@ export function Overlays() {
       'app:messageBox': (payload) => {
         // It says more of what the notice has just told.
         if (payload.isVisible) setNotice(null);
-        setBox(shown(payload));
+        const next = shown(payload);
+        // Several replies may tell the same; what the user is about to answer stays where it is.
+        const isSame = (box: typeof next) => box?.title === next?.title && box?.text === next?.text;
+        setBox((box) => (box && next && isSame(box) ? { ...next, id: box.id } : next));
       },
       'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
       'app:overlayShow': setLayer,

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { frontChanged, goOwnWay, nextTurn } from '@/app/host';
+import { goOwnWay, nextTurn, pageChanged } from '@/app/host';
 import { endProgress, type Held, msg } from '@/app/navigation';
 
 import { setWait } from './waiting';
@@ -33,7 +33,7 @@ export function Hold() {
   const { key } = useRoute();
   // Its work may have opened the next page, which nothing holds.
   const isInFront = useIsFocused();
-  useEffect(frontChanged, [isInFront]);
+  useEffect(pageChanged, [isInFront]);
 
   useEffect(() => {
     if (!held.length || !isInFront) return;

@@ -34,6 +34,8 @@ journey(
 
     await page.getByText('添加图片', { exact: true }).first().click();
     const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
+    // He has seen the sheet, but not what lies below it.
+    await page.waitForTimeout(400);
     const album = page.waitForEvent('filechooser');
     await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);
     await album;
