@@ -17,7 +17,6 @@ export const driverHome = {
 };
 
 export const appStart = {
-  'user-app-api/api/v1/insertUserDeviceInfo': {},
   'setting/versionConfig/getVersionConfig': { data: 'http://platform/' },
   'filereso-api/deployApp/getLastVersion': { success: false, msg: '' },
   'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [] },
