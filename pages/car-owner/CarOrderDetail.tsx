@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, closePage } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { isByItself, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
@@ -53,8 +53,9 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { unitName } = useUnits();
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
+    const isOpening = !isByItself();
     const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success) closePage(route.key);
+    if (!reply.success && isOpening) closePage(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, Text, WideButton, withProgress } from '@/common';
+import { FormInput, FormSelect, tellRefusal, Text, WideButton, withProgress } from '@/common';
 
 import type { Clause, Contract } from './contracts';
 
@@ -34,11 +34,11 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     const reply = await withProgress('加载中', () =>
       needed(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
     );
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
-    if (reply.data.state === 1) goTo('ContractDetail', next);
+    if (reply.data.state === 1) leaveFor('ContractDetail', next);
     // The company has something to complete, too.
-    if (reply.data.state === 2) goTo('DriverContractQrCode', next);
+    if (reply.data.state === 2) leaveFor('DriverContractQrCode', next);
   }
 
   const last = list.findLastIndex(hasRow);

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
-import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { bizComponents, Button, QVHeader, QVSafeAreaView, tellRefusal, Text, Touchable } from '@/common';
 import { uploadPaper } from '@/common/certificates';
 
 import { sign } from './contracts';
@@ -35,7 +35,10 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     const uploaded = await uploadPaper('upload?dirName=contract', path);
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      // From the records he comes back to the contract, which can be signed there or here.
+      return tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经签署');
+    }
     await DataModule.lockToPortrait();
     goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });
   }

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { closePage, type ScreenProps } from '@/app/navigation';
-import type { FullReply } from '@/app/request';
+import { closePage, leaveFor, type ScreenProps, tip } from '@/app/navigation';
+import { type FullReply, isByItself } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { PictureMessage, QVHeader, QVSafeAreaView, tellRefusal, useServerData } from '@/common';
 
-import { type Contract, findContract, leaveSigned } from './contracts';
+import { type Contract, type Drawn, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
@@ -17,12 +17,17 @@ export const ContractDetail = observer(function ContractDetail({
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
   const { contractStatus, routerFrom, signedFrom } = params;
   const [found] = useState<{ about?: object; reply?: FullReply<Contract> }>({});
+  const [drawn] = useState<Drawn>({});
   const { data, loading, run } = useServerData(async () => {
     // A page that is loaded anew must not have a second contract drawn up.
     if (found.about === params && found.reply) return found.reply;
-    const reply = await findContract(params, wholeMobile ?? mobile);
+    const isAsked = !isByItself();
+    const reply = await findContract(params, drawn, wholeMobile ?? mobile);
     // Without a code there was no reply at all, and another try may help.
     if (!reply.success && reply.code) closePage(key);
+    else if (!reply.success && isAsked && contractStatus === 1 && !drawn.contract) {
+      tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
+    }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;
     // Signed in the meantime, the contract comes back to this page to be read.

@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 
@@ -10,14 +8,10 @@ import { type EmployedDriver, useDrivers } from './useDrivers';
 export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
   const { type, carId } = route.params.driverData;
   const search = useDrivers();
-  const isSetting = useRef(false);
 
   async function set({ driverId, state }: EmployedDriver) {
     if (state === 3) return tip('该司机在封禁中');
-    if (isSetting.current) return;
-    isSetting.current = true;
     const reply = await api.supply.setDriver({ carId, driverId, type });
-    isSetting.current = false;
     if (reply.success) return returnTo('OwnerCarDetail');
     tip(reply.msg);
     if (reply.code) goBack();

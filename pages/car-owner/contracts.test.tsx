@@ -37,7 +37,12 @@ test.each([
 
 test('a refused contract tells why and leads back; without a network the user may try again', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
-  platform({ ...answers, [`${service}contract/appCreateCarContract`]: () => reply });
+  let phone: object = answers[`${service}contract/findMessagePersonPhone`];
+  const { changes } = platform({
+    ...answers,
+    [`${service}contract/findMessagePersonPhone`]: () => phone,
+    [`${service}contract/appCreateCarContract`]: () => reply,
+  });
   const refused = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
   expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
   await waitFor(() => expect(refused.went).toEqual([['back', { key: 'shown' }]]));
@@ -47,10 +52,18 @@ test('a refused contract tells why and leads back; without a network the user ma
   reply = new Error('Network Error');
   const { went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
   const again = await screen.findByText('重新加载');
+  await screen.findByText(/合同可能已经生成/);
+  await tap('知道了');
   reply = { data: document };
+  phone = { success: false, msg: '系统繁忙', code: 0 };
   fireEvent.click(again);
+  await waitFor(() => expect(changes).toHaveLength(3));
+  phone = answers[`${service}contract/findMessagePersonPhone`];
+  fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('同意并签署');
   expect(went).toEqual([]);
+  // The contract that lacked nothing but the number was not drawn up again.
+  expect(changes).toHaveLength(3);
 });
 
 const { instanceId: _, ...withoutAccount } = document;
@@ -97,7 +110,7 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
   const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
   expect(asked).toEqual([[`${carService}perfectCarAppContractClause`, { bizId: 'B1', list: filled }]]);
   const next = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
-  expect(went).toEqual([['goToNext', next]]);
+  expect(went).toEqual([['leaveFor', next]]);
 });
 
 test.each([

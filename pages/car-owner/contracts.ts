@@ -42,24 +42,35 @@ async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
-async function drawnUp(request: Promise<ServerReply<Contract>>) {
-  const reply = await needed(request);
-  return reply.success ? withMobile(reply.data) : reply;
+/** What has been drawn up for a page: should anything fail after it, that is not done a second time. */
+export type Drawn = { contract?: Contract };
+async function drawnUp(drawn: Drawn, draw: () => Promise<ServerReply<Contract>>) {
+  if (!drawn.contract) {
+    const reply = await needed(draw());
+    if (!reply.success) return reply;
+    drawn.contract = reply.data;
+  }
+  return withMobile(drawn.contract);
 }
 const known = (data: Contract): FullReply<Contract> => ({ success: true, code: 200, msg: '', data });
 
 /** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
-export async function findContract(params: ScreenProps<'ContractDetail'>['route']['params'], ownMobile?: string) {
+export async function findContract(
+  params: ScreenProps<'ContractDetail'>['route']['params'],
+  drawn: Drawn,
+  ownMobile?: string,
+) {
   const { routerFrom, contractStatus, contractId = '' } = params;
   const data = params.data ?? {};
   if (routerFrom === 'DriverMain') {
-    return drawnUp(api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
+    return drawnUp(drawn, () => api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
   }
   if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
   if (contractStatus === 4) return known(data);
   if (routerFrom === 'ContractList') return withMobile(data);
   // Only what does not exist yet is drawn up: a second contract would leave the first one open.
-  if (contractStatus === 1 && !isOfDriver(routerFrom)) return drawnUp(api.contract.appCreateCarContract(data));
+  if (contractStatus === 1 && !isOfDriver(routerFrom))
+    return drawnUp(drawn, () => api.contract.appCreateCarContract(data));
   return isByNumber(data, routerFrom) ? known({ ...data, mobile: ownMobile }) : withMobile(data);
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, fileAddress, LoadFailed, QVImageViewer, useServerData } from '@/common';
 import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
@@ -33,11 +33,16 @@ const certificates: [title: string, captions: Captions][] = [
 /** The papers of a vehicle that the user drives, to be looked at and renewed. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
-  const { data, loading, failed, run } = useServerData(
-    () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId }),
-    carId,
-  );
+  const ask = () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId });
+  const { data, loading, failed, run } = useServerData(ask, carId);
   const [shown, setShown] = useState('');
+
+  /** What is not renewed is handed in as it is, so it has to be what the platform has now. */
+  async function renew() {
+    const reply = await ask();
+    if (!reply.success) return tip(reply.msg);
+    goTo('Carcer', { type: 'update', carNo, trailerCarNo: trailerNo, imgData: reply.data ?? { car: {} } });
+  }
 
   return (
     <View style={styles.page}>
@@ -64,15 +69,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
           )}
         </ScrollView>
       )}
-      {/* Papers that are not known yet would be handed in as missing. */}
-      {!data && (loading || failed) ? null : (
-        <BottomSubmitBar
-          title="更新资料"
-          onSubmit={() =>
-            goTo('Carcer', { type: 'update', carNo, trailerCarNo: trailerNo, imgData: data ?? { car: {} } })
-          }
-        />
-      )}
+      {!data && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={renew} />}
       <QVImageViewer
         visible={Boolean(shown)}
         imageUrls={[{ url: fileAddress(shown) }]}

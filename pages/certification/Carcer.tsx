@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goTo, msg, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, msg, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
 import {
   AgreementCheck,
   type Captions,
@@ -71,9 +71,9 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
     });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, () => openAbove('CarCerRecordList'), tip, '车辆资料可能已经提交');
     msg.emit('listCar');
-    goTo('CarCerSubmitted');
+    leaveFor('CarCerSubmitted');
   }
 
   const bars = (

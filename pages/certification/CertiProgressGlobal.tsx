@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goBack } from '@/app/navigation';
-import { useStore } from '@/app/stores';
+import { goBack, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
+import { type CertificationProgress, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, PictureMessage } from '@/common';
 import { type DriverPhotoKey, useCertificatePhotos, type VehiclePhotoKey } from '@/common/certificates';
@@ -56,6 +58,22 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!remaining.length) goBack();
   }
 
+  /** A step without a reply, or one that is refused because it was done before: whether it is done the platform knows. */
+  const isUnsure = useRef(false);
+  async function goOnIfDone() {
+    if (!isUnsure.current) return;
+    const { sceneCode } = userStore;
+    const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+    if (!reply.success || !isUnsure.current) return;
+    isUnsure.current = false;
+    if (reply.data?.need_do?.some(({ checkCode }) => checkCode === current)) return;
+    // The steps that follow are taken for the enterprise that he has joined.
+    if (current === 'entCheck') await store.authorityStore.reloadMenus();
+    await next();
+  }
+  useFresh(() => quietly(goOnIfDone));
+  const ways = { next, onUnsure: () => void (isUnsure.current = true) };
+
   if (!current) {
     if (question === 'open') return <Loading />;
     const [lines, button] =
@@ -67,10 +85,10 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   return (
     <View style={styles.page}>
       <CertiStepBar progress={progress} />
-      {current === 'entCheck' && <JoinEnterpriseFlow next={next} />}
-      {current === 'selfCheck' && <CertiIdCardStep {...papers} next={next} />}
-      {current === 'driverCheck' && <CertiDriverStep {...papers} next={next} />}
-      {current === 'carCheck' && <CertiCarStep {...papers} next={next} />}
+      {current === 'entCheck' && <JoinEnterpriseFlow {...ways} />}
+      {current === 'selfCheck' && <CertiIdCardStep {...papers} {...ways} />}
+      {current === 'driverCheck' && <CertiDriverStep {...papers} {...ways} />}
+      {current === 'carCheck' && <CertiCarStep {...papers} {...ways} />}
       {papers.picker}
     </View>
   );

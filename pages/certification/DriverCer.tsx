@@ -3,8 +3,9 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
+import { tellRefusal } from '@/common';
 import {
   AgreementCheck,
   CertiEnterpriseTip,
@@ -57,9 +58,9 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, () => openAbove('DriverCerList'), tip, '认证申请可能已经提交');
     void userStore.getDriverCertInfo();
-    goTo('FeedBackDriverCer', {
+    leaveFor('FeedBackDriverCer', {
       status: 1,
       title: '司机认证已提交审核中',
       desc: '工作人员将在3个工作日内给予答复',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -39,14 +39,18 @@ const blocks: [title: string, pages: Page[]][] = [
 ];
 const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
 
+const ask = () => api.supply.getDriverAllCertInfo<DriverPapers | null>();
+
+/** What is not replaced is handed in as it is, so it has to be what the platform has now. */
+async function replace() {
+  const reply = await ask();
+  if (!reply.success) return tip(reply.msg);
+  goTo('DriverCer', { data: reply.data ?? {} });
+}
+
 /** The papers that the platform has of a driver; he can look at them and replace them. */
 export function DriverInfo() {
-  const {
-    data: papers,
-    loading,
-    failed,
-    run,
-  } = useServerData(() => api.supply.getDriverAllCertInfo<DriverPapers | null>());
+  const { data: papers, loading, failed, run } = useServerData(ask);
   const [shown, setShown] = useState<string>();
   const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
 
@@ -71,10 +75,7 @@ export function DriverInfo() {
           ))}
         </ScrollView>
       )}
-      {/* Papers that are not known yet would be handed in as missing. */}
-      {!papers && (loading || failed) ? null : (
-        <BottomSubmitBar title="更新资料" onSubmit={() => goTo('DriverCer', { data: papers ?? {} })} />
-      )}
+      {!papers && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={replace} />}
       <QVImageViewer
         visible={Boolean(shown)}
         imageUrls={taken.map((fileId) => ({ url: fileAddress(fileId) }))}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo, hold } from '@/app/navigation';
+import { goTo, hold, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Text, Touchable } from '@/common';
 import { PaperPhoto, uploadPaper } from '@/common/certificates';
@@ -17,11 +17,12 @@ export function FaceInput() {
     const upload = await uploadPaper('upload?dirName=driverCer', path);
     if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
     const { localId } = upload.data;
-    setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
-    if (reply.success) goTo('UploadFaceResult', { isSuccess: true });
-    // Without a code there was no reply, which the driver has been told.
-    else if (reply.code) goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
+    // Without a reply his face may be known all the same.
+    if (!reply.success && !reply.code) return tip(reply.msg);
+    if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
+    setImgUrl(localId);
+    goTo('UploadFaceResult', { isSuccess: true });
   }
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { ContractTypePanel } from './parts/ContractTypePanel';
@@ -10,8 +10,6 @@ import { type Outcome, OutcomeView } from './parts/OutcomePage';
 import { TruckCertForm } from './parts/TruckCertForm';
 import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
-
-const reloadVehicles = () => refresh('CarOwnerTruckList');
 
 /** How the certification of a vehicle stands, as far as that needs telling. */
 function standing({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
@@ -35,14 +33,13 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   function wait() {
     setVehicle({ certificationState: 1, state: 0 });
     setIsForm(false);
-    reloadVehicles();
   }
   async function recert() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
     if (!reply.success) return tip(reply.msg);
-    reloadVehicles();
-    setVehicle(undefined);
-    setIsForm(true);
+    // Every page of the deleted vehicle closes, also those below.
+    goTo('CarOwnerTruckList', {});
+    goTo('TruckCert', { type: 'add' });
   }
 
   const { certificationState, state, cooperationType } = vehicle ?? {};

@@ -48,7 +48,7 @@ test('a refused driver opens his application with its papers and hands it in aga
   fireEvent.click(screen.getByRole('checkbox'));
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FeedBackDriverCer', status: 1 }]]));
+  await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
       `${supply}driverCer`,
@@ -117,19 +117,31 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
     [`${supply}getCarProgress`]: { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } },
     [`${supply}deleteCar`]: () => deletion,
   });
-  const { tips, went } = show(TruckCert, { type: 'view', data: { id: 'R1', carId: 'C1', certificationState: 1 } });
+  const { tips, went, unmount } = show(TruckCert, {
+    type: 'view',
+    data: { id: 'R1', carId: 'C1', certificationState: 1 },
+  });
   screen.getByText('车辆审核中');
   await screen.findByText('原因:照片模糊');
   fireEvent.click(screen.getByText('重新认证'));
   await waitFor(() => expect(tips).toEqual(['车辆有未完成的运单']));
   deletion = { data: null };
   fireEvent.click(screen.getByText('重新认证'));
-  await screen.findByText('请认证您的车辆证照');
+  // The pages of the deleted vehicle close, and an empty form opens above the list.
+  const form = { routeName: 'TruckCert', type: 'add' } as const;
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['goToNext', { routeName: 'CarOwnerTruckList' }],
+      ['goToNext', form],
+    ]),
+  );
   expect(asked).toContainEqual([`${supply}deleteCar`, { carId: 'R1' }]);
-  expect(went).toEqual([['refreshRoute', { routeName: 'CarOwnerTruckList' }]]);
+  unmount();
+  const added = show(TruckCert, form);
+  await screen.findByText('请认证您的车辆证照');
   fireEvent.click(screen.getByRole('checkbox'));
   await tap('提交');
-  expect(tips.at(-1)).toBe('请先勾选货物运输协议');
+  expect(added.tips).toEqual(['请先勾选货物运输协议']);
 });
 
 test('a vehicle that a driver gives back leaves his list', async () => {

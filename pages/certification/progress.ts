@@ -3,6 +3,9 @@ import type { PictureName } from '@/images';
 
 type Look = { title: string; done: PictureName; willdo: PictureName };
 
+/** How a step ends: `next` once it is done, `onUnsure` when it may be. */
+export type StepWays = { next: () => unknown; onUnsure: () => void };
+
 /** The steps that the wizard knows, by the platform's codes. */
 const looks = {
   entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },

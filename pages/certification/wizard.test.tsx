@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { driverHome, platform, show } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
@@ -107,4 +107,27 @@ test('who joins an enterprise acts for it at once', async () => {
   expect(asked.map(([path]) => path)).toEqual([`${user}listEnterpriseByNameOnUser`, `${user}registerEnterpriseUser`]);
   fireEvent.click(screen.getByText('继续下一步'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
+});
+
+test('a step whose reply got lost is passed when the platform has it, and asked for again when it has not', async () => {
+  const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
+  let open = steps('entCheck', 'selfCheck');
+  platform({
+    ...driverHome,
+    [`${user}listEnterpriseByNameOnUser`]: { data: [enterprise] },
+    [`${user}registerEnterpriseUser`]: new Error('Network Error'),
+    [`${user}businessPrepareFromScene`]: () => ({ data: { need_do: open } }),
+  });
+  demand('entCheck', 'selfCheck');
+  const { tips } = show(CertiProgressGlobal);
+  fireEvent.click(screen.getByText('搜索名称加入'));
+  fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
+  fireEvent.click(await screen.findByText('加 入'));
+  await waitFor(() => expect(tips[0]).toMatch('可能已经办理成功'));
+  await act(async () => {});
+  screen.getByText('加 入');
+
+  open = steps('selfCheck');
+  fireEvent.click(screen.getByText('加 入'));
+  await screen.findByLabelText('点击拍摄或上传人像面');
 });

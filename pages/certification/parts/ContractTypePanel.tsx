@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goTo, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { tellRefusal, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { ContractOrigin } from '../routes';
@@ -24,7 +24,7 @@ export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePan
     const reply = await needed(
       api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo }),
     );
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const { data } = reply;
     // 1 can be signed; the enterprise completes 2 by a code, the driver 4 in the app.
     if (data.state === 1) goTo('ContractDetail', { data, contractStatus: 2, routerFrom });

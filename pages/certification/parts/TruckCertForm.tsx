@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { openAbove, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { tellRefusal, Text } from '@/common';
 import {
   AgreementCheck,
   type Captions,
@@ -52,8 +52,9 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
       carPicture: { axisNumber: '', ...picturesOf(photos, 1) },
       ...(isGua && { trailerPicture: { axisNumber: '', ...picturesOf(photos, 2) } }),
     });
-    if (reply.success) onDone();
-    else tip(reply.msg || '认证失败，请重新上传证件');
+    if (reply.success) return onDone();
+    const tell = () => tip(reply.msg || '认证失败，请重新上传证件');
+    tellRefusal(reply, () => openAbove('CarAuthRecordList'), tell, '车辆可能已经提交');
   }
 
   const block = { note: '(必填)', look: 'sample', photos, selectImg } as const;

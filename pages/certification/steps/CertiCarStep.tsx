@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox, msg, tip } from '@/app/navigation';
+import { messageBox, msg, openAbove, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
+import { tellRefusal } from '@/common';
 import {
   AgreementCheck,
   licenceCaptions,
@@ -15,15 +16,15 @@ import {
 import { missingLicencePage } from '../checks';
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';
 import { StepPage } from '../parts/StepPage';
+import type { StepWays } from '../progress';
 
 type CertiCarStepProps = {
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
-  next: () => unknown;
-};
+} & StepWays;
 
 /** Adds a vehicle, with a trailer if it has one, to the enterprise in which the user acts. */
-export function CertiCarStep({ photos, selectImg, next }: CertiCarStepProps) {
+export function CertiCarStep({ photos, selectImg, next, onUnsure }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
 
@@ -36,7 +37,11 @@ export function CertiCarStep({ photos, selectImg, next }: CertiCarStepProps) {
       carPicture: picturesOf(photos, 1),
       ...(isGua && { trailerPicture }),
     });
-    if (!reply.success) return reply.code ? messageBox({ text: reply.msg, okText: '我知道了' }) : undefined;
+    if (!reply.success) {
+      if (!reply.code) onUnsure();
+      const tell = (text: string) => messageBox({ text, okText: '我知道了' });
+      return tellRefusal(reply, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
+    }
     tip('提交成功');
     msg.emit('listCar');
     await next();

@@ -17,6 +17,7 @@ import {
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
+import type { StepWays } from '../progress';
 
 /** What the platform has of the driver already; 1 marks a certificate that has run out. */
 type StoredPapers = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
@@ -25,12 +26,11 @@ type CertiDriverStepProps = {
   photos: DriverPhotos;
   selectImg: (key: DriverPhotoKey) => unknown;
   prefill: (stored: DriverPhotos) => void;
-  next: () => unknown;
-};
+} & StepWays;
 
 /** Certifies a driver for the enterprise in which he acts. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
-  const { photos, selectImg, prefill, next } = step;
+  const { photos, selectImg, prefill, next, onUnsure } = step;
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
   const [stored, setStored] = useState<StoredPapers | null>(null);
@@ -65,7 +65,10 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      if (!reply.code) onUnsure();
+      return tip(reply.msg);
+    }
     void userStore.getDriverCertInfo();
     void userStore.getApplyEnterpriseStatus();
     await next();

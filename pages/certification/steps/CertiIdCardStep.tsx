@@ -12,6 +12,7 @@ import { Picture } from '@/images';
 
 import { OtherAccountHelp } from '../parts/OtherAccountHelp';
 import { StepPage } from '../parts/StepPage';
+import type { StepWays } from '../progress';
 
 const { FaceCheck } = bizComponents;
 
@@ -49,10 +50,11 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
   </View>
 );
 
-type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown; next: () => unknown };
+type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & Pick<StepWays, 'next'> &
+  Partial<StepWays>;
 
 /** Certifies who the user is. An identity that has an account already is merged into it after a look at the face. */
-export function CertiIdCardStep({ photos, selectImg, next }: CertiIdCardStepProps) {
+export function CertiIdCardStep({ photos, selectImg, next, onUnsure }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);
   const [isTaken, setIsTaken] = useState(false);
@@ -65,7 +67,10 @@ export function CertiIdCardStep({ photos, selectImg, next }: CertiIdCardStepProp
     const reply = await withProgress('正在认证中...', () =>
       api.user.certificatUser<{ state?: number; remark?: string } | null>({ idCardFrontUrl, idCardBackUrl, userId }),
     );
-    if (!reply.success) return reply.code ? messageBox({ text: reply.msg, okText: '确定' }) : undefined;
+    if (!reply.success) {
+      if (!reply.code) onUnsure?.();
+      return messageBox({ text: reply.msg, okText: '确定' });
+    }
 
     const { state, remark } = reply.data ?? {};
     if (state === 1) {

@@ -9,6 +9,8 @@ import { PictureMessage, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { Picture, type PictureName } from '@/images';
 
+import type { StepWays } from '../progress';
+
 import { ColleagueSearch } from './ColleagueSearch';
 import { NameSearch } from './NameSearch';
 
@@ -28,14 +30,17 @@ const Way = ({ icon, color, title, text, onPress }: WayProps) => (
 );
 
 /** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
-export function JoinEnterpriseFlow({ next }: { next: () => unknown }) {
+export function JoinEnterpriseFlow({ next, onUnsure }: StepWays) {
   const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
   const [joined, setJoined] = useState<Enterprise>();
 
   async function join(enterprise: Enterprise) {
     const { enterpriseId, entName, enterpriseName } = enterprise;
     const reply = await api.user.registerEnterpriseUser({ enterpriseId });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      onUnsure();
+      return tip(reply.msg);
+    }
     // From now on everything is asked for in its name.
     store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
     void store.authorityStore.reloadMenus();
