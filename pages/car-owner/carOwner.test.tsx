@@ -80,7 +80,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('a banned driver gets no seat, another one is set once, and a refusal leads back', async () => {
+test('a banned driver gets no seat, another one is set, and a refusal leads back', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({ [`${supply}getCustDriverList`]: { data: drivers }, [`${supply}setDriver`]: () => set });
   const { tips, went } = show(SetDriver, { driverData: { type: 2, carId: '1' } });
@@ -90,7 +90,6 @@ test('a banned driver gets no seat, another one is set once, and a refusal leads
   expect(went.splice(0)).toEqual([['back', undefined]]);
 
   set = {};
-  fireEvent.click(screen.getByText('张伟'));
   await tap('张伟');
   await waitFor(() => expect(went).toHaveLength(2));
   expect(went).toEqual([

@@ -38,7 +38,8 @@ function keepAccount(context: Record<string, unknown>) {
   };
 }
 
-const canvas = CanvasRenderingContext2D.prototype;
-if (!('getTransform' in canvas)) keepAccount(canvas as Record<string, unknown>);
+// A document that is opened without a browser has no canvas at all.
+const canvas = globalThis.CanvasRenderingContext2D?.prototype;
+if (canvas && !('getTransform' in canvas)) keepAccount(canvas as Record<string, unknown>);
 
 export {};
