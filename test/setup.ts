@@ -21,7 +21,12 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// Nor can it play.
+// Nor can it draw.
+globalThis.CanvasRenderingContext2D ??= class {
+  getTransform() {}
+} as never;
+
+// Nor play.
 HTMLMediaElement.prototype.pause = () => {};
 
 // Pictures that come later would redraw a screen behind the test's back.
