@@ -65,6 +65,9 @@ export function Preview({ ref, onRefused, beforeOpen, onCameraReady, children, .
       <>
         <CameraView
           pictureSize={pictureSize}
+          // Most people forbid their iPhone to turn its screen; a photo taken sideways would lie on its side. Android looks
+          // at the phone itself.
+          responsiveOrientationWhenOrientationLocked
           {...camera}
           ref={ref}
           style={StyleSheet.absoluteFill}
