@@ -3,7 +3,7 @@ import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { tip } from '../connect';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
-import { askDialog } from '../dialogs/dialogs';
+import { askDialog, askSystem } from '../dialogs/dialogs';
 
 import { isPermitted, missingPermission } from './permissions';
 import { photoQuality } from './photoQuality';
@@ -11,7 +11,7 @@ import { photoQuality } from './photoQuality';
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
 
-/** Stands in the storage while the phone's camera is open: on a cheap phone the system may end the app behind it. */
+/** Since when the phone's camera is open stands in the storage: on a cheap phone the system may end the app behind it. */
 const atCamera = 'host.atCamera';
 
 /** Nothing when the user has cancelled or the phone cannot do it. */
@@ -27,7 +27,7 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
       return (await picker.launchImageLibraryAsync({ ...options, ...forEverybody })).assets;
     }
     if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
-      await storage.setItem(atCamera, 'yes');
+      await storage.setItem(atCamera, String(Date.now()));
       return (await picker.launchCameraAsync(options).finally(() => storage.removeItem(atCamera))).assets;
     }
     tip(missingPermission('相机'));
@@ -53,27 +53,33 @@ export const picker = {
     if (!from) return [];
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: photoQuality.chosen };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
-    const picked = await pick(from, max > 1 ? { ...options, ...several } : options);
+    const picked = await askSystem(() => pick(from, max > 1 ? { ...options, ...several } : options));
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
   },
 
   /** What was photographed while the system had ended the app. */
   async lost(): Promise<string[]> {
-    if (!(await storage.getItem(atCamera))) return [];
+    const begun = Number(await storage.getItem(atCamera));
+    if (!begun) return [];
     await storage.removeItem(atCamera);
-    const result = await (await import('expo-image-picker')).getPendingResultAsync();
-    return result && 'assets' in result ? (result.assets ?? []).map(({ uri }) => uri) : [];
+    // The camera's answer can reach a new process before anything there hears it. But the photo lies where the package had
+    // it put; an empty file is one that the user has not taken.
+    const { Directory, File, Paths } = await import('expo-file-system');
+    const folder = new Directory(Paths.cache, 'ImagePicker');
+    const photos = folder.exists ? folder.list() : [];
+    const isNew = (photo: object) => photo instanceof File && photo.size > 0 && (photo.lastModified ?? 0) >= begun;
+    return photos.filter(isNew).map(({ uri }) => uri);
   },
 
   async video(): Promise<string | undefined> {
-    return (await pick('album', { mediaTypes: 'videos' }))?.[0].uri;
+    return (await askSystem(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
   },
 
   /** A file without a name tells that this phone has nothing to pick files with. */
   async file(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');
-      const picked = (await getDocumentAsync({ copyToCacheDirectory: true })).assets?.[0];
+      const picked = (await askSystem(() => getDocumentAsync({ copyToCacheDirectory: true }))).assets?.[0];
       return picked && { path: picked.uri, name: picked.name };
     } catch {
       return { path: '' };

@@ -1,4 +1,5 @@
 import { type ReactElement, useSyncExternalStore } from 'react';
+import { Platform } from 'react-native';
 
 import { frontChanged } from '../tapGuard';
 
@@ -6,12 +7,15 @@ export type Dialog = { id: number; element: ReactElement; onBack?: () => void };
 
 let shown: Dialog[] = [];
 let lastId = 0;
+/** How many pages of the system itself lie over the app. */
+let systemPages = 0;
 const watchers = new Set<() => void>();
+const tellAll = () => watchers.forEach((tell) => tell());
 
 function show(dialogs: Dialog[]) {
   shown = dialogs;
   frontChanged();
-  watchers.forEach((tell) => tell());
+  tellAll();
 }
 
 export const shownDialogs = () => shown;
@@ -21,9 +25,25 @@ export function watchDialogs(tell: () => void) {
   return () => void watchers.delete(tell);
 }
 
-const isOpen = () => shown.length > 0;
+const isOpen = () => shown.length > 0 || systemPages > 0;
 /** Whether the phone asks the user something. */
 export const useDialogOpen = () => useSyncExternalStore(watchDialogs, isOpen, isOpen);
+
+/**
+ * Opens a page of the system, such as the album, and waits until it closes. On an iPhone it lies in the app's own window,
+ * where the lock of a page that waits would come to lie above it and take all touches.
+ */
+export async function askSystem<Answer>(open: () => Promise<Answer>) {
+  if (Platform.OS !== 'ios') return open();
+  systemPages++;
+  tellAll();
+  try {
+    return await open();
+  } finally {
+    systemPages--;
+    tellAll();
+  }
+}
 
 /** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
 export function addDialog(element: ReactElement, onBack?: () => void) {
