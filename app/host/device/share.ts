@@ -7,7 +7,8 @@ export type SharedPage = { title: string; address: string };
 /** The phone's own way to hand something to another app. */
 export const share = {
   async page({ title, address }: SharedPage) {
-    await askSystem(() => Share.share({ title, message: `${title}\n${address}` }));
+    // An iPhone never tells the end when the user chooses an app and then changes his mind there: nobody may wait for it.
+    Share.share({ title, message: `${title}\n${address}` }).catch(() => undefined);
   },
   async picture(path: string) {
     const { shareAsync } = await import('expo-sharing');
