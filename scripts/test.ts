@@ -37,4 +37,5 @@ const mayWalk = findBrowser() || process.env.CI;
 if (!mayWalk) console.log(`- journeys skipped: ${noBrowser}`);
 const second = await runStages(mayWalk ? [journeys] : []);
 
-close(first, second, await runStages([bundle('android'), bundle('ios')]));
+const phones = jest('screens with the code of phones', '--config=test/phone/jest.config.js');
+close(first, second, await runStages([phones, bundle('android'), bundle('ios')]));

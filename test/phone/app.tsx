@@ -57,11 +57,13 @@ export async function openApp(account: AccountName) {
   await startApp();
 }
 
-/** Opens a route as a menu of the platform does, or in the place of the one in front. */
-export async function open(routeName: string, params: object = {}, how: 'goToNext' | 'replace' = 'goToNext') {
-  await act(async () => msg.emit(`router: ${how}`, { ...params, routeName }));
+/** Opens a route as a menu of the platform does. */
+export async function open(routeName: string, params: object = {}) {
+  await act(async () => msg.emit('router: goToNext', { ...params, routeName }));
   await settle();
 }
+
+export const leave = () => act(async () => msg.emit('router: back'));
 
 /** Taps the newest thing with exactly this text. */
 export async function tap(text: string) {

@@ -28,8 +28,9 @@ Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');
 
-// Pages in web views are asked for where the scripts come from.
 const { NativeModules } = require('react-native');
+NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} };
+// The app's own pages in web views are asked for where its scripts come from.
 NativeModules.SourceCode = { getConstants: () => ({ scriptURL: 'http://localhost:8081/index.bundle' }) };
 
 const core = require('expo-modules-core');

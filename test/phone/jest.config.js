@@ -1,0 +1,14 @@
+const { resolve } = require('node:path');
+
+const [, , ...phones] = require('../../jest.config').projects;
+
+/** Opens every screen of the app with the code that phones get. */
+module.exports = {
+  // Timers of the app go on after the last test.
+  forceExit: true,
+  projects: phones.map((phone) => ({
+    ...phone,
+    rootDir: resolve(__dirname, '../..'),
+    testMatch: ['<rootDir>/test/phone/*.test.ts'],
+  })),
+};

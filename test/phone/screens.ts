@@ -1,0 +1,134 @@
+import { screen } from '@testing-library/react-native';
+
+import { screens } from '@/app/root/screens';
+import type { AccountName } from '@/sandbox/accounts';
+
+import { leave, open, openApp } from './app';
+import moves from './moves.json';
+
+type Move = { as: AccountName; params?: object };
+type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
+
+/** As whom a route is opened, and with what: taken from the journeys, where a page before it says so. */
+const known = moves as Record<string, Move>;
+const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };
+
+/** These need a record that no journey has yet handed over. */
+const unopened = [
+  'CompanyList',
+  'LendivaApplyDetailed',
+  'CarManagerMapViewPoint',
+  'CarOrderDetail',
+  'FactoringContractSign',
+  'WriteOffDetails',
+  'VehicleConditionReportMain',
+  'DispatchSelectAddress',
+  'AddressInfo',
+  'JoinSubmit',
+  'ChangePhoneNew',
+  'DriverDetail',
+  'DetailDriverDetail',
+  'DriverOrderSettlementDetail',
+  'ReceiptBoxUpload',
+  'DriverExceptionReport',
+  'DriverExceptionReportRecord',
+  'SupplySharingModifyCarNums',
+  'SupplySharingSourceCarrierList',
+  'LineDetail',
+  'AddOrEditLineSub',
+  'OrderDetail',
+  'StatisticsWay',
+  'FactoringRequestedPayDetails',
+  'CarManagerCarDetail',
+  'CarManagerInsuranceDetail',
+  'CarManagerShowPdf',
+  'CarManagerCarConfiguration',
+  'CarManagerTransportationCapacityDetail',
+  'CarManagerCarNoPosition',
+  'CarManagerDriverDetail',
+  'CarManagerDocumentsUpdate',
+  'VehIncomeDetail',
+  'VehMinIncomeDetail',
+  'FictitiousOilCardOrderDetail',
+  'OilCardRecharge',
+  'OilCardShareRecord',
+  'WlRepairShareRecord',
+  'OilDriverShellCardRecord',
+  'OliCardDetails',
+  'OliCardTransactionsRecord',
+  'PayOrder',
+  'ChargeDriverOil',
+  'DriverAccountChangeRecord',
+  'BalanceTransferQvyz',
+  'OilPlatFormOrgManagerSet',
+  'EntOrgAccountList',
+  'DirverOrgAccountRecord',
+  'DriverOrgWriteoffList',
+  'QvyhShellEntAccountChangeRecord',
+  'DriverRepairDetail',
+  'WlRepairCardDetails',
+  'WlRepairTradeRecord',
+  'WholesaleBuyOilDetail',
+  'DriverAddOilReportDetail',
+  'CarManagementExpenseDetail',
+  'LendivaSubmitApply',
+  'LendivaRepaymentDetailed',
+  'ApplyDetailForDriverScreen',
+  'ApplicationScreen',
+  'LendivaForDriverApplyDetailed',
+  'CompleteScreen',
+  'DispatchOrderDetail',
+];
+
+/** Tabs, which the home shows, and pages that lead on at once. */
+const elsewhere = [
+  'Welcome',
+  'CommonMainEnterprise',
+  'CommonUser',
+  'DriverSourceMain',
+  'DriverWayOrder',
+  'SalesmanMain',
+];
+
+/** Phones end the app when a text stands outside a `Text`; browsers draw it. */
+function looseTexts(node: Node | string, parent = ''): string[] {
+  if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands in ${parent}`];
+  return (node.children ?? []).flatMap((child) => looseTexts(child, node.type));
+}
+
+/** The phone's own stack names each page that it holds. */
+const isOpen = (name: string, node: Node | string): boolean =>
+  typeof node === 'object' &&
+  ((node.type === 'RNSScreenStackHeaderConfig' && node.props.title === name) ||
+    (node.children ?? []).some((child) => isOpen(name, child)));
+
+/** Draws one of so many parts of all screens, with the data of the sandbox; those of one user come together. */
+export function drawScreens(part: number, parts: number) {
+  const names = Object.keys(screens).filter((name) => !unopened.includes(name));
+  const all = names.sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
+  const mine = all.slice(((part - 1) * all.length) / parts, (part * all.length) / parts);
+
+  test.each([...new Set(mine.map((name) => moveTo(name).as))])(
+    'phones draw the screens of "%s"',
+    async (account) => {
+      const faults: Record<string, string[]> = {};
+      let told: string[] = [];
+      // React tells here what it could not draw.
+      jest
+        .spyOn(console, 'error')
+        .mockImplementation((...words) => void told.push(words.join(' ').trim().slice(0, 300)));
+      await openApp(account);
+      for (const name of mine.filter((one) => moveTo(one).as === account)) {
+        told = [];
+        await open(name, moveTo(name).params);
+        const drawn = screen.toJSON() as unknown as Node;
+        if (!isOpen(name, drawn) && !elsewhere.includes(name)) told.push('It did not open');
+        told.push(...looseTexts(drawn));
+        if (told.length) faults[name] = told;
+        await leave();
+      }
+      expect(faults).toEqual({});
+    },
+    900_000,
+  );
+}

@@ -1,0 +1,3 @@
+import { drawScreens } from './screens';
+
+drawScreens(1, 4);
