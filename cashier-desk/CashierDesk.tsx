@@ -30,6 +30,7 @@ export type CashierDeskProps = {
 /** The payment package: all it needs comes in as props, and its views move inside it. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
   const isExpired = useRef(false);
+  const changes = useRef(0);
   const newest = useRef(props);
   newest.current = props;
   const [request] = useState(() =>
@@ -39,6 +40,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
         newest.current.onSessionExpired();
       },
       onPayment: (mayBePaid) => newest.current.onPayment(mayBePaid),
+      onChange: () => void changes.current++,
     }),
   );
   const { texts, settle, dialog } = useCashierDialog();
@@ -47,6 +49,8 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
   const toolsOf = (id: number): CashierTools => ({
     ...props,
     ...movesOf(id),
+    isOnTop: stack.at(-1)?.id === id,
+    changesSoFar: () => changes.current,
     request,
     requestConfig,
     appId: appid,

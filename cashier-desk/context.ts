@@ -71,6 +71,10 @@ export type CashierTools = {
   viewReset: Move;
   /** "real_name_un_auth": the user has to prove who he is first. */
   viewGoBack: (reason?: 'real_name_un_auth') => void;
+  /** No other view covers this one. */
+  isOnTop: boolean;
+  /** How often something was changed on the platform, or may have been. */
+  changesSoFar: () => number;
   initialViewName: ViewName;
   requestParam: PayParam;
   requestConfig: RequestConfig;

@@ -2,7 +2,7 @@ import axios from 'axios';
 
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
-import { paths } from './paths';
+import { isChange, paths } from './paths';
 
 /** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
 export type Reply<Data = unknown> = {
@@ -42,13 +42,16 @@ export function createCashierRequest(
   };
 }
 
-const lost = (): Reply<never> => ({ success: false, isLost: true, msg: '网络异常，请稍后重试' });
+const noReply = '网络异常，请稍后重试';
+const unanswered = '网络异常，暂未收到处理结果，可能已经办理成功。请先核对，再决定是否重新提交';
 
 export type RequestEvents = {
   /** The platform no longer knows the session. */
   onExpired: () => void;
   /** From now on the order may be paid; `false` once it is sure that it is not, or how it has ended. */
   onPayment: (mayBePaid: boolean) => unknown;
+  /** Something was changed, or may have been. */
+  onChange: () => void;
 };
 
 /** The bank is still at work, so nobody knows the end. */
@@ -58,9 +61,12 @@ export const isProcessing = (state: unknown) => (state as { code?: string }).cod
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
  * is no failure of what was asked.
  */
-export function answering({ get, post }: CashierRequest, { onExpired, onPayment }: RequestEvents): CashierRequest {
-  async function watched<Data>(asked: Promise<Reply<Data>>) {
-    const reply = await asked.catch(lost);
+export function answering(
+  { get, post }: CashierRequest,
+  { onExpired, onPayment, onChange }: RequestEvents,
+): CashierRequest {
+  async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
+    const reply = await asked.catch((): Reply<never> => ({ success: false, isLost: true, msg }));
     if (reply.code === 401) onExpired();
     return reply;
   }
@@ -74,7 +80,8 @@ export function answering({ get, post }: CashierRequest, { onExpired, onPayment 
       const isPayment = path === paths.atOncePayV2;
       // The phone may end the app at any moment after this.
       if (isPayment) await onPayment(true);
-      const reply = await watched(post<never>(path, body));
+      const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
+      if (isChange(path)) onChange();
       if (isPayment && !reply.success && !reply.isLost && reply.code !== 401) void onPayment(false);
       return reply;
     },

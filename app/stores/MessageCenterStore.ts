@@ -4,10 +4,14 @@ import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { push } from '@/app/host';
 import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 
 import { businessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
 import type { RootStore } from './RootStore';
+
+/** That no reply came the request layer has told, unless nobody has asked for this. */
+const tellRefusal = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
@@ -89,7 +93,7 @@ export class MessageCenterStore {
     });
     const reply = await this.store.questions.reply('messages', asked);
     if (!reply) return;
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply);
     this.setGroupListMessage(reply.data ?? []);
     this.showTotal();
     if (this.groupListMessage.length) this.setIsNewDaiban(true);
@@ -104,7 +108,7 @@ export class MessageCenterStore {
     }
     const reply = await this.store.questions.reply('to-dos', api.user.listTodoGroup<MessageGroup[] | null>());
     if (!reply) return;
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply);
     this.setGroupListToDo(reply.data ?? []);
     this.showTotal();
   }

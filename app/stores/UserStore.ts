@@ -113,7 +113,11 @@ export class UserStore {
       showProgress('正在登录中...');
       return this.store.finishLogin(reply.data);
     }
-    messageBox({ title: '温馨提醒', text: reply.code ? reply.msg : '绑定失败，请稍后重试', okText: '确定' });
+    messageBox({
+      title: '温馨提醒',
+      text: reply.code ? reply.msg : '网络异常，手机号可能已经绑定，请重新使用微信登录确认',
+      okText: '确定',
+    });
   }
 
   /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */

@@ -4,6 +4,7 @@ import { useOnce } from '@/app/host';
 
 import { useCashier } from '../context';
 import { paths } from '../paths';
+import { useReturn } from '../useReturn';
 
 import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
 
@@ -63,5 +64,6 @@ export function useChannels() {
     // An answer that comes after the view has closed is late.
     return () => void answers.current++;
   });
+  useReturn(load);
   return { cashierList, choice, setChoice, isRefreshing, load };
 }

@@ -29,7 +29,7 @@ type Enterprise = Partial<Record<(typeof rows)[number][1] | 'enterpriseId', stri
 
 /** What the platform knows of an enterprise, and its application to pay online. */
 export function EnterpriseInformation() {
-  const { request, dialog, requestParam, sourceClient, viewGoBack, viewNavigate } = useCashier();
+  const { request, dialog, requestParam, sourceClient, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const [enterpriseInfo, setEnterpriseInfo] = useState<Enterprise | null>();
   const [isConfirmation, setIsConfirmation] = useState(false);
   // Until the record is there nothing is missing.
@@ -52,8 +52,9 @@ export function EnterpriseInformation() {
   async function apply() {
     const body = { buyerId: enterpriseInfo?.enterpriseId, buyerUserId: requestParam.buyerUserId };
     const reply = await request.post(paths.openPayApply, body);
-    if (reply.success) return viewNavigate('EnterpriseSignSuccess');
-    void tell(reply.isLost ? '请求异常' : '开通失败', reply.msg).then(() => viewGoBack());
+    if (reply.success) return viewReplace('EnterpriseSignSuccess');
+    const lost = '网络异常，开通申请可能已经提交，请稍后核对，不要重复申请';
+    void (reply.isLost ? tell('请求异常', lost) : tell('开通失败', reply.msg)).then(() => viewGoBack());
   }
 
   return (

@@ -5,11 +5,11 @@ import { CardForm } from './CardForm';
 
 /** The first card of a channel; a payer without a transaction password sets one as the last step. */
 export function BankCardInformationForSign({ navigateParam }: ViewProps<'BankCardInformationForSign'>) {
-  const { request, viewNavigate, viewReset } = useCashier();
+  const { request, viewReplace, viewReset } = useCashier();
 
   async function finish() {
     const { data } = await request.get<boolean>(paths.isPayPwd);
-    if (data === false) viewNavigate('SetTransactionPassword');
+    if (data === false) viewReplace('SetTransactionPassword');
     else viewReset('IndividualSigningSuccess');
   }
   return (

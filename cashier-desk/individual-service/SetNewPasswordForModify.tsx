@@ -20,7 +20,8 @@ export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'Se
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
-    void tellRefusal('密码修改失败', reply, undefined, '返回').then((isRead) => isRead && viewGoBack());
+    const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
+    void tellRefusal('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm

@@ -5,6 +5,7 @@ import { useOnce } from '@/app/host';
 import { useChecks } from '../checks';
 import { type BoundCard, useCashier } from '../context';
 import { paths } from '../paths';
+import { useReturn } from '../useReturn';
 
 /** The last digits, by which people know their cards. */
 export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) => `${bankName}(${cardNo.slice(-4)})`;
@@ -24,5 +25,6 @@ export function useBoundCards() {
   useOnce(() => {
     void load();
   });
+  useReturn(load);
   return cards;
 }

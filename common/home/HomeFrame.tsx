@@ -9,8 +9,11 @@ import { Picture, type PictureName } from '@/images';
 import { PullDown } from '../lists/PullDown';
 
 export type HomeFrameProps = {
-  /** Runs when the page opens, each time it comes back to the front, and when it is pulled down; else nothing reloads. */
-  onReload?: () => unknown;
+  /**
+   * Runs when the page opens, each time it comes back to the front, and when it is pulled down: only then need it load what
+   * is renewed by itself.
+   */
+  onReload?: (isPulled?: boolean) => unknown;
   /** Lies behind the top of the page, under the status bar too; the content begins on it. */
   picture: PictureName;
   /** In design pixels, below the status bar. */
@@ -36,7 +39,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   async function pull() {
     setIsRefreshing(true);
     try {
-      await onReload?.();
+      await onReload?.(true);
     } finally {
       setIsRefreshing(false);
     }

@@ -23,7 +23,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
 
   async function send() {
     const reply = await api.user.sendLogoutVerificationCode({ mobile: wholeMobile });
-    if (!reply.success) tell('验证码发送失败');
+    if (!reply.success) tell(reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取');
     return reply.success;
   }
 
@@ -43,7 +43,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: leave });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
-    else tell(reply.msg);
+    else tell('网络异常，账号可能已经注销，重新登录即可确认');
   }
 
   return (

@@ -1,10 +1,8 @@
-import { useRef } from 'react';
-
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { messageBox, resetTo, type ScreenProps } from '@/app/navigation';
 import { quietly } from '@/app/request';
-import { endSession } from '@/app/stores';
+import { endSession, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVSafeAreaView } from '@/common';
 
@@ -21,19 +19,21 @@ async function logInAgain() {
 /** Proves the new number by an SMS code and moves the account to it. */
 export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   const mobile = route.params.newPhoneNumber;
-  const sent = useRef(false);
 
   async function send() {
     const reply = await api.user.changePhoneSMSCode({ mobile });
-    if (reply.success) sent.current = true;
-    else tell('验证码发送失败');
+    // Without a reply it may be on its way.
+    if (!reply.success) tell(reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取');
     return reply.success;
   }
 
   async function change(code: string) {
-    if (!sent.current) return;
     const reply = await api.user.changePhoneChange({ code, mobile });
-    if (!reply.success) return tell(reply.msg);
+    if (!reply.success) {
+      // If it was done, the record has the new number.
+      if (!reply.code) void quietly(store.userStore.getUserInfo);
+      return tell(reply.code ? reply.msg : '网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
+    }
     // The number is changed whatever the logout says: this session has no future.
     messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAgain });
     void quietly(() => api.user.logout());

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { DataModule, WindowModule } from '@/app/host';
 import { endProgress, goTo, showProgress } from '@/app/navigation';
-import { uploadImage } from '@/app/request';
+import { quietly, uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -18,8 +18,9 @@ const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBt
 
 async function save(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
-  if (reply.success) store.userStore.getUserInfo();
-  else tell(`头像保存失败${reply.code ? '' : reply.msg}`);
+  // Without a reply it may be saved as well.
+  if (reply.success || !reply.code) void quietly(store.userStore.getUserInfo);
+  if (!reply.success) tell(reply.code ? '头像保存失败' : reply.msg);
 }
 
 async function upload(path: string) {

@@ -4,8 +4,9 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
 import { goBack, tip } from '@/app/navigation';
-import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { store, type User } from '@/app/stores';
+import { quietly } from '@/app/request';
+import { SyncStorage } from '@/app/storage';
+import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
 import { Button, QVHeader, QVSafeAreaView, QVSearchBar, Text } from '@/common';
 
@@ -23,13 +24,12 @@ export function UserNickName() {
     const fault = faultOf(nickName);
     if (fault) return tip(fault);
     const saved = await api.user.updateNickName({ nickName });
+    const { userStore } = store;
+    if (saved.success) userStore.setUserBaseInfo({ ...userStore.userBaseInfo, nickName });
+    // Without a reply it may be saved as well.
+    if (saved.success || !saved.code) await quietly(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
-    const { success, msg, data } = await api.user.getUserInfo<User>({});
-    if (!success) return tip(msg);
     if (isIOS) SyncStorage.setItem('QVSESSION', await RNCookieManagerIOS.getAll());
-    const user = data ?? { ...store.userStore.userBaseInfo, nickName };
-    store.userStore.setUserBaseInfo(user);
-    AsyncStorage.setItem(cache.USER_INFO, user);
     goBack();
   }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -43,12 +43,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const { time } = periods[period];
   const count = useServerData(() => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }), [carNo, time]);
 
-  const isOpened = useRef(false);
-  async function reload() {
-    // Both are on their way already when the page opens.
-    if (isOpened.current) await Promise.all([vehicles.run(), count.run()]);
-    isOpened.current = true;
-  }
+  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.run(), count.run()]);
   function show(chosen: string) {
     setCarNo(chosen);
     setPeriod(0);
@@ -65,7 +60,9 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       <PictureMessage
         picture={isUnknown ? 'network_error' : 'empty04'}
         lines={isUnknown ? '加载失败，请检查网络后重试' : '您还未添加车辆，请前往添加'}
-        button={isUnknown ? { text: '重新加载', onClick: reload } : { text: '+ 添加车辆', onClick: addVehicle }}
+        button={
+          isUnknown ? { text: '重新加载', onClick: () => reload(true) } : { text: '+ 添加车辆', onClick: addVehicle }
+        }
         style={styles.empty}
       />
     );

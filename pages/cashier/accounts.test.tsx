@@ -53,13 +53,23 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
   );
 });
 
-test('a card whose unbinding got no reply is not blamed on the password', async () => {
-  open('BankCardList', { [`${bank}listBankCard`]: { data: [card] }, [`${bank}deleteBankCard`]: new Error('timeout') });
+test('a card whose unbinding got no reply is not blamed on the password, and gone from the list when it was done', async () => {
+  let cards = [card];
+  open('BankCardList', {
+    [`${bank}listBankCard`]: () => ({ data: cards }),
+    [`${bank}deleteBankCard`]() {
+      cards = [];
+      return new Error('timeout');
+    },
+  });
   fireEvent.click(await screen.findByLabelText('解绑滇农银行(4567)'));
   await fill('输入交易密码', '123456');
   await tap('下一步');
-  await screen.findByText('网络异常，请稍后重试');
+  await screen.findByText(/可能已经办理成功/);
   expect(screen.queryByText('密码校验错误')).toBeNull();
+  await tap('重试');
+  fireEvent.click(screen.getAllByRole('button', { name: '返回' }).at(-1)!);
+  await screen.findByText(/您还没有绑定银行卡/);
 });
 
 test('a refused change of the password goes back to the former one, which is still there', async () => {

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { refresh, tip } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
@@ -62,7 +63,11 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
 
   async function save() {
     const reply = await api.passport.customizeSysMenu(numbered(links));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      // Without a reply the platform may have the new links, from which the next try starts.
+      if (!reply.code) await quietly(authorityStore.reloadMenus);
+      return tip(reply.msg);
+    }
     setIsEdit(false);
     // The home, and the next visit here, start from the menus.
     await authorityStore.reloadMenus();

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
+import { useServerData } from '@/common';
 import { entriesOf, HomeBar, HomeFrame, homeMenu, MenuCell, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
@@ -15,24 +15,23 @@ import { ServiceTiles } from './parts/ServiceTiles';
 import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
+/** Who acts for no enterprise has no figures. */
+const nothing = { success: true, code: 200, msg: '', data: null } as const;
 
 /** The home of logistics companies and cargo owners, made of what the platform puts there for the identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
-  const [counts, setCounts] = useState<Counts>();
-  const newest = useRef(0);
   const reloadMenus = useMenuReload();
-
-  async function loadCounts() {
-    const mine = ++newest.current;
-    const hasEnterprise = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
-    const reply = hasEnterprise ? await api.supply.getStatisticsLogisticsHome<Counts | null>() : undefined;
-    if (mine === newest.current) setCounts((reply?.success && reply.data) || undefined);
-  }
-  const reload = () =>
+  // The menus may bring the enterprise later.
+  const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
+  const counts = useServerData(
+    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : nothing),
+    enterpriseId,
+  );
+  const reload = (isPulled?: boolean) =>
     Promise.all([
       reloadMenus(),
-      loadCounts(),
+      isPulled && counts.run(),
       messageCenterStore.getMessageGroup(),
       messageCenterStore.listTodoGroup(),
     ]);
@@ -52,7 +51,9 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
       <QuickLinkGrid links={entriesOf(home, 'QUICK_LINK')} />
-      {has('supplyHall') && <SupplyHallCard entries={entriesOf(home, 'supplyHall')} sourceData={counts} />}
+      {has('supplyHall') && (
+        <SupplyHallCard entries={entriesOf(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
+      )}
       {services.length > 0 && (
         <Card style={styles.services}>
           {services.map((entry) => (
@@ -61,7 +62,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
         </Card>
       )}
       {has('sourceRelease') && (
-        <PublishedSourceCard entry={entriesOf(home, 'sourceRelease')[0]} sourceTotal={counts?.sourceTotal} />
+        <PublishedSourceCard entry={entriesOf(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
       )}
       {has('zzServiceList') && <ServiceTiles entries={entriesOf(home, 'zzServiceList')} />}
     </HomeFrame>

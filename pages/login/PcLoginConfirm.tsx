@@ -34,7 +34,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     // A refusal has been told.
     if (!scan?.success) return scan?.code ? undefined : tip(scan?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tip(reply.code ? reply.msg : '网络异常，电脑端可能已经登录，请查看电脑');
     await store.userStore.goToRoleApp();
     await store.userStore.getUserAuthInBusiness();
   }

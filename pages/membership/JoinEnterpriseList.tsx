@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useOnFocus } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
@@ -66,10 +67,10 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     if (found) setEnterprises(found.entList);
   }
 
-  // The list that the search before has found is shown as it came; every return asks again.
+  // The list that the search before has found is shown as it came; every return and every change asks again.
   const opened = useRef(false);
-  useOnFocus(() => {
-    if (opened.current) reload();
+  useFresh(() => {
+    if (opened.current) quietly(reload);
     opened.current = true;
   });
 
@@ -83,7 +84,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
 
   async function join(enterprise: Enterprise) {
     if (isStaff) return goTo('JoinSubmit', { item: enterprise });
-    if (await joinAsDriver(enterprise.enterpriseId)) await reload();
+    await joinAsDriver(enterprise.enterpriseId);
   }
 
   function joinButton(enterprise: Enterprise) {

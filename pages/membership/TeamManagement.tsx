@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, tip } from '@/app/navigation';
+import { messageBox, tip, useAfterChanges } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -16,11 +17,12 @@ export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
   const { enterpriseListState: state, getEnterpriseList } = userStore;
 
+  useAfterChanges(() => void quietly(getEnterpriseList));
+
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
     const reply = await api.user.quitEnterprise({ enterpriseId, type: userStore.role });
     if (!reply.success) return tip(reply.msg);
-    void getEnterpriseList();
     if (!isCurrent) return;
     userStore.setEnterpriseInfo({});
     AsyncStorage.removeItem(cache.ENTERPRISE_INFO);

@@ -3,13 +3,13 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
+import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
-import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 
@@ -26,14 +26,14 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       const text = '您暂无企业，请先加入企业';
       return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
     }
-    void messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
-    // By then the platform has noted it.
-    setTimeout(() => list.current?._init(), 1500);
+    const read = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
+    void read.then(() => list.current?._init());
     return openMessage(groupCode, message);
   }
 
   async function readAll() {
-    if (await messageCenterStore.batchReadMessagee({ source: groupCode })) list.current?._init();
+    await messageCenterStore.batchReadMessagee({ source: groupCode });
+    list.current?._init();
   }
   const askToReadAll = () =>
     messageBox({

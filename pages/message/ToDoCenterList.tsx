@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
+import { QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
 
 import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 
@@ -15,7 +16,6 @@ import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 export const ToDoCenterList = observer(function ToDoCenterList({ route }: ScreenProps<'ToDoCenterList'>) {
   const { groupCode } = route.params;
   const { userStore, messageCenterStore } = useStore();
-  const list = useRef<ListHandle>(null);
   const [param, setParam] = useState('');
   // Until the list has come anew a decided row still shows its buttons.
   const [decided, setDecided] = useState<TodoItem['dealId'][]>([]);
@@ -23,10 +23,9 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
 
   async function decide(decision: typeof api.user.passApply, { dealId }: TodoItem) {
     const reply = await decision({ id: dealId });
-    if (!reply.success) return tip(reply.msg);
-    setDecided((ids) => [...ids, dealId]);
-    list.current?._init();
-    void messageCenterStore.listTodoGroup();
+    if (reply.success) setDecided((ids) => [...ids, dealId]);
+    else tip(reply.msg);
+    void quietly(messageCenterStore.listTodoGroup);
   }
   const askToRefuse = (item: TodoItem) =>
     messageBox({
@@ -44,7 +43,6 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
       <QVHeader title={title} style={styles.header} />
       <QVSearchBar placeholder="输入申请人姓名或手机号搜索" onChange={setParam} />
       <QVListView<TodoItem>
-        ref={list}
         {...lists.message.pageTodo}
         params={{ todoType: groupCode, param }}
         dataPropsName="data.list"

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loaded, useServerData } from '@/common';
@@ -33,8 +34,8 @@ function Report({ report }: { report: ExceptionReport }) {
     const missing = missingIn(handling);
     if (missing) return tip(missing);
     const reply = await api.supply.auditReport(handled(report, handling));
+    void quietly(messageCenterStore.listTodoGroup);
     if (!reply.success) return tip(reply.msg);
-    void messageCenterStore.listTodoGroup();
     tip('审核成功');
     sendEvent('refrashProblemList');
     goBack();

@@ -16,11 +16,13 @@ const opening = {
 test('a WeChat account is linked by the union id that its code stands for', async () => {
   standIn({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let account: object = { success: false, msg: '授权已过期' };
+  let isBound = false;
   const { asked } = platform({
     ...opening,
     [`${user}getUnionID`]: () => account,
-    [`${user}bindWeixin`]: { data: null },
-    [`${user}unbindWeChat`]: { data: null },
+    [`${user}chekeWxBymobile`]: () => ({ data: isBound }),
+    [`${user}bindWeixin`]: () => ({ data: void (isBound = true) }),
+    [`${user}unbindWeChat`]: () => ({ data: void (isBound = false) }),
   });
   const { tips } = show(AccountCenter);
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -7,7 +7,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { askWechat, bizComponents, openPlatformPage } from '@/common';
+import { askWechat, bizComponents, openPlatformPage, useServerData } from '@/common';
 
 import { MobileBindRow } from './parts/MobileBindRow';
 import { usePageAddress } from './parts/usePageAddress';
@@ -17,15 +17,13 @@ const refuse = (text: string) => messageBox({ title: '提示', text, okText: '�
 
 /** Whether a WeChat account logs in to the user's number, and what changes that. */
 function useWechatLink(mobile = '') {
-  const [isBind, setBind] = useState(false);
-  useEffect(() => {
-    api.user.chekeWxBymobile<boolean>({ mobile }).then((reply) => setBind(reply.success && reply.data === true));
-  }, [mobile]);
+  // Renewed after each change, and so after one without a reply.
+  const isBind = useServerData(() => api.user.chekeWxBymobile<boolean>({ mobile }), mobile).data === true;
 
   async function unbind() {
     const reply = await api.user.unbindWeChat();
-    tip(reply.success ? '已取消微信绑定' : '取消微信绑定失败');
-    if (reply.success) setBind(false);
+    if (reply.success) tip('已取消微信绑定');
+    else tip(reply.code ? '取消微信绑定失败' : reply.msg);
   }
   async function bind() {
     const code = await askWechat();
@@ -35,7 +33,6 @@ function useWechatLink(mobile = '') {
     const reply = await api.user.bindWeixin({ unionId: account.data.unionId });
     if (!reply.success) return refuse(reply.msg);
     tip('绑定成功');
-    setBind(true);
   }
   const askToUnbind = () =>
     messageBox({

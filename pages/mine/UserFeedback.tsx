@@ -66,7 +66,8 @@ export function UserFeedback() {
     const missing = obstacle(feedback);
     if (missing) return tip(missing);
     const reply = await api.user.addUserFeedback(recordOf(feedback));
-    tip(reply.success ? '提交成功' : '提交失败');
+    if (reply.success) tip('提交成功');
+    else tip(reply.code ? '提交失败' : '网络异常，您的意见可能已经提交');
     setSent(reply.success);
   }
 

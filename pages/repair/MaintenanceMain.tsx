@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useOnFocus } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
   GradientAddButton,
   HeaderKey,
   type ListHandle,
-  mayBeDone,
   QVHeader,
   QVListView,
   QVSafeAreaView,
@@ -53,18 +52,11 @@ export function MaintenanceMain() {
   const { facts, told } = useListFacts<Totals>(list);
   const reload = () => list.current?._init();
 
-  const hasOpened = useRef(false);
-  useOnFocus(() => {
-    if (hasOpened.current) reload();
-    hasOpened.current = true;
-  });
   useDriverAnswers(list, reload);
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
     tip(reply.success ? '取消成功' : reply.msg);
-    // Without a reply the list tells whether it is gone.
-    if (mayBeDone(reply)) reload();
   }
   const askCancel = (id: string) =>
     messageBox({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, tellRefusal, Text, Touchable, withProgress } from '@/common';
@@ -22,9 +22,9 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     const reply = await withProgress('提交中...', () =>
       api.repair.editPurpose({ purposeName, remark, repairPurposeId: item?.repairPurposeId, sort }),
     );
-    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '项目可能已经保存');
+    if (!reply.success)
+      return item ? tip(reply.msg) : tellRefusal(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');
     tip('提交成功');
-    refresh('PurposeLList');
     goBack();
   }
   async function remove() {

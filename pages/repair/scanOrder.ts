@@ -15,7 +15,8 @@ export async function scanOrder(payCode: string, verificationRecordId: string) {
   // Without a reply the list tells whether the driver has been asked.
   if (mayBeDone(reply)) sendEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
-  else if (reply.code) messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
+  else if (!reply.code) tip(reply.msg);
+  else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
 
 writeOffs.repair = scanOrder;

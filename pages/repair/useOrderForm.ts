@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, tip } from '@/app/navigation';
+import { goBack, openAbove, tip } from '@/app/navigation';
 import { tellRefusal, usePickedPhotos, withProgress } from '@/common';
 
 import { type OrderForm, orderOf } from './orders';
@@ -37,9 +37,8 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     const reply = await withProgress('提交中...', () =>
       verificationRecordId ? api.repair.editOrder({ ...order, verificationRecordId }) : api.repair.createOrder(order),
     );
-    // The list loads anew when it is in front again.
     if (reply.success) goBack();
-    else tellRefusal(reply, goBack, tip, '检修单可能已经保存');
+    else tellRefusal(reply, () => openAbove('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
   return { form, items, vehicles, loadVehicles, change, toggle, arm, save };

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, refresh, tip } from '@/app/navigation';
+import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
@@ -38,7 +38,13 @@ export function DirverTruckHelpSale() {
     const sent = consignmentOf({ ...truck, carType: truck.type?.code, photos });
     if (typeof sent === 'string') return tip(sent);
     const reply = await api.consignment.putConsignment(sent);
-    if (!reply.success) return tellRefusal(reply, showMine, tip, '卖车信息可能已经提交');
+    if (!reply.success)
+      return tellRefusal(
+        reply,
+        () => openAbove('DirverTruckSaleList', { fromType: seller }),
+        tip,
+        '卖车信息可能已经提交',
+      );
     messageBox({
       title: '提交成功',
       text: '您已提交成功，请耐心等待收车公司联系您',

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { useBackKey } from '@/app/host';
-import { goBack, refresh, type ScreenProps } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -14,12 +13,6 @@ import { Loaded, Text, useServerData, WideButton } from '@/common';
 import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
 import { TruckValuationModal } from './parts/TruckValuationModal';
-
-/** What may have changed here shows in the list as well. */
-function leave() {
-  goBack();
-  refresh('DirverTruckSaleList');
-}
 
 const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
   [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
@@ -40,7 +33,6 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
         : api.consignment.getConsignmentEnt<Consignment>({ id, enterpriseId }),
     id,
   );
-  useBackKey(leave);
 
   return (
     <View style={styles.page}>
@@ -64,17 +56,11 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
                 ) : null}
               </View>
             ) : null}
-            {isValuing ? (
-              <TruckValuationModal
-                details={truck}
-                onRefreshList={answer.run}
-                onCloseModal={() => setIsValuing(false)}
-              />
-            ) : null}
+            {isValuing ? <TruckValuationModal details={truck} onCloseModal={() => setIsValuing(false)} /> : null}
           </>
         )}
       </Loaded>
-      <RoundBack onClick={leave} />
+      <RoundBack />
     </View>
   );
 });

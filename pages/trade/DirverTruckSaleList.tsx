@@ -35,11 +35,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const [typed, setTyped] = useState('');
   const name = useSettled(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
-  function reload() {
-    list.current?._init();
-    if (reasons.failed) void reasons.run();
-  }
-  useEvent('rCarlist', reload);
+  useEvent('rCarlist', () => list.current?._init());
 
   const asked =
     fromType === seller
@@ -55,7 +51,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
         params={asked}
         extraData={reasons.data}
         renderRow={(truck) => (
-          <TruckSaleItem detail={truck} type={reasons.data ?? []} fromType={fromType} onRefreshList={reload} />
+          <TruckSaleItem detail={truck} type={reasons.data ?? []} fromType={fromType} onReloadReasons={reasons.run} />
         )}
         emptyText="暂未搜索到相关信息"
       />

@@ -1,17 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, leaveFor, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, fileAddress, QVHeader, QVImage, QVSafeAreaView, tellRefusal, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';
-
-function seeOrders() {
-  refresh('BusinessRefundVerif');
-  goTo('BusinessRefundVerif');
-}
 
 /** The goods that a buyer collects; whoever hands them over confirms it here. */
 export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
@@ -19,8 +14,14 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
 
   async function writeOff() {
     const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
-    if (!reply.success) return tellRefusal(reply, seeOrders, (text) => tip(text || '网络异常'), '商品可能已经核销');
-    goTo('FeedBack', {
+    if (!reply.success)
+      return tellRefusal(
+        reply,
+        () => goTo('BusinessRefundVerif'),
+        (text) => tip(text || '网络异常'),
+        '商品可能已经核销',
+      );
+    leaveFor('FeedBack', {
       title: '核销结果',
       statusTitle: '核销成功',
       status: 0,

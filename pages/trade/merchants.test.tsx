@@ -31,14 +31,14 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
     [`${alliance}approveRefund/B1`]: { data: null },
     [`${alliance}rejectRefund`]: { success: false, msg: '订单已处理' },
   });
-  const { tips, went } = show(BusinessRefundVerif);
+  const { tips } = show(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('审核'));
   const all = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
   expect(orders(asked)[0]).toMatchObject(all);
   expect(screen.getByText('连然汽配自提')).toBeTruthy();
 
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(went).toEqual([['refreshRoute', { routeName: 'BusinessRefundVerif' }]]));
+  await waitFor(() => expect(tips).toEqual(['操作成功']));
   expect(changes.at(-1)?.[0]).toBe(`${alliance}approveRefund/B1`);
 
   fireEvent.click(screen.getByText('审核'));
@@ -46,7 +46,6 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(tips).toEqual(['操作成功', '订单已处理']));
   expect(changes.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
-  expect(went).toHaveLength(1);
 
   fireEvent.click(screen.getByText('全部自提点'));
   fireEvent.click(screen.getByText('连然店'));
@@ -88,22 +87,27 @@ test('goods are written off only after a second yes; a refusal is told, a lost a
   await waitFor(() => expect(went.pop()).toEqual(['goToNext', { routeName: 'BusinessRefundVerif' }]));
   reply = { data: null };
   await confirm();
-  await waitFor(() => expect(went.at(-1)).toMatchObject(['goToNext', { routeName: 'FeedBack', status: 0 }]));
+  await waitFor(() => expect(went.at(-1)).toMatchObject(['leaveFor', { routeName: 'FeedBack', status: 0 }]));
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
 test('a refund without an answer is not sent again on a guess: the orders are shown as they are now', async () => {
   let all: object = { success: false, msg: '服务繁忙' };
+  let result = [refund];
   merchants('M1', {
     'user-app-api/api/v1/user/getMerchants': () => all,
-    [`${alliance}approveRefund/B1`]: new Error('Network Error'),
+    [`${alliance}getAllianceOrders`]: () => ({ data: { result } }),
+    [`${alliance}approveRefund/B1`]() {
+      result = [];
+      return new Error('Network Error');
+    },
   });
-  const { went } = show(BusinessRefundVerif);
+  show(BusinessRefundVerif);
   await screen.findByText('重新加载');
   all = { data: [{ id: 'M1', merchantName: '连然店' }] };
   fireEvent.click(screen.getByText('重新加载'));
 
   fireEvent.click(await screen.findByText('审核'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(went).toEqual([['refreshRoute', { routeName: 'BusinessRefundVerif' }]]));
+  await screen.findByText('暂无订单记录');
 });

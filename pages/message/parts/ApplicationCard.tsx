@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { recordIn } from '@/app/utils/recordIn';
 import { Button, QVTag, Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
-
-import { recordIn } from '@/app/utils/recordIn';
 
 export type TodoItem = {
   dealId: string | number;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { openMessageGroup } from '@/app/live/openMessage';
 import type { MessageGroup } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVBadge, Text, Touchable } from '@/common';
-import { openMessageGroup } from '@/app/live/openMessage';
 import { Picture } from '@/images';
 
 import { groupIcon } from './groups';

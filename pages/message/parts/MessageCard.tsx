@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { isAboutRecord, type PlatformMessage } from '@/app/live/openMessage';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { messageIcon } from './groups';
-import { isAboutRecord, type PlatformMessage } from '@/app/live/openMessage';
 import { timeLabel } from './timeLabel';
 
 type MessageCardProps = { groupCode: string; message: PlatformMessage; onOpen: () => unknown };

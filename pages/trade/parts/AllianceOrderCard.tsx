@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
-import { goTo, hold, refresh, tip } from '@/app/navigation';
+import { goTo, hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DashLine, fileAddress, mayBeDone, Picker, QVImage, Text } from '@/common';
+import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';
@@ -22,11 +22,7 @@ import {
 import { PillKey } from './PillKey';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
-function tell(reply: ServerReply) {
-  tip(reply.success ? '操作成功' : reply.msg);
-  // Without an answer the money may have gone back: only the orders as they are now tell.
-  if (mayBeDone(reply)) refresh('BusinessRefundVerif');
-}
+const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
 
 /** The merchant's word on what a buyer asks for. */
 async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {

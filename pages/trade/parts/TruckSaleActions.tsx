@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { mayBeDone, OptionSheet } from '@/common';
+import { OptionSheet } from '@/common';
 
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 
@@ -13,22 +13,14 @@ import { PillKey } from './PillKey';
 import { TruckValuationModal } from './TruckValuationModal';
 
 /** What a company that buys trucks does with one of them: call the seller, value the truck. */
-export function TruckSaleBuyerActions({
-  details,
-  onRefreshList,
-}: {
-  details: Consignment;
-  onRefreshList: () => unknown;
-}) {
+export function TruckSaleBuyerActions({ details }: { details: Consignment }) {
   const [isValuing, setIsValuing] = useState(false);
   if (!isOpen(details)) return null;
   return (
     <View style={styles.row}>
       <PillKey text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
       {canValue(details) ? <PillKey text="进行估价" isMain onClick={() => setIsValuing(true)} /> : null}
-      {isValuing ? (
-        <TruckValuationModal details={details} onRefreshList={onRefreshList} onCloseModal={() => setIsValuing(false)} />
-      ) : null}
+      {isValuing ? <TruckValuationModal details={details} onCloseModal={() => setIsValuing(false)} /> : null}
     </View>
   );
 }
@@ -37,23 +29,22 @@ type OwnerActionsProps = {
   detail: Consignment;
   /** Why a truck can be taken off. */
   typeShow: readonly DictEntry[];
-  onRefreshList: () => unknown;
+  onReloadReasons: () => unknown;
 };
 
 /** A seller takes his truck off the list, and says why. */
-export function TruckSaleOwnerActions({ detail, typeShow, onRefreshList }: OwnerActionsProps) {
+export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: OwnerActionsProps) {
   const [isAsking, setIsAsking] = useState(false);
   if (!isOpen(detail)) return null;
 
   async function takeOff({ code }: DictEntry) {
     const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
     tip(reply.success ? '下架成功' : reply.msg);
-    if (mayBeDone(reply)) onRefreshList();
   }
   function ask() {
     if (typeShow.length) return setIsAsking(true);
     tip('下架原因未加载，请稍后再试');
-    onRefreshList();
+    onReloadReasons();
   }
   return (
     <View style={styles.row}>

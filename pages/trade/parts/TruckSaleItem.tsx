@@ -13,7 +13,7 @@ type TruckSaleItemProps = {
   /** Why a truck can be taken off the list. */
   type: readonly DictEntry[];
   fromType: number;
-  onRefreshList: () => unknown;
+  onReloadReasons: () => unknown;
 };
 
 function Price({ state, list }: Consignment) {
@@ -29,7 +29,7 @@ function Price({ state, list }: Consignment) {
 }
 
 /** A truck for sale in a list, with what its seller or a buyer can do. */
-export function TruckSaleItem({ detail, type, fromType, onRefreshList }: TruckSaleItemProps) {
+export function TruckSaleItem({ detail, type, fromType, onReloadReasons }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
   const isOff = state.code === 3;
   const left = fromType === seller && isOpen(detail) ? `${detail.validDays ?? ''}天后过期` : '';
@@ -64,9 +64,9 @@ export function TruckSaleItem({ detail, type, fromType, onRefreshList }: TruckSa
         </View>
       </Touchable>
       {fromType === seller ? (
-        <TruckSaleOwnerActions detail={detail} typeShow={type} onRefreshList={onRefreshList} />
+        <TruckSaleOwnerActions detail={detail} typeShow={type} onReloadReasons={onReloadReasons} />
       ) : (
-        <TruckSaleBuyerActions details={detail} onRefreshList={onRefreshList} />
+        <TruckSaleBuyerActions details={detail} />
       )}
     </View>
   );

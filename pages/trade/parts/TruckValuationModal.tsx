@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { AppModal, DialogCard, mayBeDone, Text, TextInput } from '@/common';
+import { AppModal, DialogCard, Text, TextInput } from '@/common';
 
 import type { Consignment } from '../consignments';
 
@@ -18,10 +18,10 @@ export function typedValuation(text: string) {
   return Number(amount) > highest ? String(highest) : amount;
 }
 
-type TruckValuationModalProps = { details: Consignment; onRefreshList: () => unknown; onCloseModal: () => unknown };
+type TruckValuationModalProps = { details: Consignment; onCloseModal: () => unknown };
 
 /** An enterprise says what it would pay for a truck. */
-export function TruckValuationModal({ details, onRefreshList, onCloseModal }: TruckValuationModalProps) {
+export function TruckValuationModal({ details, onCloseModal }: TruckValuationModalProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [money, setMoney] = useState('');
   const [isMissing, setIsMissing] = useState(false);
@@ -29,10 +29,8 @@ export function TruckValuationModal({ details, onRefreshList, onCloseModal }: Tr
   async function send() {
     if (!(Number(money) > 0)) return setIsMissing(true);
     const reply = await api.consignment.evaluation({ id: details.id, money, enterpriseId });
-    if (!reply.success) tip(reply.msg);
-    if (!mayBeDone(reply)) return;
+    if (!reply.success) return tip(reply.msg);
     onCloseModal();
-    onRefreshList();
   }
 
   return (
