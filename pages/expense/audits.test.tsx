@@ -83,6 +83,28 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   listener.remove();
 });
 
+test('corrections outlive a review without a reply, unless it has arrived', async () => {
+  let known: object = stored;
+  platform({
+    ...shared,
+    [path(supply.queryCostVerifyRecordDetatil)]: () => ({ data: known }), // sic
+    [path(expense.passVerify)]: () => new Error('Network Error'),
+  });
+  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
+  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  tap('需要报销');
+  tap('通过');
+  fireEvent.click(await screen.findByText('查看记录'));
+  expect(went).toEqual([['openAbove', { routeName: 'CarManagementExpenseAudit' }]]);
+  screen.getByDisplayValue('75');
+
+  known = { ...stored, money: 70, applyState: { code: 2, name: '已通过' } };
+  tap('通过');
+  await screen.findByText('编辑费用');
+  screen.getByDisplayValue('70');
+});
+
 test('a label of fuel brings its only card; without the label the card goes, and both come back with the reported one', async () => {
   const fuel = {
     ...stored,

@@ -8,7 +8,7 @@ import { toggled } from './vehicles';
 
 const supply = 'supply-app-api/api/v1/';
 const fleet = [
-  { carId: '1', carNo: '云A1', carType: 1 },
+  { carId: '1', carNo: '云A1', carType: 1, resultMessage: '' },
   { carId: '2', carNo: '云A2', carType: 3, waybillNo: 'YD1' },
 ];
 
@@ -21,7 +21,10 @@ test('vehicles stay chosen over a search; no more are sent than the source still
       const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { canSelectNum: 5, transportCapacity: { result } } };
     },
-    [`${supply}competeOrder`]: () => outcome,
+    [`${supply}competeOrder`]: () => {
+      if (outcome instanceof Error) fleet[0].resultMessage = '已报名';
+      return outcome;
+    },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const { tips, went } = show(SupplySharingRushOrder, {
@@ -48,16 +51,18 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
   await screen.findByText('2');
   submit();
-  // Without a reply the vehicles may be registered already.
+  // Without a reply the vehicles may be registered already: those that are do not go out again.
   await screen.findByText(/车辆可能已经报名/);
   fireEvent.click(screen.getByText('知道了'));
+  fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: '' } });
+  await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain('(1)'));
   expect(went).toEqual([]);
 
   outcome = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
   const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
   await waitFor(() => expect(went).toEqual([['leaveFor', result]]));
-  expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A1', '云A2'] });
+  expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A2'] });
 });
 
 test.each([

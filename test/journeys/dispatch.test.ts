@@ -10,7 +10,27 @@ journey(
     await tap('云AD5821');
     await tap('确认调度');
     await page.getByPlaceholder('请输入计划发货量').fill('32');
+    // The waybill is made, but its maker does not hear of it: he looks it up, and finds his form again.
+    await page.route(
+      /waybill\/create/,
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
     await tap('确认');
+    await tap('查看记录');
+    await page.getByText('待装货').waitFor();
+    const back = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
+    await back();
+    await page.getByText('待装货').waitFor({ state: 'detached' });
+    expect(await page.getByPlaceholder('请输入计划发货量').inputValue()).toBe('32');
+    await back();
+    await page.getByPlaceholder('请输入计划发货量').waitFor({ state: 'detached' });
+    await back();
+    await page.getByText('确认调度').waitFor({ state: 'detached' });
+    await back();
 
     await page.getByText('已运输:32吨').click();
     await page.getByText('云AD5821').waitFor();
