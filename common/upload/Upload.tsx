@@ -58,6 +58,7 @@ export function Upload({
     const add = (files: AttachedFile[]) => files.length > 0 && change([...newest.current.fileList, ...files]);
     add(await pickAndUpload(action, { ...options, onLate: add }));
   }
+  /** The page need not wait for somebody who looks through his album; it waits for the upload. */
   async function take(source: string) {
     const camera = { routerFrom: props.routerFrom, ...(limit !== null && { imgsLength: room }) };
     if (source === 'WatermarkCamera') return goToNamed('WatermarkCamera', camera);
@@ -67,12 +68,12 @@ export function Upload({
   }
   function add() {
     props.onTouchAdd?.();
-    if (selectType !== 'beSelect') return take(selectType);
-    setIsChoosing(true);
+    if (selectType === 'beSelect') setIsChoosing(true);
+    else void take(selectType);
   }
   async function choose(source: UploadSource) {
     await afterSheet();
-    await take(source);
+    void take(source);
   }
   function touch(file: AttachedFile, position: number) {
     if (props.preview && !isVideo) setShown(position);

@@ -20,10 +20,11 @@ afterAll(() => browser?.close());
 function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
-  locators.click = async function (this: Locator, ...options) {
-    await this.waitFor();
+  locators.click = async function (this: Locator, options) {
+    // Until it is there, and nothing covers it.
+    await click.call(this, { ...options, trial: true });
     await page.waitForTimeout(400);
-    await click.apply(this, options);
+    await click.call(this, options);
   };
   return () => void (locators.click = click);
 }
