@@ -50,11 +50,13 @@ export async function installApp() {
   await startApp();
 }
 
-/** Starts the app on the phone of somebody who has used it before. */
+/** Starts the app on the phone of somebody who has used it before; gives the address of its sandbox. */
 export async function openApp(account: AccountName) {
-  const left = { ...(await sessionOf(await startSandbox(), account)), [cache.START_APP_COUNT]: 2 };
+  const address = await startSandbox();
+  const left = { ...(await sessionOf(address, account)), [cache.START_APP_COUNT]: 2 };
   await Promise.all(Object.entries(left).map(([name, value]) => AsyncStorage.setItem(name, value)));
   await startApp();
+  return address;
 }
 
 /** Opens a route as a menu of the platform does. */
@@ -65,9 +67,9 @@ export async function open(routeName: string, params: object = {}) {
 
 export const leave = () => act(async () => msg.emit('router: back'));
 
-/** Taps the newest thing with exactly this text. */
-export async function tap(text: string) {
+/** Taps the newest thing with exactly this text, or the one at a position. */
+export async function tap(text: string, position = -1) {
   const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.press(found[found.length - 1]));
+  await act(async () => void fireEvent.press(found.at(position)!));
   await settle();
 }

@@ -24,7 +24,7 @@ export function renewPhone() {
 
 const permission = async () => (phone.allows ? granted : refused);
 /** The phone's picture, written anew: the app deletes what it no longer needs. */
-async function take() {
+export async function take() {
   new File(phone.picture).write('a picture');
   return { uri: phone.picture, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
 }

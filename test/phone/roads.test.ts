@@ -1,0 +1,83 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { tables } from '@/app/api/tables';
+import { cache } from '@/app/storage';
+
+import { sessionOf } from '../browser/session';
+
+import { openApp, tap } from './app';
+
+/** Here nothing is painted that could be captured. */
+jest.mock('react-native-view-shot', () => ({
+  captureRef: async () => (await jest.requireActual<typeof import('./modules')>('./modules').take()).uri,
+}));
+
+test('a driver reports what he has loaded, with a photo from his album', async () => {
+  await openApp('driver');
+  expect(screen.queryByText('卸货报备')).toBeNull();
+  await tap('装货报备');
+  fireEvent.changeText(await screen.findByLabelText('毛重'), '48.62');
+  fireEvent.changeText(screen.getByLabelText('皮重'), '16.6');
+  await tap('添加图片');
+  await tap('本地相册');
+  await screen.findByText('删除');
+  await tap('提交');
+  await screen.findByText('提交成功');
+  await screen.findByText('卸货报备');
+});
+
+/** The station's side: its scanner reads what the driver's phone shows. */
+async function scan(platform: string, qccode: string) {
+  const session = await sessionOf(platform, 'station');
+  const [method, path] = tables.oil.driverVerification.split(' ');
+  const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': String(session[cache.TOKEN_ID]) };
+  const reply = await fetch(`${platform}/${path}`, { method, headers, body: JSON.stringify({ qccode, tcc: '8101' }) });
+  expect(await reply.json()).toMatchObject({ success: true });
+}
+
+test('a driver shows his pay code and confirms what the station has booked on it', async () => {
+  const platform = await openApp('driver');
+  await tap('便捷加油');
+  await tap('中石油电子油卡');
+  await screen.findByText('¥3260.5');
+  await scan(platform, screen.UNSAFE_getByType(QRCode).props.value as string);
+  await tap('确认付款');
+  await screen.findByText('预计在15秒内支付成功，请耐心等候');
+  await screen.findByText('费用上报');
+  await tap('确定');
+  await tap('中石油电子油卡');
+  await screen.findByText('¥2674.9');
+});
+
+test('an owner signs the contract of his truck with a finger', async () => {
+  await openApp('carOwner');
+  await tap('我的');
+  await tap('我的车辆');
+  await tap('入驻企业', 0);
+  await tap('签订合同');
+  await tap('立即签署');
+  fireEvent.changeText(await screen.findByLabelText('收款账号'), '6222020200112233');
+  fireEvent.changeText(screen.getByLabelText('每月管理费'), '300');
+  for (const date of ['合同开始日期', '合同结束日期']) {
+    await tap(date);
+    await tap('确定');
+  }
+  await tap('确定提交');
+
+  await tap('同意并签署');
+  fireEvent.changeText(await screen.findByPlaceholderText('验证码'), '1234');
+  await tap('确定');
+  await tap('我知道了');
+  const paper = await screen.findByLabelText('签名区');
+  const at = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
+  fireEvent(paper, 'responderGrant', at(60, 80));
+  fireEvent(paper, 'responderMove', at(200, 260));
+  await tap('确定');
+
+  await screen.findByText('签署成功');
+  await tap('返回');
+  await tap('已签署', 0);
+  await waitFor(() => expect(screen.queryByText('车辆加盟补充协议')).toBeNull());
+  screen.getByText('车辆加盟合同（云AD5821）');
+});
