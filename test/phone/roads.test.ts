@@ -7,11 +7,10 @@ import { cache } from '@/app/storage';
 import { sessionOf } from '../browser/session';
 
 import { openApp, tap } from './app';
+import { take as mockTake } from './modules';
 
 /** Here nothing is painted that could be captured. */
-jest.mock('react-native-view-shot', () => ({
-  captureRef: async () => (await jest.requireActual<typeof import('./modules')>('./modules').take()).uri,
-}));
+jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));
 
 test('a driver reports what he has loaded, with a photo from his album', async () => {
   await openApp('driver');
