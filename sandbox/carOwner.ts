@@ -135,10 +135,14 @@ function carInfo(call: Call) {
   };
 }
 
+const certification: Record<number, { code: number; name: string } | undefined> = {
+  1: { code: 2, name: '审核中' },
+  2: { code: 1, name: '已认证' },
+};
 const listed = ({ driverIds: _, contractNo: __, certificationState = 2, ...car }: Car) => ({
   ...car,
   id: car.carId,
-  state: certificationState === 2 ? { code: 1, name: '已认证' } : { code: 2, name: '未通过认证' },
+  state: certification[certificationState] ?? { code: 2, name: '未通过认证' },
 });
 
 /** What somebody who has others drive his vehicles sees of them, of their drivers and of their waybills. */

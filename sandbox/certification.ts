@@ -74,7 +74,9 @@ function addCar({ data, me, body }: Call) {
   const known = data.cars.find((car) => car.carNo === carNo);
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);
-  if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
+  // Who drives names the enterprise; without one it is the owner.
+  if (!enterpriseId) car.ownerId ??= me.userId;
+  else if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
   Object.assign(car, { certificationState: 1, trailerNo });
   data.carPapers.unshift({
     id: data.nextId(),
@@ -136,7 +138,12 @@ export const certificates: Answers = {
     addDriverFace: (call) => void ((call.me && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
 
     addCar,
-    deleteCar: (call) => leaveCar(call, ({ carId }) => carId === call.params.carId),
+    deleteCar(call) {
+      const { data, me, params } = call;
+      const own = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === me.userId);
+      if (own >= 0) data.cars.splice(own, 1);
+      else leaveCar(call, ({ carId }) => carId === params.carId);
+    },
     deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),
     getCarAuditingLogs: (call) =>
       page(
