@@ -21,12 +21,7 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// Nor can it draw.
-globalThis.CanvasRenderingContext2D ??= class {
-  getTransform() {}
-} as never;
-
-// Nor play.
+// Nor can it play.
 HTMLMediaElement.prototype.pause = () => {};
 
 // Pictures that come later would redraw a screen behind the test's back.
