@@ -12,7 +12,7 @@ type Renew = () => unknown;
 /** What a page shows may be old, for it could not be loaded anew. Gives the way to take that back. */
 export const PageNews = createContext<((renew: Renew) => () => void) | undefined>(undefined);
 
-/** Says above a page that it may be old, as long as anything on it is; a touch tries again. */
+/** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
 export function PageNewsFrame({ children }: { children: ReactNode }) {
   const [old, setOld] = useState<readonly Renew[]>([]);
   const [tell] = useState(() => (renew: Renew) => {
@@ -24,7 +24,7 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
     <PageNews.Provider value={tell}>
       {children}
       {old.length > 0 && (
-        <View pointerEvents="box-none" style={[styles.place, { top: top + px2dp(100) }]}>
+        <View pointerEvents="box-none" style={[styles.place, { top: top + px2dp(11) }]}>
           <Touchable accessibilityRole="button" onPress={() => old.forEach((renew) => renew())} style={styles.notice}>
             <Text style={styles.text}>网络不佳，内容可能不是最新</Text>
             <Text style={[styles.text, styles.again]}>刷新</Text>
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 16,
-    paddingVertical: 9,
+    paddingVertical: 7,
     borderRadius: 20,
     backgroundColor: 'rgba(20,24,33,0.82)',
   },
