@@ -3,17 +3,18 @@ import { screen } from '@testing-library/react-native';
 import { screens } from '@/app/root/screens';
 import type { AccountName } from '@/sandbox/accounts';
 
-import { leave, open, openApp } from './app';
+import { leave, open, openApp, tap } from './app';
 import moves from './moves.json';
 
-type Move = { as: AccountName; params?: object };
+/** A record whose number holds the day is tapped `on` the page before. */
+type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
 
 /** As whom a route is opened, and with what: taken from the journeys, where a page before it says so. */
 const known = moves as Record<string, Move>;
 const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };
 
-/** These need a record that no journey has yet handed over. */
+/** The sandbox has no record for these until somebody makes one. */
 const unopened = ['FactoringRequestedPayDetails'];
 
 /** Tabs, which the home shows, and pages that lead on at once. */
@@ -56,12 +57,15 @@ export function drawScreens(part: number, parts: number) {
       await openApp(account);
       for (const name of mine.filter((one) => moveTo(one).as === account)) {
         told = [];
-        await open(name, moveTo(name).params);
+        const { params, on, tap: text } = moveTo(name);
+        await open(on ?? name, on ? moveTo(on).params : params);
+        if (text) await tap(text);
         const drawn = screen.toJSON() as unknown as Node;
         if (!isOpen(name, drawn) && !elsewhere.includes(name)) told.push('It did not open');
         told.push(...looseTexts(drawn));
         if (told.length) faults[name] = told;
         await leave();
+        if (on) await leave();
       }
       expect(faults).toEqual({});
     },
