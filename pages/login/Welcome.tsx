@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { config, getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule, useOnce } from '@/app/host';
 import { messageBox, msg, resetTo, tip } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
@@ -60,7 +60,7 @@ export function Welcome() {
 
   async function begin() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
-    if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) AsyncStorage.clearUserStorage();
+    if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     if ((await getbaseUrl(start)) === 'refused') giveUp();
   }
 
