@@ -14,8 +14,19 @@ type Node = { type: string; props: { title?: string }; children: (Node | string)
 const known = moves as Record<string, Move>;
 const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };
 
-/** The sandbox has no record for these until somebody makes one. */
-const unopened = ['FactoringRequestedPayDetails'];
+/** Of these the sandbox has no record until somebody makes one, or names it by the day: they only say so. */
+const recordless = [
+  'ContractPriceRecord',
+  'DirverOrgSubAccountDetail',
+  'DriverExceptionReportDetail',
+  'DriverMapViewLine',
+  'FactoringRequestedPayDetails',
+  'OilPlatformQVAddOilFeedBack',
+  'QvyhShellEntAccountDetail',
+  'QvyhShellEntAllocationDetail',
+  'ReceiptEdit',
+  'ToDoCenterProblemDetail',
+];
 
 /** Tabs, which the home shows, and pages that lead on at once. */
 const elsewhere = [
@@ -41,8 +52,7 @@ const isOpen = (name: string, node: Node | string): boolean =>
 
 /** Draws one of so many parts of all screens, with the data of the sandbox; those of one user come together. */
 export function drawScreens(part: number, parts: number) {
-  const names = Object.keys(screens).filter((name) => !unopened.includes(name));
-  const all = names.sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
+  const all = Object.keys(screens).sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
   const mine = all.slice(((part - 1) * all.length) / parts, (part * all.length) / parts);
 
   test.each([...new Set(mine.map((name) => moveTo(name).as))])(
@@ -62,6 +72,8 @@ export function drawScreens(part: number, parts: number) {
         if (text) await tap(text);
         const drawn = screen.toJSON() as unknown as Node;
         if (!isOpen(name, drawn) && !elsewhere.includes(name)) told.push('It did not open');
+        const isEmpty = screen.queryAllByText('重新加载').length > 0;
+        if (isEmpty && !recordless.includes(name)) told.push('It did not get what it shows');
         told.push(...looseTexts(drawn));
         if (told.length) faults[name] = told;
         await leave();
