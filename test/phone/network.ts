@@ -30,18 +30,23 @@ export function hangUp() {
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
     const length = body && { 'content-length': String(body.length) };
-    const sent = request(url, { method, headers: { ...Object.fromEntries(headers), ...length } }, (reply) => {
-      const chunks: Buffer[] = [];
-      reply.on('data', (chunk: Buffer) => chunks.push(chunk));
-      reply.on('error', reject);
-      reply.on('end', () =>
-        resolve({
-          status: reply.statusCode ?? 0,
-          headers: reply.headers as Record<string, string>,
-          body: Buffer.concat(chunks),
-        }),
-      );
-    });
+    // While a fresh clone compiles, the sandbox closes the connections that were kept: each request has its own.
+    const sent = request(
+      url,
+      { agent: false, method, headers: { ...Object.fromEntries(headers), ...length } },
+      (reply) => {
+        const chunks: Buffer[] = [];
+        reply.on('data', (chunk: Buffer) => chunks.push(chunk));
+        reply.on('error', reject);
+        reply.on('end', () =>
+          resolve({
+            status: reply.statusCode ?? 0,
+            headers: reply.headers as Record<string, string>,
+            body: Buffer.concat(chunks),
+          }),
+        );
+      },
+    );
     sent.on('error', reject);
     sent.on('close', () => asked.delete(sent));
     asked.add(sent);
