@@ -16,15 +16,24 @@ const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
-/** People look before they tap: the app drops what meets something that nobody can have seen. */
+/** Notes whether the app has kept back the last tap, since it met something that nobody can have seen. */
+function watchTaps() {
+  const place = globalThis as { isKept?: boolean };
+  addEventListener('click', () => (place.isKept = true), true);
+  document.addEventListener('click', () => (place.isKept = false), true);
+}
+
+/** People look before they tap, and tap again when nothing happens. */
 function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
   locators.click = async function (this: Locator, options) {
     // Until it is there, and nothing covers it.
     await click.call(this, { ...options, trial: true });
-    await page.waitForTimeout(400);
-    await click.call(this, options);
+    do {
+      await page.waitForTimeout(400);
+      await click.call(this, options);
+    } while (await page.evaluate(() => (globalThis as { isKept?: boolean }).isKept).catch(() => false));
   };
   return () => void (locators.click = click);
 }
@@ -79,6 +88,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await page.addInitScript(watchTexts);
+    await page.addInitScript(watchTaps);
     page.setDefaultTimeout(30_000);
     const hurry = takeTime(page);
     try {
