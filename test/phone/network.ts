@@ -20,15 +20,23 @@ const asked = new Set<ClientRequest>();
 /** Whether the app waits for any reply. */
 export const isAsking = () => asked.size > 0;
 
-/** Nobody hears of the replies that are still on their way. */
-export function hangUp() {
-  asked.forEach((sent) => sent.removeAllListeners('response').destroy());
+let isOver = false;
+/** Nobody hears what becomes of the requests that are on their way; after the last test, of none at all. */
+export function hangUp(forGood = false) {
+  isOver = forGood;
+  asked.forEach((sent) =>
+    sent
+      .removeAllListeners()
+      .on('error', () => {})
+      .destroy(),
+  );
   asked.clear();
 }
 
 /** Sends for real. `begun` gets the request, to break it off. */
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
+    if (isOver) return;
     const length = body && { 'content-length': String(body.length) };
     // While a fresh clone compiles, the sandbox closes the connections that were kept: each request has its own.
     const sent = request(

@@ -48,3 +48,5 @@ afterEach(() => {
   renewPhone();
   undoAll();
 });
+// What the app still does then would end the whole run.
+afterAll(() => hangUp(true));
