@@ -29,10 +29,12 @@ function Services() {
   useEffect(() => {
     restore();
     DataModule.lockToPortrait();
-    DataModule.tidyUp().catch(() => undefined);
+    // Nobody waits for it, and a slow phone has enough to do as it starts.
+    const tidying = setTimeout(() => void DataModule.tidyUp().catch(() => undefined), 3000);
     wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
     const stops = [watchOfflinePhotos(), watchReturns()];
     return () => {
+      clearTimeout(tidying);
       stops.forEach((stop) => stop());
       store.clearStore();
     };
