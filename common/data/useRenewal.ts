@@ -1,7 +1,7 @@
 import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { afterChanges } from '@/app/navigation';
+import { afterChanges, apart } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
 import { PageNews } from '../page/PageNews';
@@ -29,7 +29,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     const isOld = isExpired || wasCovered || seen < changesSoFar() || failed();
     isExpired = false;
     coveredAt = 0;
-    if (isOld) void renew();
+    // Whoever gives up the work that has led here still gets his page renewed.
+    if (isOld) void apart(renew);
   }
   return {
     expire() {
