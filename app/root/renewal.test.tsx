@@ -45,10 +45,10 @@ const lost = new Error('Network Error');
 /** A form that shows a balance, above a list. */
 async function openForm() {
   jest.useFakeTimers();
-  const now = { balance: 100, rows: ['一', '二'], isDown: false };
+  const now = { balance: 100, rows: ['一', '二'], trouble: undefined as object | undefined };
   const { asked } = platform({
-    [record]: () => (now.isDown ? lost : { data: { balance: now.balance } }),
-    [records]: () => (now.isDown ? lost : { data: now.rows.map((name) => ({ name })) }),
+    [record]: () => now.trouble ?? { data: { balance: now.balance } },
+    [records]: () => now.trouble ?? { data: now.rows.map((name) => ({ name })) },
     [write]: () => {
       Object.assign(now, { balance: 40, rows: ['新', '一', '二'] });
       return lost;
@@ -90,17 +90,24 @@ test('a glance at another page asks nothing anew, a longer stay does', async () 
   expect(asked.length).toBe(before + 2);
 });
 
-test('a page that cannot be renewed keeps what it shows and says so, until the network is back', async () => {
+test('a page that cannot be renewed keeps what it shows and says why, until it can', async () => {
   const { now } = await openForm();
-  now.isDown = true;
+  now.trouble = lost;
   await tap('转出');
   await pass();
   expect(screen.getByText('余额 100')).toBeTruthy();
   expect(screen.getByText('网络不佳，内容可能不是最新')).toBeTruthy();
 
-  now.isDown = false;
+  // His company has removed him meanwhile.
+  now.trouble = { success: false, msg: '无权查看' };
+  await act(async () => msg.emit('app:changed'));
+  await pass();
+  expect(screen.queryByText('网络不佳，内容可能不是最新')).toBeNull();
+  expect(screen.getByText('无权查看')).toBeTruthy();
+
+  now.trouble = undefined;
   await act(async () => msg.emit('app:changed'));
   await pass();
   expect(screen.getByText('余额 40')).toBeTruthy();
-  expect(screen.queryByText('网络不佳，内容可能不是最新')).toBeNull();
+  expect(screen.queryByText('刷新')).toBeNull();
 });

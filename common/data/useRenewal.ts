@@ -51,11 +51,12 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 /**
  * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
  * comes back to the front after some seconds, and after a failure when the network is back. A covered page asks nothing
- * until it is in front again. While `isOld`, the page says that it could not be renewed.
+ * until it is in front again. While there is a `fault`, the page says that it could not be renewed, and why: the platform's
+ * reason, or an empty text when no reply came.
  *
  * Gives what to call when a screen knows of a change by itself.
  */
-export function useRenewal(content: Content, isOld: boolean) {
+export function useRenewal(content: Content, fault?: string) {
   const navigation = useContext(NavigationContext);
   const tellPage = useContext(PageNews);
   const newest = useRef(content);
@@ -64,6 +65,9 @@ export function useRenewal(content: Content, isOld: boolean) {
   });
   const [{ watch, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
-  useEffect(() => (isOld ? tellPage?.(() => newest.current.renew()) : undefined), [isOld, tellPage]);
+  useEffect(
+    () => (fault === undefined ? undefined : tellPage?.(() => newest.current.renew(), fault)),
+    [fault, tellPage],
+  );
   return expire;
 }

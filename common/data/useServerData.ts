@@ -17,7 +17,7 @@ const sameData = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringif
 export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, about?: unknown) {
   const asked = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
-  const [isOld, setIsOld] = useState(false);
+  const [fault, setFault] = useState<string>();
   const [turn] = useState({ now: 0, asked: undefined as number | undefined, failed: false });
   const newest = useRef(call);
   useLayoutEffect(() => {
@@ -35,7 +35,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
       if (mine !== turn.now) return;
 
       turn.failed = !reply.success;
-      setIsOld(turn.failed);
+      setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
       if (!reply.success && !isRenewal) tip(reply.msg);
       setAnswer((before) => {
         if (!reply.success)
@@ -52,6 +52,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     return () => void turn.now++;
   }, [run, turn, asked]);
 
-  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, isOld && answer.data !== undefined);
+  const shown = answer.data !== undefined;
+  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, shown ? fault : undefined);
   return { ...answer, run };
 }

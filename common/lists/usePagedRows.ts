@@ -23,7 +23,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
-  const expire = useRenewal(pages.age, state.failed?.load === 'again');
+  const expire = useRenewal(pages.age, state.failed?.load === 'again' ? state.failed.reason : undefined);
 
   return {
     ...state,

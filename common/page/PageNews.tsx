@@ -9,15 +9,19 @@ import { Touchable } from '../base/Touchable';
 
 type Renew = () => unknown;
 
-/** What a page shows may be old, for it could not be loaded anew. Gives the way to take that back. */
-export const PageNews = createContext<((renew: Renew) => () => void) | undefined>(undefined);
+/**
+ * What a page shows may be old, for it could not be loaded anew. The reason is the platform's, or empty when no reply came.
+ * Gives the way to take that back.
+ */
+export const PageNews = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
 
 /** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
 export function PageNewsFrame({ children }: { children: ReactNode }) {
-  const [old, setOld] = useState<readonly Renew[]>([]);
-  const [tell] = useState(() => (renew: Renew) => {
-    setOld((others) => [...others, renew]);
-    return () => setOld((others) => others.filter((other) => other !== renew));
+  const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);
+  const [tell] = useState(() => (renew: Renew, reason: string) => {
+    const part = { renew, reason };
+    setOld((others) => [...others, part]);
+    return () => setOld((others) => others.filter((other) => other !== part));
   });
   const { top } = useSafeAreaInsets();
   return (
@@ -25,8 +29,14 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
       {children}
       {old.length > 0 && (
         <View pointerEvents="box-none" style={[styles.place, { top: top + px2dp(11) }]}>
-          <Touchable accessibilityRole="button" onPress={() => old.forEach((renew) => renew())} style={styles.notice}>
-            <Text style={styles.text}>网络不佳，内容可能不是最新</Text>
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => old.forEach(({ renew }) => renew())}
+            style={styles.notice}
+          >
+            <Text style={[styles.text, styles.reason]}>
+              {old.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
+            </Text>
             <Text style={[styles.text, styles.again]}>刷新</Text>
           </Touchable>
         </View>
@@ -36,9 +46,10 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
   notice: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 7,
@@ -46,5 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(20,24,33,0.82)',
   },
   text: { fontSize: 13, color: '#fff' },
+  reason: { flexShrink: 1 },
   again: { color: Colors.primary2 },
 });
