@@ -7,6 +7,8 @@ type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: st
 export type AppServices = {
   /** Shows a short notice. */
   tip(text: string): void;
+  /** Takes the short notice away. */
+  endTip(): void;
   /** Opens a map app with the way to a place. */
   turn2MapApp(target: MapTarget): unknown;
   /** The platform's codes of the region around a point. */
@@ -20,5 +22,6 @@ export function connectHost(services: Partial<AppServices>) {
 }
 
 export const tip = (text: string) => app.tip?.(text);
+export const endTip = () => app.endTip?.();
 export const regionCodes = async (point: Point) => app.regionCodes?.(point);
 export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);

@@ -48,6 +48,7 @@ export function Overlays() {
   const [layer, setLayer] = useState<OverlayProps>({});
 
   useLayoutEffect(() => {
+    connectHost({ endTip: () => setNotice(null) });
     const on: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
       'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
       'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),

@@ -104,7 +104,7 @@ export class SocketStore {
     if (type === 'verifyNotice') messageCenterStore.setMsgTip();
     if (!message || type !== 'orderSoure') return; // sic
 
-    if (client === 'enterprise') messageCenterStore.setIsNewEntSource(true);
+    if (client === 'enterprise' || userStore.role === 'supply_platform') messageCenterStore.setIsNewEntSource(true);
     messageCenterStore.setSourceNumberList(message);
     this.playVoice();
     const { link } = this;

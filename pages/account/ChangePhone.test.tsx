@@ -14,7 +14,7 @@ test.each([
   [1, '换绑', true],
   [2, '我知道了', false],
 ])('a number of which the platform says %d', async (data, button, goesOn) => {
-  platform({ [`${user}changePhoneCheckPhone`]: { data } });
+  platform({ [`${user}changePhoneCheckPhone`]: { data }, [`${user}getUserInfo`]: { data: me } });
   const { went } = show(ChangePhoneNew, { user: me });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
@@ -23,19 +23,23 @@ test.each([
   await waitFor(() => expect(went).toEqual(goesOn ? [next] : []));
 });
 
-test('one’s own number is refused without a question', async () => {
-  platform();
-  show(ChangePhoneNew, { user: me });
+test('one’s own number is refused without a question, also when it has only just become that', async () => {
+  platform({ [`${user}getUserInfo`]: { data: me } });
+  show(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
+  await screen.findByText(/当前手机号：138\*{4}0001/);
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: me.wholeMobile } });
   fireEvent.click(screen.getByText('下一步'));
   await screen.findByText('与当前绑定手机号相同');
 });
 
-test('the session ends with the old number, even when the platform refuses the logout', async () => {
+test.each([
+  ['the platform refuses the logout', { data: null }],
+  ['the answer is lost, but the record has the new number', new Error('lost')],
+])('the session ends with the old number, even when %s', async (_, reply) => {
   platform({
     [`${user}changePhoneSMSCode`]: { data: null },
-    [`${user}changePhoneChange`]: ({ code }) =>
-      code === '1234' ? { data: null } : { success: false, msg: '验证码错误' },
+    [`${user}changePhoneChange`]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),
+    [`${user}getUserInfo`]: { data: { wholeMobile: '13900000009' } },
     [`${user}logout`]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setTokenId('old');

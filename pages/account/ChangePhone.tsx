@@ -30,9 +30,11 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   async function change(code: string) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) {
+      if (reply.code) return tell(reply.msg);
       // If it was done, the record has the new number.
-      if (!reply.code) void quietly(store.userStore.getUserInfo);
-      return tell(reply.code ? reply.msg : '网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
+      await quietly(store.userStore.getUserInfo);
+      if (store.userStore.userBaseInfo.wholeMobile !== mobile)
+        return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
     }
     // The number is changed whatever the logout says: this session has no future.
     messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAgain });

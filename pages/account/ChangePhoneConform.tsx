@@ -1,20 +1,26 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVSafeAreaView, Text, WideButton } from '@/common';
 
+import { usePhoneOwner } from './parts/usePhoneOwner';
+
 /** Shows the number that the account is bound to and leads to a new one. */
-export const ChangePhoneConform = ({ route: { params } }: ScreenProps<'ChangePhoneConform'>) => (
-  <QVSafeAreaView style={styles.page}>
-    <QVHeader title="绑定手机号" />
-    <View style={styles.content}>
-      <Text style={styles.label}>当前绑定手机号</Text>
-      <Text style={styles.number}>{params.user?.mobile}</Text>
-      <WideButton text="更换手机号" onClick={() => goTo('ChangePhoneNew', { user: params.user })} />
-    </View>
-  </QVSafeAreaView>
-);
+export const ChangePhoneConform = observer(function ChangePhoneConform({ route }: ScreenProps<'ChangePhoneConform'>) {
+  const user = usePhoneOwner(route.params.user);
+  return (
+    <QVSafeAreaView style={styles.page}>
+      <QVHeader title="绑定手机号" />
+      <View style={styles.content}>
+        <Text style={styles.label}>当前绑定手机号</Text>
+        <Text style={styles.number}>{user.mobile}</Text>
+        <WideButton text="更换手机号" onClick={() => goTo('ChangePhoneNew', { user })} />
+      </View>
+    </QVSafeAreaView>
+  );
+});
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,11 +10,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
+import { usePhoneOwner } from './parts/usePhoneOwner';
+
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 
 /** Asks for the new number and whether it is free. */
-export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
-  const { user } = route.params;
+export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
+  const user = usePhoneOwner(route.params.user);
   const [number, setNumber] = useState('');
   const ready = number.length === 11;
   const goOn = () => goTo('ChangePhone', { user, newPhoneNumber: number });
@@ -80,7 +83,7 @@ export function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
       </View>
     </QVSafeAreaView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },

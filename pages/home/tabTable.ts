@@ -62,6 +62,7 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
     tab('SupplySharingPublishSourceSummary', '统计', 'statistics', gated),
     tab('SupplySharingLiveTransportTab', '运输实况', 'trucks', gated),
     tab('SupplySharingSourceWaybillOrder', '运单', 'waybills', gated),
+    mine,
   ],
   CarDispatchMain: [tab('DispatchHomeTab', '主页', 'home'), mine],
 };

@@ -11,8 +11,8 @@ export function HostLayer() {
   useEffect(watchNetwork, []);
   // Whoever asked still gets an answer when the root is drawn afresh.
   useEffect(() => closeDialogs, []);
-  return dialogs.map(({ id, element, onBack }) => (
-    <Cover key={id} onBack={onBack}>
+  return dialogs.map(({ id, element, onBack, stays }) => (
+    <Cover key={id} onBack={stays ? undefined : onBack}>
       {element}
     </Cover>
   ));

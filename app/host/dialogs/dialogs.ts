@@ -3,7 +3,13 @@ import { Platform } from 'react-native';
 
 import { frontChanged } from '../tapGuard';
 
-export type Dialog = { id: number; element: ReactElement; onBack?: () => void };
+export type Dialog = {
+  id: number;
+  element: ReactElement;
+  onBack?: () => void;
+  /** The phone's back key does not close it. */
+  stays?: boolean;
+};
 
 let shown: Dialog[] = [];
 let lastId = 0;
@@ -46,9 +52,9 @@ export async function askSystem<Answer>(open: () => Promise<Answer>) {
 }
 
 /** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
-export function addDialog(element: ReactElement, onBack?: () => void) {
+export function addDialog(element: ReactElement, onBack?: () => void, stays?: boolean) {
   const id = ++lastId;
-  show([...shown, { id, element, onBack }]);
+  show([...shown, { id, element, onBack, stays }]);
   return () => show(shown.filter((dialog) => dialog.id !== id));
 }
 
@@ -59,12 +65,12 @@ export function closeDialogs() {
   open.forEach(({ onBack }) => onBack?.());
 }
 
-/** Shows a dialog until it answers; the phone's back key answers with nothing. */
-export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement) =>
+/** Shows a dialog until it answers; the phone's back key answers with nothing, unless the dialog stays. */
+export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
   new Promise<Answer | undefined>((resolve) => {
     const answer = (value?: Answer) => {
       close();
       resolve(value);
     };
-    const close = addDialog(draw(answer), () => answer());
+    const close = addDialog(draw(answer), () => answer(), stays);
   });

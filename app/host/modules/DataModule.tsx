@@ -23,15 +23,18 @@ let updateOffered = false;
 async function offerUpdate(address: string, note: string, forced: boolean) {
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
   // A forced notice stays: the app is of no use before it is updated.
-  const later = await askDialog<'now' | 'later'>((answer) => (
-    <Card
-      title="发现新版本"
-      confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer('now')) }}
-      cancel={forced ? undefined : { text: '以后再说', onPress: () => answer('later') }}
-    >
-      {note}
-    </Card>
-  ));
+  const later = await askDialog<'now' | 'later'>(
+    (answer) => (
+      <Card
+        title="发现新版本"
+        confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer('now')) }}
+        cancel={forced ? undefined : { text: '以后再说', onPress: () => answer('later') }}
+      >
+        {note}
+      </Card>
+    ),
+    forced,
+  );
   if (later === 'now') open();
 }
 

@@ -1,3 +1,4 @@
+import { endTip } from '../connect';
 import { Card } from '../dialogs/Card';
 import { LoadingCover } from '../dialogs/Covers';
 import { addDialog } from '../dialogs/dialogs';
@@ -9,6 +10,8 @@ let endLoading: (() => void) | undefined;
 export const WindowModule = {
   /** Tells something in a box with one button; the callback gets 1 when it is pressed. */
   showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
+    // It says more of what the notice has just told, which would lie above it.
+    endTip();
     const press = () => {
       close();
       callback?.(1);

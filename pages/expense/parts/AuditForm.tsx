@@ -133,6 +133,7 @@ function Form({
   const { record, annexes } = audit;
   const { bottom } = useSafeAreaInsets();
   const isPassed = record.applyState?.code === 2;
+  const isWithdrawn = record.applyState?.code === 4;
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -146,10 +147,12 @@ function Form({
         ) : null}
         <AuditAnswers audit={audit} isFuelRecord={isFuelRecord} />
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
-        {isPassed ? null : <WideButton look="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
-        <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
-      </View>
+      {isWithdrawn ? null : (
+        <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+          {isPassed ? null : <WideButton look="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
+          <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
+        </View>
+      )}
     </>
   );
 }

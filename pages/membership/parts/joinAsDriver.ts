@@ -4,6 +4,7 @@ import { store } from '@/app/stores';
 
 /** Makes the user a driver of an enterprise, and tells him what has come of it; gives whether he is one now. */
 export async function joinAsDriver(enterpriseId: string) {
+  const { userStore, authorityStore } = store;
   const reply = await api.user.registerEnterpriseUser({ enterpriseId });
   if (reply.success) {
     messageBox({
@@ -11,8 +12,11 @@ export async function joinAsDriver(enterpriseId: string) {
       text: '成功加入该企业，点击返回首页',
       okText: '确定',
       isClickBg: false,
-      okFn: () => store.userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
+      okFn: () => userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
     });
-  } else messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false });
+  } else {
+    // Without a reply he may be one all the same: the menus bring the enterprise that he has.
+    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: authorityStore.reloadMenus });
+  }
   return reply.success;
 }
