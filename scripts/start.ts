@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util';
 
 import { accounts, password, smsCode } from '../sandbox/accounts';
 
+import { leadByCable } from './cable';
 import { answers, freePort, startProgram } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
@@ -34,6 +35,7 @@ const stop = () => void setTimeout(() => programs.forEach((program) => program.k
 process.on('SIGINT', stop).on('SIGTERM', stop);
 programs.forEach((program) => program.on('exit', stop));
 
+if (phone) void leadByCable([appPort, sandboxPort]);
 await answers(`${app}/status`, programs[1]);
 const people = Object.values(accounts).map(({ mobile, name, about }) => `  ${mobile}  ${name}（${about}）`);
 const here = Object.values(networkInterfaces()).flatMap((known) => known ?? []);

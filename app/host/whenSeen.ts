@@ -8,6 +8,8 @@ const isBlind = tapGuard();
 export const whenSeen = (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
   // A screen reader presses without a finger.
   const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
-  if (timestamp && isBlind({ x: pageX, y: pageY, met: event.target as unknown as Element })) return;
+  // What the finger has met is gone when it was drawn anew until the finger left.
+  const met = event?.target as unknown as Element | null;
+  if (timestamp && met && isBlind({ x: pageX, y: pageY, met })) return;
   press(event);
 };

@@ -105,11 +105,14 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
 const mayBeDone = ({ config, response }: AxiosError) =>
   Boolean(config?.isChange) && (!response || response.status >= 500);
 
+/** Android takes a time-out for a broken connection; only what it gives in place of the reply tells it. */
+const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
+
 /** What the user is told of a failed request. */
 async function textFor(error: Error) {
   if (axios.isAxiosError(error) && mayBeDone(error)) return unanswered;
+  if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReply : '网络异常！';
-  if (error.message.includes('timeout')) return '接口请求超时，请刷新页面重试！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
   return error.message;
 }

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { api } from '@/app/api';
 import { connectHost, nextTurn, type RegionCodes } from '@/app/host';
@@ -53,8 +54,11 @@ export function Overlays() {
       'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
       'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),
       'app:messageBox': (payload) => {
-        // It says more of what the notice has just told.
-        if (payload.isVisible) setNotice(null);
+        if (payload.isVisible) {
+          Keyboard.dismiss();
+          // It says more of what the notice has just told.
+          setNotice(null);
+        }
         const next = shown(payload);
         // Several replies may tell the same; what the user is about to answer stays where it is.
         const isSame = (box: typeof next) => box?.title === next?.title && box?.text === next?.text;

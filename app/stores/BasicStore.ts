@@ -60,7 +60,7 @@ export class BasicStore {
     if (!reply.success) return;
     const { data: latest } = reply;
     if (latest && isOutdated(installed, latest)) {
-      DataModule.downloadApk(latest.appFileId, latest.deployNote, latest.mustUpdate === 1);
+      DataModule.downloadApk(latest.appFileId, latest.deployNote, latest.mustUpdate === 1, manual);
     } else if (manual) tip('已经是最新版本');
   }
 

@@ -27,7 +27,7 @@ function Licences({ id, vehicle }: SubmittedProps) {
 
   return (
     <>
-      <ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
         <LicenceSection vehicle="牵引车" licence={carLicense} numbers={car} onChange={setCar} onLook={look} />
         {tcarLicense ? (
           <LicenceSection vehicle="挂车" licence={tcarLicense} numbers={trailer} onChange={setTrailer} onLook={look} />

@@ -19,6 +19,7 @@ import {
 
 import { buyer, type Consignment, type DictEntry, seller } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';
+import { TruckValuationModal } from './parts/TruckValuationModal';
 
 const trucks = {
   ...lists.trade.pageConsignment,
@@ -33,6 +34,8 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const fromType = route.params.fromType === seller ? seller : buyer;
   const list = useRef<ListHandle<Consignment>>(null);
   const [typed, setTyped] = useState('');
+  /** Its box lies beside the list: the keyboard leaves less room, and Android closes what a row out of sight has opened. */
+  const [valued, setValued] = useState<Consignment>();
   const name = useSettled(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
   useEvent('rCarlist', () => list.current?._init());
@@ -51,10 +54,17 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
         params={asked}
         extraData={reasons.data}
         renderRow={(truck) => (
-          <TruckSaleItem detail={truck} type={reasons.data ?? []} fromType={fromType} onReloadReasons={reasons.run} />
+          <TruckSaleItem
+            detail={truck}
+            type={reasons.data ?? []}
+            fromType={fromType}
+            onReloadReasons={reasons.run}
+            onValue={() => setValued(truck)}
+          />
         )}
         emptyText="暂未搜索到相关信息"
       />
+      {valued ? <TruckValuationModal details={valued} onCloseModal={() => setValued(undefined)} /> : null}
     </QVSafeAreaView>
   );
 });

@@ -1,5 +1,5 @@
 import { type ReactElement, useSyncExternalStore } from 'react';
-import { Platform } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 
 import { frontChanged } from '../tapGuard';
 
@@ -54,6 +54,8 @@ export async function askSystem<Answer>(open: () => Promise<Answer>) {
 /** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
 export function addDialog(element: ReactElement, onBack?: () => void, stays?: boolean) {
   const id = ++lastId;
+  // An iPhone leaves it open, and what lies at the foot of the screen behind it.
+  Keyboard.dismiss();
   show([...shown, { id, element, onBack, stays }]);
   return () => show(shown.filter((dialog) => dialog.id !== id));
 }

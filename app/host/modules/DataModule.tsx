@@ -18,7 +18,9 @@ import { WindowModule } from './WindowModule';
 
 export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
 
-let updateOffered = false;
+/** The version that the user was offered in this run: each page of another app counts as leaving this one. */
+let offered = '';
+let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
@@ -108,13 +110,18 @@ export const DataModule = {
     speak(text, { language: 'zh-CN' });
   },
 
-  /** Offers a new version of the app; the system itself checks the signature of what the user then installs. */
-  async downloadApk(appFileId: string, deployNote: string, forced: boolean) {
+  /**
+   * Offers a new version of the app, once in a run unless it is forced or the user has asked for it; the system itself
+   * checks the signature of what he then installs.
+   */
+  async downloadApk(appFileId: string, deployNote: string, forced: boolean, asked = false) {
     const address = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
-    if (!address || updateOffered) return;
-    updateOffered = true;
+    const version = appFileId + deployNote;
+    if (!address || isOffering || (version === offered && !forced && !asked)) return;
+    isOffering = true;
     await offerUpdate(address, deployNote, forced);
-    updateOffered = false;
+    offered = version;
+    isOffering = false;
   },
 
   lockToLandscape: () => lockTo('LANDSCAPE'),

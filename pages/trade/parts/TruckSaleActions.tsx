@@ -10,17 +10,16 @@ import { OptionSheet } from '@/common';
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 
 import { PillKey } from './PillKey';
-import { TruckValuationModal } from './TruckValuationModal';
+
+type BuyerActionsProps = { details: Consignment; onValue: () => void };
 
 /** What a company that buys trucks does with one of them: call the seller, value the truck. */
-export function TruckSaleBuyerActions({ details }: { details: Consignment }) {
-  const [isValuing, setIsValuing] = useState(false);
+export function TruckSaleBuyerActions({ details, onValue }: BuyerActionsProps) {
   if (!isOpen(details)) return null;
   return (
     <View style={styles.row}>
       <PillKey text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
-      {canValue(details) ? <PillKey text="进行估价" isMain onClick={() => setIsValuing(true)} /> : null}
-      {isValuing ? <TruckValuationModal details={details} onCloseModal={() => setIsValuing(false)} /> : null}
+      {canValue(details) ? <PillKey text="进行估价" isMain onClick={onValue} /> : null}
     </View>
   );
 }

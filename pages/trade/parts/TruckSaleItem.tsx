@@ -14,6 +14,7 @@ type TruckSaleItemProps = {
   type: readonly DictEntry[];
   fromType: number;
   onReloadReasons: () => unknown;
+  onValue: () => void;
 };
 
 function Price({ state, list }: Consignment) {
@@ -29,7 +30,7 @@ function Price({ state, list }: Consignment) {
 }
 
 /** A truck for sale in a list, with what its seller or a buyer can do. */
-export function TruckSaleItem({ detail, type, fromType, onReloadReasons }: TruckSaleItemProps) {
+export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
   const isOff = state.code === 3;
   const left = fromType === seller && isOpen(detail) ? `${detail.validDays ?? ''}天后过期` : '';
@@ -66,7 +67,7 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons }: Truck
       {fromType === seller ? (
         <TruckSaleOwnerActions detail={detail} typeShow={type} onReloadReasons={onReloadReasons} />
       ) : (
-        <TruckSaleBuyerActions details={detail} />
+        <TruckSaleBuyerActions details={detail} onValue={onValue} />
       )}
     </View>
   );
