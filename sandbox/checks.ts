@@ -25,7 +25,9 @@ const configs = [
     configName: '轮胎磨损检查',
     ...weekly,
     fields: [
-      field('11', '轮胎照片', 1, true, { exampleFile: 'photo_tire_blue' }),
+      field('11', '轮胎照片', 1, true, {
+        exampleFile: 'photo_tire_blue,photo_tire_indigo,photo_tire_green,photo_tire_orange',
+      }),
       field('12', '最小花纹深度', 3, true, { unit: 'mm' }),
       field('13', '检查时间', 6),
     ],

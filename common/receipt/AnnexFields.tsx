@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 
@@ -45,6 +45,21 @@ const noteOf = (item: AnnexItem, most: number) => {
   return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
 };
 
+/** Samples and files side by side. When they don't all fit, the end is in sight: there stand the newest and the tile for more. */
+function FileRow({ children }: { children: ReactNode }) {
+  const row = useRef<ScrollView>(null);
+  const width = useRef(0);
+  function follow(now: number) {
+    if (now > width.current) row.current?.scrollToEnd({ animated: false });
+    width.current = now;
+  }
+  return (
+    <ScrollView ref={row} horizontal keyboardShouldPersistTaps="handled" onContentSizeChange={follow}>
+      {children}
+    </ScrollView>
+  );
+}
+
 /** What the platform wants with a report: pictures and videos, each with its examples, and values. */
 export function AnnexFields({
   items,
@@ -72,7 +87,7 @@ export function AnnexFields({
         <View key={position}>
           <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)} />
           {holdsFiles(item) ? (
-            <View style={styles.files}>
+            <FileRow>
               {fileIds(item.exampleFile).map((fileId) => (
                 <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} />
               ))}
@@ -94,7 +109,7 @@ export function AnnexFields({
                       preview: true,
                     })}
               />
-            </View>
+            </FileRow>
           ) : (
             <ValueField item={item} onChange={(value) => change(position, { value })} />
           )}
@@ -112,6 +127,5 @@ export function AnnexFields({
 
 const styles = StyleSheet.create({
   items: { gap: px2dp(16) },
-  files: { flexDirection: 'row' },
-  grid: { flex: 1, width: 'auto' },
+  grid: { width: 'auto', flexWrap: 'nowrap' },
 });
