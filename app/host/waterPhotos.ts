@@ -26,19 +26,27 @@ function afterOthers<Result>(change: () => Promise<Result>): Promise<Result> {
 
 const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 
-/** Photos that could not be uploaded yet; they stay until they are reported as uploaded. */
+const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) });
+
+/** Photos that have not arrived yet; they stay until they are reported as uploaded. */
 export const waterPhotos = {
   keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
     afterOthers(async () => {
+      const others = await photoStore.read();
       const imageId = newId();
       const filePath = await photoStore.takeIn(photo.filePath, imageId);
-      await photoStore.write([...(await photoStore.read()), { ...photo, time: String(photo.time), imageId, filePath }]);
+      const kept = { ...photo, time: String(photo.time), imageId, filePath };
+      try {
+        await photoStore.write([...others, kept]);
+      } catch (error) {
+        // Without its record nobody would ever find the copy.
+        photoStore.remove(filePath);
+        throw error;
+      }
+      return placed(kept);
     }),
 
-  all: () =>
-    afterOthers(async () =>
-      (await photoStore.read()).map((photo) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) })),
-    ),
+  all: () => afterOthers(async () => (await photoStore.read()).map(placed)),
 
   drop: (ids: string[]) =>
     afterOthers(async () => {

@@ -6,7 +6,9 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { platform } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
+import { sendPhoto } from './photoSending';
 
+const upload = 'filereso-api/oss/file/upload';
 const register = 'supply-app-api/api/v1/addDriverPictureInfo';
 const taken = dayjs('2026-12-23 08:05:09');
 const photo = (imageId: string): WaterPhotoRecord => {
@@ -25,7 +27,7 @@ beforeEach(() => {
     filePart: async (path) => path as never,
     DataModule: {
       getAllWater: (tell) => tell(JSON.stringify(kept)),
-      uploadWaterSuccess(json) {
+      async uploadWaterSuccess(json) {
         const sent = JSON.parse(json) as (WaterPhotoRecord & { status: string })[];
         kept = kept.filter(
           (one) => !sent.some(({ imageId, status }) => imageId === one.imageId && status === 'success'),
@@ -41,8 +43,7 @@ const left = () => kept.map(({ imageId }) => imageId);
 
 function takeAll() {
   return platform({
-    'filereso-api/oss/file/upload': ({ file }) =>
-      file === 'broken' ? new Error('offline') : { data: { localId: file } },
+    [upload]: ({ file }) => (file === 'broken' ? new Error('offline') : { data: { localId: file } }),
     [register]: ({ pictureId }) => ({ success: !refused.includes(String(pictureId)) }),
   });
 }
@@ -61,19 +62,21 @@ test('photos leave the phone once the platform has them; what fails is sent with
     carNo: '云A12345',
   });
 
+  // The file of the one that was refused has arrived: on a mobile network nobody pays for it again.
   refused = [];
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['broken']));
+  expect(asked.filter(([path, { file }]) => path === upload && file === 'b')).toHaveLength(1);
 });
 
 test('a batch without any success, or without photos, does not stop the next', async () => {
-  for (const batch of [['a'], []]) {
-    [kept, refused] = [batch.map(photo), ['a']];
+  for (const batch of [['c'], []]) {
+    [kept, refused] = [batch.map(photo), ['c']];
     const { asked } = takeAll();
     sendHostEvent('APP_NET_CONNECT');
     await waitFor(() => expect(asked.filter(([path]) => path === register)).toHaveLength(1));
   }
-  [kept, refused] = [[photo('c')], []];
+  [kept, refused] = [[photo('d')], []];
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual([]));
 });
@@ -90,7 +93,7 @@ test('photos of another user of the phone wait for him', async () => {
 
   // He logs in, and out again while his photo is on its way.
   login('U1');
-  platform({ 'filereso-api/oss/file/upload': () => slow });
+  platform({ [upload]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
   login('U2');
   arrive();
@@ -99,17 +102,19 @@ test('photos of another user of the phone wait for him', async () => {
   expect(asked.filter(([path]) => path === register)).toHaveLength(1);
 });
 
-test('a photo kept while others are sent follows them', async () => {
-  [kept, refused] = [[photo('a')], []];
+test('a photo kept while others are sent follows them, and each is sent once', async () => {
+  [kept, refused] = [[photo('e')], []];
   let arrive = () => {};
   const slow = new Promise<object>((resolve) => (arrive = () => resolve({})));
   takeAll();
   const { asked } = platform({ [register]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(asked.some(([path]) => path === register)).toBe(true));
-  kept = [...kept, photo('b')];
+  kept = [...kept, photo('f')];
   sendHostEvent('APP_NET_CONNECT');
+  // The camera sends one of them as well.
+  void sendPhoto(photo('e'));
   arrive();
   await waitFor(() => expect(left()).toEqual([]));
-  expect(asked.filter(([path]) => path === register).map(([, { pictureId }]) => pictureId)).toEqual(['a', 'b']);
+  expect(asked.filter(([path]) => path === register).map(([, { pictureId }]) => pictureId)).toEqual(['e', 'f']);
 });

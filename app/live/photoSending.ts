@@ -1,18 +1,19 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { DataModule, type WaterPhotoRecord } from '@/app/host';
+import { DataModule, type WaterPhotoRecord, within } from '@/app/host';
 import { apart } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { currentUserId } from '@/app/storage';
 
-type Photo = Omit<WaterPhotoRecord, 'imageId'>;
+/** A photo that the phone could not keep has no id there. */
+export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
 
 /** The time of a photo, which comes in seconds, as the platform writes it. */
 export const timeOfPhoto = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
-const isOwn = ({ userId }: Photo) => userId === currentUserId();
+const isOwn = ({ userId }: WaterPhoto) => userId === currentUserId();
 
 /** The user's watermark photos that wait on the phone; those of others wait for their own users. */
 export async function keptPhotos() {
@@ -22,24 +23,51 @@ export async function keptPhotos() {
   return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwn);
 }
 
-async function send(photo: Photo) {
-  const { filePath, lat, lng, time, address, carNum } = photo;
-  try {
-    if (!isOwn(photo)) return;
-    const file = await uploadImage('upload?dirName=waterImages', filePath);
-    // Somebody else may have logged in while the picture was on its way.
-    if (!file.success || !isOwn(photo)) return;
-    const pictureId = file.data.localId;
-    const fields = { lat, lgt: lng, pictureId, uploadTime: timeOfPhoto(time), address, carNo: carNum };
-    const picture = await api.supply.addDriverPictureInfo(fields);
-    return picture.success ? pictureId : undefined;
-  } catch {
-    // Without a reply the photo stays on the phone, as after a refusal.
-  }
+const patience = 300_000;
+/** Files that the platform has, by where they lie on the phone: when it refuses the record, that alone is sent again. */
+const files = new Map<string, string>();
+
+async function fileOf({ filePath }: WaterPhoto) {
+  const known = files.get(filePath);
+  if (known) return known;
+  const file = await uploadImage('upload?dirName=waterImages', filePath);
+  if (!file.success) return;
+  files.set(filePath, file.data.localId);
+  return file.data.localId;
 }
 
+async function send(photo: WaterPhoto) {
+  if (!isOwn(photo)) return;
+  const pictureId = await fileOf(photo);
+  // Somebody else may have logged in while the picture was on its way.
+  if (!pictureId || !isOwn(photo)) return;
+  const { lat, lng, time, address, carNum } = photo;
+  const fields = { lat, lgt: lng, pictureId, uploadTime: timeOfPhoto(time), address, carNo: carNum };
+  const picture = await api.supply.addDriverPictureInfo(fields);
+  if (!picture.success) return;
+  // What has arrived is safe, even if the phone cannot cross it off.
+  const sent = JSON.stringify([{ ...photo, status: 'success' }]);
+  await DataModule.uploadWaterSuccess(sent).catch(() => {});
+  return pictureId;
+}
+
+/** Those on their way, and those that have arrived. */
+const sendings = new Map<string, Promise<string | undefined>>();
+
 /**
- * Uploads a photo and records it; gives its file id, or nothing when any of it failed. It goes on, whatever page the user
- * leaves meanwhile.
+ * Uploads a photo, records it and crosses it off on the phone; gives its file id, or nothing when any of it failed: then it
+ * waits on the phone. It goes on, whatever page the user leaves meanwhile, and happens once, whoever else wants it sent.
  */
-export const sendPhoto = (photo: Photo) => apart(() => send(photo));
+export function sendPhoto(photo: WaterPhoto) {
+  const { filePath } = photo;
+  const present = sendings.get(filePath);
+  if (present) return present;
+  const sending = apart(() => within(patience, () => send(photo)))
+    .catch(() => undefined)
+    .then((fileId) => {
+      if (!fileId) sendings.delete(filePath);
+      return fileId;
+    });
+  sendings.set(filePath, sending);
+  return sending;
+}

@@ -16,6 +16,7 @@ const title = '温馨提醒';
 /** Takes photos with time, place and plate; each is uploaded at once, and goes to the form that wanted it. */
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { routerFrom, imgsLength } = route.params;
+  const hasAlbum = routerFrom !== 'VehicleConditionReportMain';
   const view = useRef<WatermarkCameraHandle>(null);
   const { shots, take, retry } = useShots();
 
@@ -28,13 +29,13 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   useOnce(() => {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);
-    if (routerFrom === 'VehicleConditionReportMain') camera?.nativeMethod('dissmissHistoryBtn'); // sic
+    if (!hasAlbum) camera?.nativeMethod('dissmissHistoryBtn'); // sic
     void offerPlates();
     return () => camera?.nativeMethod('onDestroy');
   });
 
   function hand(photos: Shot[], form: string) {
-    const files = photos.map(({ fileId = '', time, address = '' }) => {
+    const files = photos.map(({ fileId = '', photo: { time, address } }) => {
       return { fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address };
     });
     msg.emit('WaterCameraFile', files);
@@ -43,32 +44,41 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   /** Gives photos to the form once all have arrived; a key that also leads back does so without them, if the user wants. */
   function offer(photos: Shot[], form: string, leave?: () => unknown) {
-    const late = photos.findLast(({ state }) => state !== 'sent');
-    if (!late) return hand(photos, form);
+    const late = photos.filter(({ state }) => state !== 'sent');
+    if (!late.length) return hand(photos, form);
     const away = { cancelText: leave ? '直接返回' : '取消', cancelFn: leave };
-    if (late.state === 'sending') {
-      return messageBox({ title, text: '正在上传，请稍后，去历史相册选择', okText: '确定', ...(leave && away) });
+    if (late.some(({ state }) => state === 'sending')) {
+      const text = hasAlbum ? '正在上传，请稍后，去历史相册选择' : '正在上传，请稍后再试';
+      return messageBox({ title, text, okText: '确定', ...(leave && away) });
     }
-    async function sendAgain(shot: Shot) {
-      const sent = await withProgress('正在上传...', () => retry(shot).catch(() => undefined));
-      if (sent === 'gone') tip('照片已上传，请在历史相册选择');
-      else if (sent) hand([...photos.filter(({ state }) => state === 'sent'), sent], form);
-      else tip(shot.state === 'kept' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
+    async function sendLate() {
+      const arrived: Shot[] = [];
+      for (const shot of photos) {
+        arrived.push(shot.state === 'sent' ? shot : await retry(shot));
+        // Without a network the others would only take their time to fail as well.
+        if (arrived.at(-1)?.state !== 'sent') break;
+      }
+      return arrived;
+    }
+    async function sendAgain() {
+      const arrived = await withProgress('正在上传...', sendLate);
+      const failed = arrived.find(({ state }) => state !== 'sent');
+      if (!failed) hand(arrived, form);
+      else tip(failed.state === 'kept' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
     }
     messageBox({
       title,
-      text:
-        late.state === 'kept'
-          ? '照片未能上传，已保存在手机里，联网后自动上传'
-          : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',
+      text: late.every(({ state }) => state === 'kept')
+        ? '照片未能上传，已保存在手机里，联网后自动上传'
+        : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',
       okText: '重新上传',
-      okFn: () => sendAgain(late),
+      okFn: sendAgain,
       ...away,
     });
   }
 
   function use({ pageType, time }: HostEvents['USER_WATER_CAMERA']) {
-    const shot = shots.find((one) => String(one.time) === String(time));
+    const shot = shots.find(({ photo }) => photo.time === String(time));
     if (!pageType.routerFrom) return;
     if (shot) offer([shot], pageType.routerFrom);
     else tip('请先拍照');

@@ -25,10 +25,13 @@ beforeEach(() => {
     filePart: async (file) => file as never,
     DataModule: {
       getAllWater: (tell) => tell(JSON.stringify(kept)),
-      saveWaterInfo: (json) =>
-        void kept.push({ ...(JSON.parse(json) as WaterPhotoRecord), imageId: `k${kept.length}` }),
-      uploadWaterSuccess(json) {
-        const { imageId } = JSON.parse(json) as WaterPhotoRecord;
+      async saveWaterInfo(json) {
+        const photo = JSON.parse(json) as WaterPhotoRecord;
+        kept.push({ ...photo, imageId: photo.time });
+        return kept.at(-1)!;
+      },
+      async uploadWaterSuccess(json) {
+        const [{ imageId }] = JSON.parse(json) as WaterPhotoRecord[];
         kept = kept.filter((photo) => photo.imageId !== imageId);
       },
     },
@@ -66,9 +69,12 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
   await use('101', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('确定'));
   expect(handed).toEqual([]);
+  // The phone may end the app before they arrive.
+  expect(kept.map(({ time }) => time)).toEqual(['100', '101']);
 
   await act(async () => arrive());
   await screen.findByText('已上传');
+  expect(kept).toEqual([]);
   await use('101');
   expect(went).toEqual([]);
   await use('101', 'ReceiptUpload');
@@ -82,33 +88,38 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
 
 test('完成 gives the form what was taken for it, as far as it has room; the driver can also leave without', async () => {
   const { went } = openCamera((file) =>
-    file === 'photo104' ? new Error('Network Error') : { data: { localId: file } },
+    file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );
   const finish = () => act(async () => sendHostEvent('waterFinish'));
-  for (const time of ['100', '101', '102', '103']) await shoot(time);
+  for (const time of ['200', '201', '202', '203']) await shoot(time);
   await screen.findByText('已上传');
   await finish();
-  expect(handed.map(({ pictureId }) => pictureId)).toEqual(['photo101', 'photo102', 'photo103']);
+  expect(handed.map(({ pictureId }) => pictureId)).toEqual(['photo201', 'photo202', 'photo203']);
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
 
-  await shoot('104');
+  await shoot('204');
   await screen.findByText('未上传，联网后自动上传');
   await finish();
   fireEvent.click(await screen.findByText('直接返回'));
   expect(went.at(-1)).toEqual(['back', undefined]);
 });
 
-test('a photo that finds no network is kept, and can be sent again from the camera', async () => {
-  const answers = [new Error('Network Error'), { data: { localId: 'p1' } }];
-  const { went } = openCamera(() => answers.shift()!);
-  await shoot('100');
+test('photos that find no network stay on the phone, and are all sent again before the form gets them', async () => {
+  let isDown = true;
+  const { went } = openCamera((file) => (isDown ? new Error('Network Error') : { data: { localId: file } }));
+  for (const time of ['300', '301']) await shoot(time);
   await screen.findByText('未上传，联网后自动上传');
-  expect(kept).toHaveLength(1);
-
-  await use('100', 'ReceiptUpload');
-  expect(handed).toEqual([]);
+  const finish = () => act(async () => sendHostEvent('waterFinish'));
+  await finish();
   fireEvent.click(await screen.findByText('重新上传'));
-  await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
+  await act(async () => {});
+  expect(handed).toEqual([]);
+  expect(kept).toHaveLength(2);
+
+  isDown = false;
+  await finish();
+  fireEvent.click(await screen.findByText('重新上传'));
+  await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'photo300' }, { pictureId: 'photo301' }]));
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
   expect(kept).toEqual([]);
 });
@@ -118,12 +129,12 @@ test('a photo that the phone refuses to keep holds up no other, and can still be
   openCamera(() => answers.shift()!);
   const full = () => Promise.reject(new Error('No space left'));
   standIn({ DataModule: { saveWaterInfo: full, uploadWaterSuccess: full, getAllWater: full } });
-  await shoot('100');
+  await shoot('400');
   await screen.findByText('未上传，手机也未能保存');
-  await shoot('101');
+  await shoot('401');
   await screen.findByText('已上传');
 
-  await use('100', 'ReceiptUpload');
+  await use('400', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('重新上传'));
   await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
 });

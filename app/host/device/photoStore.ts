@@ -16,11 +16,11 @@ export const photoStore = {
   },
   write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
 
-  /** Moves a picture in and gives what a record has to remember. */
+  /** Copies a picture in, for the camera still shows it, and gives what a record has to remember. */
   async takeIn(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
     folder().create({ intermediates: true, idempotent: true });
-    await new File(path).move(new File(folder(), name));
+    await new File(path).copy(new File(folder(), name));
     return name;
   },
   addressOf: (name: string) => new File(folder(), name).uri,

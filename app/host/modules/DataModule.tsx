@@ -92,10 +92,8 @@ export const DataModule = {
     }
   },
 
-  /** Keeps a watermark photo, given as JSON text, until it is reported as uploaded. */
-  async saveWaterInfo(json: string) {
-    await waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord);
-  },
+  /** Keeps a watermark photo, given as JSON text, until it is reported as uploaded; says where it lies from now on. */
+  saveWaterInfo: async (json: string) => waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord),
   async getAllWater(callback: (json: string) => void) {
     callback(JSON.stringify(await waterPhotos.all()));
   },
