@@ -43,7 +43,8 @@ export const AsyncStorage = {
     try {
       await write(placeOf(name), textOf(value));
     } catch {
-      tip('保存失败');
+      // A draft is written with each letter, and what the user sees stays as it is.
+      if (name !== cache.REPORT_DRAFT) tip('保存失败');
     }
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {

@@ -28,4 +28,5 @@ export { SourceCard } from './SourceCard';
 export { SourceDetailPage } from './SourceDetailPage';
 export { SourceFacts } from './SourceFacts';
 export { SourceFilterGroups } from './SourceFilterGroups';
+export { tellNewTerms } from './terms';
 export { TypedPlaces } from './TypedPlaces';

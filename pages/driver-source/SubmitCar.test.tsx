@@ -8,10 +8,13 @@ import { SubmitCar } from './SubmitCar';
 
 const supply = 'supply-app-api/api/v1/';
 const compete = `${supply}competeOrder`;
+const detail = `${supply}queryDriverSourceDetailById`;
 
 /** A driver with one vehicle wants a source; `outcome` is what the platform says. */
 function open(source: object, outcome: object) {
+  const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { asked } = platform({
+    [detail]: { data: itemSource },
     [`${supply}myCarList`]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
     'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
     [compete]: outcome instanceof Error ? outcome : { data: outcome },
@@ -19,9 +22,8 @@ function open(source: object, outcome: object) {
   standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const sent = () => asked.filter(([path]) => path === compete).map(([, fields]) => fields);
-  return { sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
+  return { itemSource, sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
 test('a vehicle has to be chosen; the sign-up leads to the waybills', async () => {
@@ -75,4 +77,23 @@ test('nothing is sent before the driver has agreed to the deposit; then the cash
   fireEvent.click(pay);
   const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
   await waitFor(() => expect(went).toEqual([['leaveFor', cashier]]));
+});
+
+test('a driver who has seen another price or deposit is shown the new ones before anything is sent', async () => {
+  const { itemSource, sent } = open({ deposit: 200 }, { whetherSuccess: true });
+  platform({ [detail]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  const agree = async () => {
+    fireEvent.click(screen.getByText('提交'));
+    fireEvent.click(await screen.findByText('去支付'));
+  };
+  await agree();
+  await screen.findByText('货源信息已变更，请确认');
+  expect(screen.getByText(/100元/).textContent).toBe('运费单价：100元/吨\n订金：300元');
+  fireEvent.click(screen.getByText('确定'));
+  expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥100/吨');
+  expect(sent()).toEqual([]);
+
+  await agree();
+  await waitFor(() => expect(sent()).toHaveLength(1));
 });

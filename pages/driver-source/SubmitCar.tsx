@@ -19,6 +19,7 @@ import {
   Text,
   useServerData,
 } from '@/common';
+import { type SourceRecord, tellNewTerms } from '@/common/source';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -31,7 +32,8 @@ type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: obj
 
 /** A driver signs up for a source with one of his vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
-  const { itemSource, startAddress, endAddress } = route.params;
+  const { startAddress, endAddress } = route.params;
+  const [itemSource, setSource] = useState(route.params.itemSource);
   const { userStore, authorityStore } = useStore();
   const [itemCar, setItemCar] = useState<DrivenCar>();
   const [payVisible, setPayVisible] = useState(false);
@@ -45,6 +47,10 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   async function signUp(car: DrivenCar) {
+    await closeSheet();
+    const present = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
+    if (!present.success) return tip(present.msg);
+    if (present.data && tellNewTerms(itemSource, present.data)) return setSource(present.data);
     const { latitude, longitude } = await unlessGivenUp(() => here);
     const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,
@@ -56,7 +62,6 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    await closeSheet();
     if (!reply.success) return tellRefusal(reply, () => openAbove('DriverWayOrder'), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });

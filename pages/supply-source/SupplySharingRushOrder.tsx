@@ -19,6 +19,7 @@ import {
   useServerData,
   withProgress,
 } from '@/common';
+import { type SourceRecord, tellNewTerms } from '@/common/source';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -35,7 +36,8 @@ const capacity = {
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
 const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplySharingRushOrder'>) {
-  const { id, startCity, endCity, assignType } = route.params;
+  const { id, startCity, endCity, assignType, item } = route.params;
+  const [seen, setSeen] = useState(item);
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
   const asker = {
@@ -65,6 +67,9 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
   async function compete() {
     const carNoList = picked.map((vehicle) => vehicle.carNo);
     if (carNoList.length > remaining) return tip(`目前剩余可报${known}`);
+    const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
+    if (!source.success) return tip(source.msg);
+    if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );

@@ -16,6 +16,7 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   let quota = 1;
   let outcome: object = new Error('Network Error');
   const { changes } = platform({
+    [`${supply}queryOrderSourceDetailById`]: { data: { id: 'S1' } },
     [`${supply}getCarQuotaSurplus`]: () => ({ data: quota }),
     [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: ({ carNo }) => {
       const result = fleet.filter((car) => car.carNo.includes(String(carNo)));

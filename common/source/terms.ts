@@ -1,0 +1,21 @@
+import { messageBox } from '@/app/navigation';
+
+import { priceOf, type SourceRecord } from './source';
+
+/** What a carrier agrees to when he registers for a source. */
+function termsOf(source: SourceRecord) {
+  const price = priceOf(source);
+  const deposit = Number(source.deposit ?? 0);
+  return [
+    `运费单价：${price ? `${Number(price.amount)}元/${price.per}` : '电话议价'}`,
+    `订金：${deposit ? `${deposit}元` : '无'}`,
+  ].join('\n');
+}
+
+/** Publishers may change a source until somebody registers: shows its terms when they are no longer those that the carrier has seen. */
+export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
+  const terms = termsOf(now);
+  const isNew = terms !== termsOf(seen);
+  if (isNew) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
+  return isNew;
+}
