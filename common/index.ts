@@ -122,5 +122,6 @@ export { usePickedPhotos } from './upload/usePickedPhotos';
 export { QVImageViewer } from './viewers/QVImageViewer';
 export { QVVideoViewer } from './viewers/QVVideoViewer';
 export { openPlatformPage } from './web/openPlatformPage';
+export { usePageAddress } from './web/usePageAddress';
 export { isWebAddress } from './web/isWebAddress';
 export { askWechat } from './wechat/askWechat';

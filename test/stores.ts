@@ -14,6 +14,7 @@ export function rememberStores() {
   const fields = members.map(fieldsOf);
   return () => {
     store.questions.forgetAll();
+    store.basicStore.questions.forgetAll();
     // For whom messages are awaited; else the next test's user of the same id would get none.
     Object.assign(store, { followed: '' });
     runInAction(() => members.forEach((member, i) => Object.assign(member, toJS(Object.fromEntries(fields[i])))));

@@ -2,14 +2,16 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter, push } from '@/app/host';
-import { msg } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { afterChanges, msg } from '@/app/navigation';
+import { noteChange, quietly } from '@/app/request';
 import { store } from '@/app/stores';
 
+const { basicStore, messageCenterStore, socketStore, userStore } = store;
+
 function refreshMessages() {
-  store.messageCenterStore.getMessageGroup();
-  store.messageCenterStore.listTodoGroup();
-  store.socketStore.reconnectSocket();
+  messageCenterStore.getMessageGroup();
+  messageCenterStore.listTodoGroup();
+  socketStore.reconnectSocket();
 }
 
 /** Brings everything up to date when the user comes back to the app, or the network to the phone. */
@@ -17,9 +19,12 @@ export function watchReturns() {
   const app = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
     if (config.host) {
-      store.basicStore.checkVersion();
-      refreshMessages();
-      store.messageCenterStore.setMsgTip();
+      basicStore.checkVersion();
+      quietly(() => {
+        refreshMessages();
+        messageCenterStore.setMsgTip();
+        userStore.renewStanding();
+      });
       // Others have gone on working meanwhile.
       noteChange();
     }
@@ -27,11 +32,13 @@ export function watchReturns() {
   });
   const network = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
     if (isConnect !== '1' || !config.host) return;
-    refreshMessages();
+    quietly(refreshMessages);
     msg.emit('app:changed');
   });
+  const answers = afterChanges(store.askAgain);
   return () => {
     app.remove();
     network.remove();
+    answers();
   };
 }

@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { StyleSheet } from 'react-native';
 
 import { AllScreens } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ScreenFrame } from '@/common/page/ScreenFrame';
 
@@ -36,7 +37,7 @@ const appRouter = (original: OriginalRouter) => ({
 
 export const Navigator = () => (
   <AllScreens value={screens}>
-    <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={container} documentTitle={{ enabled: false }} onStateChange={store.askAgain}>
       <Stack.Navigator
         initialRouteName="Welcome"
         UNSTABLE_router={appRouter as never}

@@ -3,27 +3,38 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
+import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { driver, hasMenus, isDriver } from './identity';
+import { insist } from './Questions';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** An entry to open: a menu node, or the fields of one that count. What else it holds goes along as params. */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
+type Wanted = { modCode: string; type: string; choose?: boolean };
 type Condition = 'login' | 'realName' | 'enterprise';
+
+const menusOf = (wanted: Wanted) => needed(api.passport.listModSysByUserId<IdentityReply>(wanted));
 
 /** What the platform lets the present identity see and do, and the ways that lead there only who may go. */
 export class AuthorityStore {
   /** The menu tree. */
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
+  /** Whether the user waits for another identity. */
+  private isChanging = false;
 
   constructor(readonly store: RootStore) {
     makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+  }
+
+  /** How far the menus are, and with them the user's enterprise, that the platform has yet to tell for the first time. */
+  get lacksMenus() {
+    return this.authorityList.length ? undefined : this.store.questions.lacks('menus');
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
@@ -38,6 +49,7 @@ export class AuthorityStore {
   /** The menus of an identity that the user has left are gone, also for the next start. */
   dropMenus() {
     this.clear();
+    this.store.questions.forget('menus');
     AsyncStorage.removeItem(cache.AUTHORITY_LIST);
   }
 
@@ -46,33 +58,41 @@ export class AuthorityStore {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
   }
 
-  /** Makes an identity the session; the former one stays when the platform refuses. */
-  async listModSysByUserId({ modCode, type, choose = true }: { modCode: string; type: string; choose?: boolean }) {
-    const counts = this.store.questions.ask('identity');
-    const reply = await needed(api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose }));
-    if (counts()) {
-      if (reply.success) this.adopt(reply.data);
-      else tip(reply.msg);
-    }
-    setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
-    endProgress();
-    return reply;
+  private takeMenus(asked: ReturnType<typeof menusOf>) {
+    return this.store.questions.reply('menus', asked, this.reloadMenus);
   }
 
-  /** Asks anew for the menus of the present identity. */
+  /**
+   * Makes an identity the session; the former one stays when the platform refuses. Gives nothing when another was asked for
+   * meanwhile.
+   */
+  async listModSysByUserId({ modCode, type, choose = true }: Wanted) {
+    this.isChanging = true;
+    try {
+      const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose })));
+      if (reply?.success) this.adopt(reply.data);
+      else if (reply) tip(reply.msg);
+      return reply;
+    } finally {
+      this.isChanging = false;
+      setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
+      endProgress();
+    }
+  }
+
+  /** Asks anew for the menus of the present identity, unless it is being changed. */
   async reloadMenus() {
     const { tokenId, role, modCode } = this.store.userStore;
-    if (!tokenId) return;
-    if (hasMenus(role)) await this.listModSysByUserId({ type: role, modCode });
-    else if (isDriver(role)) await this.loadDriverMenus();
-  }
-
-  /** Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is. */
-  private async loadDriverMenus() {
-    const { role: type, modCode } = driver;
-    const asked = needed(api.passport.listModSysByUserId<IdentityReply>({ modCode, type, choose: false }));
-    const reply = await this.store.questions.reply('identity', asked);
-    if (reply?.success) this.keepMenus(reply.data);
+    if (!tokenId || this.isChanging) return;
+    if (hasMenus(role)) {
+      const reply = await this.takeMenus(menusOf({ modCode, type: role, choose: true }));
+      if (reply?.success) this.adopt(reply.data);
+      else if (reply?.code) tip(reply.msg);
+    } else if (isDriver(role)) {
+      // Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is.
+      const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
+      if (reply?.success) this.keepMenus(reply.data);
+    }
   }
 
   /** What the user may see and do in a role type. */
@@ -94,12 +114,12 @@ export class AuthorityStore {
     userStore.keepEnterprise(enterpriseInfo);
     userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
     this.store.followIdentity();
-    this.getButtonByClientCode();
+    void apart(this.getButtonByClientCode);
   }
 
   async getButtonByClientCode() {
     const asked = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
-    const reply = await this.store.questions.reply('buttons', asked);
+    const reply = await this.store.questions.reply('buttons', asked, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 
@@ -118,6 +138,11 @@ export class AuthorityStore {
   /** Asks a user without an enterprise to join one, and says so by true. */
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
+    if (this.lacksMenus) {
+      if (this.lacksMenus === 'failed') void apart(this.reloadMenus);
+      tip('正在获取企业信息，请稍候再试');
+      return true;
+    }
     messageBox({
       title: '温馨提醒',
       text: '您暂无所属企业，请先加入企业',

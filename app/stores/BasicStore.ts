@@ -6,6 +6,7 @@ import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/hos
 import { tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
+import { Questions } from './Questions';
 import type { Agreement, User } from './records';
 import type { RootStore } from './RootStore';
 import { isOutdated } from './version';
@@ -23,11 +24,6 @@ type Operation = { code: string; state: number };
 
 const agreementCodes = ['user_register_agreement', 'privacy_policy', 'info_share_list', 'contract_agreement'];
 
-async function configured(code: string) {
-  const reply = await api.user.getConfigValue<{ keys: string }>({ code });
-  return reply.success ? reply.data?.keys : undefined;
-}
-
 /** What is the same for every user: hotlines, agreements, features of this version, the phone itself. */
 export class BasicStore {
   serviceNum = '';
@@ -36,10 +32,19 @@ export class BasicStore {
   /** The agreements in force; the place of a missing one stays empty. */
   agreements: (Agreement | null)[] = [];
   appVersionOperationMap: Record<string, Operation | undefined> = {};
+  /** Of the platform's web pages, by their codes in its settings. */
+  pageAddresses: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
+  /** Those that do not end with a session. */
+  readonly questions = new Questions();
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+    makeAutoObservable(this, { store: false, questions: false }, { deep: false, autoBind: true });
+  }
+
+  /** How far the platform's answer is which functions are on, as long as there was none. */
+  get lacksOperations() {
+    return this.questions.lacks('operations');
   }
 
   /** What the platform records of the phone with every login. */
@@ -64,35 +69,51 @@ export class BasicStore {
     } else if (manual) tip('已经是最新版本');
   }
 
+  /** A setting of the platform; nothing while it is not known. */
+  private async configured(code: string, again: () => unknown) {
+    const reply = await this.questions.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
+    return reply?.success ? reply.data?.keys : undefined;
+  }
+
   async getCustomService() {
-    const number = await configured(`${config.terminalCode}kfdh`);
+    const number = await this.configured(`${config.terminalCode}kfdh`, this.getCustomService);
     if (number === undefined) return;
     this.serviceNum = number;
     AsyncStorage.setItem(cache.SERVICE_NUMBER, number);
   }
 
   async getQvyhHotline() {
-    this.qvyhHostline = (await configured('ykktzx')) ?? this.qvyhHostline;
+    this.qvyhHostline = (await this.configured('ykktzx', this.getQvyhHotline)) ?? this.qvyhHostline;
   }
 
   async getCnpcServiceMobile() {
-    this.cnpcServiceMobile = (await configured('cnpc_service_mobile')) ?? this.cnpcServiceMobile;
+    const number = await this.configured('cnpc_service_mobile', this.getCnpcServiceMobile);
+    this.cnpcServiceMobile = number ?? this.cnpcServiceMobile;
+  }
+
+  async loadPageAddress(code: string) {
+    if (this.pageAddresses[code]) return;
+    const address = await this.configured(code, () => this.loadPageAddress(code));
+    if (address) this.pageAddresses = { ...this.pageAddresses, [code]: address };
   }
 
   async getAgreementByArray() {
-    const reply = await api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
-    if (reply.success) this.agreements = reply.data ?? [];
+    const asked = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
+    const reply = await this.questions.reply('agreements', asked, this.getAgreementByArray);
+    if (reply?.success) this.agreements = reply.data ?? [];
   }
 
   getAppVersionOperation() {
     BridgeManager.getAppVersion(async (version) => {
-      if (!version) return;
-      const { os } = await systemInfo();
-      const fields = { terminalCode: config.terminalCode, type: os, versionNum: version };
-      const reply = await api.user.getOperation<Operation[] | null>(fields);
-      if (!reply.success || !reply.data?.length) return;
-      this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
+      if (version) await this.loadOperations(version, (await systemInfo()).os);
     });
+  }
+
+  private async loadOperations(versionNum: string, type?: string) {
+    const asked = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
+    const reply = await this.questions.reply('operations', asked, () => this.loadOperations(versionNum, type));
+    if (!reply?.success || !reply.data?.length) return;
+    this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }
 
   async getSystemInfo() {

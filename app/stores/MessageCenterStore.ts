@@ -85,13 +85,13 @@ export class MessageCenterStore {
     return this.store.userStore.userBaseInfo.userId;
   }
 
-  async getMessageGroup() {
+  async getMessageGroup(): Promise<void> {
     if (!this.userId) return;
     const asked = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
       terminalCode: config.terminalCode,
       businessClient: businessClient(this.store.userStore),
     });
-    const reply = await this.store.questions.reply('messages', asked);
+    const reply = await this.store.questions.reply('messages', asked, this.getMessageGroup);
     if (!reply) return;
     if (!reply.success) return tellRefusal(reply);
     this.setGroupListMessage(reply.data ?? []);
@@ -99,14 +99,15 @@ export class MessageCenterStore {
     if (this.groupListMessage.length) this.setIsNewDaiban(true);
   }
 
-  async listTodoGroup() {
+  async listTodoGroup(): Promise<void> {
     if (!this.userId) return;
     if (!this.store.userStore.enterpriseInfo.enterpriseId) {
       // Those of a former enterprise may still be on their way.
-      this.store.questions.ask('to-dos');
+      this.store.questions.forget('to-dos');
       return this.setGroupListToDo();
     }
-    const reply = await this.store.questions.reply('to-dos', api.user.listTodoGroup<MessageGroup[] | null>());
+    const asked = api.user.listTodoGroup<MessageGroup[] | null>();
+    const reply = await this.store.questions.reply('to-dos', asked, this.listTodoGroup);
     if (!reply) return;
     if (!reply.success) return tellRefusal(reply);
     this.setGroupListToDo(reply.data ?? []);
@@ -120,13 +121,13 @@ export class MessageCenterStore {
   }
 
   /** Asks the platform for the user's cost notices. */
-  async setMsgTip() {
+  async setMsgTip(): Promise<void> {
     if (!this.userId) return;
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
-    const reply = await this.store.questions.reply('cost notices', asked);
+    const reply = await this.store.questions.reply('cost notices', asked, this.setMsgTip);
     if (!reply) return;
-    this.msgTipInfo = (reply.success && reply.data) || [];
-    if (!reply.success) tip(reply.msg);
+    if (!reply.success) return tellRefusal(reply);
+    this.msgTipInfo = reply.data ?? [];
   }
 
   async readMessage({ source, messageNo }: { source: string; messageNo: string }) {

@@ -1,8 +1,30 @@
-import type { ServerReply } from '@/app/request';
+import { observable } from 'mobx';
 
-/** Keeps late answers away: those to an older question, and those that a former user or screen asked for. */
+import { apart } from '@/app/navigation';
+import { quietly, type ServerReply } from '@/app/request';
+
+type Need = {
+  state: 'loading' | 'failed' | 'answered';
+  /** How to ask anew for what got no answer. */
+  again?: () => unknown;
+};
+
+/** For what may be asked twice, and decides where the user gets: once more when no reply came. */
+export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {
+  const reply = await ask();
+  return reply.success || reply.code ? reply : ask();
+}
+
+/** Replies that have sent the user somewhere: to the login, or to be certified. It is for him to go on. */
+const handedOn = [401, 1001];
+
+/**
+ * Keeps late answers away: those to an older question, and those that a former user or screen asked for. And it remembers
+ * what the app cannot do without, until the platform has answered.
+ */
 export class Questions {
   private readonly newest = new Map<string, object>();
+  private readonly needs = observable.map<string, Need>({}, { deep: false });
 
   /** Notes a question; the returned function tells whether its answer still counts. */
   ask(name: string) {
@@ -11,14 +33,46 @@ export class Questions {
     return () => this.newest.get(name) === question;
   }
 
-  /** The reply to a question, or nothing when it no longer counts. */
-  async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>) {
+  /**
+   * The reply to a question, or nothing when it no longer counts. For what is needed, `again` is called when there is hope
+   * for an answer to a question that got none.
+   */
+  async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);
-    const reply = await request;
-    return counts() ? reply : undefined;
+    const wasAnswered = this.needs.get(name)?.state === 'answered';
+    const note = (state: Need['state'], left?: Need['again']) =>
+      again && counts() && this.needs.set(name, { state: wasAnswered ? 'answered' : state, again: left });
+    note('loading');
+    try {
+      const reply = await request;
+      if (reply.success) note('answered');
+      else note('failed', handedOn.includes(reply.code) ? undefined : again);
+      return counts() ? reply : undefined;
+    } catch (error) {
+      // Whoever gives up waiting still needs it.
+      note('failed', again);
+      throw error;
+    }
+  }
+
+  /** How far something needed is that was never answered; nothing for what is known, or was not asked for. */
+  lacks(name: string) {
+    const state = this.needs.get(name)?.state;
+    return state === 'answered' ? undefined : state;
+  }
+
+  /** Asks anew for all that is needed and got no answer. */
+  askAgain = () => {
+    for (const { again } of [...this.needs.values()]) if (again) void apart(() => quietly(again));
+  };
+
+  forget(name: string) {
+    this.newest.delete(name);
+    this.needs.delete(name);
   }
 
   forgetAll() {
     this.newest.clear();
+    this.needs.clear();
   }
 }

@@ -10,7 +10,7 @@ import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
-import { Questions } from './Questions';
+import { insist, Questions } from './Questions';
 import type { Enterprise, MenuNode, User } from './records';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
@@ -77,7 +77,6 @@ export class RootStore {
     if (stored.user_info) basicStore.recordDevice(stored.user_info);
     if (!stored.token_id) return;
     userStore.getUserInfo();
-    userStore.detailsEntInfo();
     userStore.getEnterpriseList();
     // A second start in one run comes after a failure; what failed is asked for again.
     this.followed = '';
@@ -94,10 +93,17 @@ export class RootStore {
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
     apart(() => {
+      this.userStore.detailsEntInfo();
       this.socketStore.setupSocket();
       this.messageCenterStore.getMessageGroup();
       this.messageCenterStore.listTodoGroup();
     });
+  };
+
+  /** When there is hope for answers: asks anew for what the app needs and was not told. */
+  askAgain = () => {
+    this.questions.askAgain();
+    this.basicStore.questions.askAgain();
   };
 
   /** Empties what belongs to the user; answers that are still under way are dropped. */
@@ -135,7 +141,7 @@ export class RootStore {
     userStore.setTokenId(token);
     AsyncStorage.setItem(cache.TOKEN_ID, token);
     try {
-      const reply = deals.length ? await api.user.addUserDeal(deals) : undefined;
+      const reply = deals.length ? await insist(() => api.user.addUserDeal(deals)) : undefined;
       if (reply?.success === false) {
         endProgress();
         return tip(reply.msg);

@@ -43,12 +43,12 @@ export class SocketStore {
     try {
       // Who leaves a page that waits may give up this reply, too.
       const ask = () => api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
-      const reply = await within(patience, ask);
-      if (this.link !== link) return;
+      const reply = await this.store.questions.reply('socket', within(patience, ask), this.reconnectSocket);
+      if (this.link !== link || !reply) return;
       if (!reply.success) tip(reply.msg);
       else if (reply.data) return await this.connectSocket(reply.data.keys);
     } catch {
-      // The next return to the app or to the network tries again.
+      // It is asked for again, as all that is needed.
     }
     link.connecting = false;
   };
@@ -58,14 +58,16 @@ export class SocketStore {
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.link !== link) return;
     const settle = () => (link.connecting = false);
-    link.client = openMessageSocket(
-      address,
-      () => {
-        settle();
-        if (this.link === link) this.subscribeSocket();
-      },
-      settle,
-    );
+    let wasOpen = false;
+    const connected = () => {
+      settle();
+      if (this.link !== link) return;
+      this.subscribeSocket();
+      // What came while the line was down nobody has told.
+      if (wasOpen) this.loadMessages();
+      wasOpen = true;
+    };
+    link.client = openMessageSocket(address, connected, settle);
   };
 
   subscribeSocket = () => {
@@ -92,10 +94,17 @@ export class SocketStore {
     if (settings.newSourceSound) player.play(settings.newSourceSound).catch(() => tip('加载音频失败'));
   };
 
-  private receive(body: string) {
-    const { messageCenterStore, userStore } = this.store;
+  private loadMessages() {
+    const { messageCenterStore } = this.store;
     messageCenterStore.getMessageGroup();
     messageCenterStore.listTodoGroup();
+  }
+
+  private receive(body: string) {
+    const { messageCenterStore, userStore } = this.store;
+    this.loadMessages();
+    // It may be the news for which he waits: that an enterprise has taken him.
+    if (!userStore.hasEnterprise || userStore.applyEnterpriseStatus === 1) userStore.renewStanding();
 
     const message = messageOf(body);
     const type = message?.extraMap?.BusinessType;

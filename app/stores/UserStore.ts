@@ -1,11 +1,12 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
-import { closeMessageBox, endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
+import { apart, closeMessageBox, endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
+import { insist } from './Questions';
 import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
 import type { RootStore } from './RootStore';
 
@@ -45,6 +46,14 @@ export class UserStore {
   get hasEnterprise() {
     const { list, enterpriseId } = this.enterpriseInfo;
     return Boolean(list?.length || (isRoleType(this.role) && enterpriseId));
+  }
+
+  /** Stands where the enterprise has its name: also why there is none to read. */
+  get enterpriseName() {
+    if (this.enterpriseInfo.entName) return this.enterpriseInfo.entName;
+    const { lacksMenus } = this.store.authorityStore;
+    if (lacksMenus) return lacksMenus === 'failed' ? '企业加载失败' : '企业加载中...';
+    return '暂无企业';
   }
 
   setTokenId(token?: string | null) {
@@ -137,7 +146,8 @@ export class UserStore {
   /** The steps after every login: the user's record, his identity's home, his messages. */
   async loginSuccessQueryUserInfo() {
     try {
-      const reply = await this.store.questions.reply('login', needed(api.user.getUserInfo<User>()));
+      const asked = insist(() => needed(api.user.getUserInfo<User>()));
+      const reply = await this.store.questions.reply('login', asked);
       if (!reply) return;
       if (!reply.success) {
         this.dropToken();
@@ -220,14 +230,14 @@ export class UserStore {
     const counts = this.store.questions.ask('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, choose });
     if (!counts()) return;
-    if (reply.success) {
+    if (reply?.success) {
       resetTo(homeOf(this.role));
-      this.getUserAuthInBusiness();
-      this.detailsEntInfo();
-      if (isDriver(this.role)) {
+      apart(() => {
+        this.getUserAuthInBusiness();
+        if (!isDriver(this.role)) return;
         this.getDriverCertInfo();
         this.getApplyEnterpriseStatus();
-      }
+      });
     }
     return reply;
   }
@@ -246,7 +256,7 @@ export class UserStore {
   }
 
   async getUserInfo() {
-    const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>());
+    const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>(), this.getUserInfo);
     if (reply?.success && reply.data) this.keepUser(reply.data);
   }
 
@@ -255,7 +265,7 @@ export class UserStore {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
     const asked = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
-    const reply = await this.store.questions.reply('member', asked);
+    const reply = await this.store.questions.reply('member', asked, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
@@ -266,7 +276,7 @@ export class UserStore {
     this.setEnterpriseList();
     const { role: type, modCode: platform } = isDriver(this.role) ? driver : this;
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
-    const reply = await this.store.questions.reply('enterprises', asked);
+    const reply = await this.store.questions.reply('enterprises', asked, this.getEnterpriseList);
     // A newer question will say how far it is.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
@@ -294,7 +304,7 @@ export class UserStore {
 
   async getUserAuthInBusiness() {
     const asked = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
-    const reply = await this.store.questions.reply('certification', asked);
+    const reply = await this.store.questions.reply('certification', asked, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
       ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
@@ -303,7 +313,7 @@ export class UserStore {
 
   async getDriverCertInfo() {
     const asked = api.supply.getDriverCer<({ state?: number } & DriverCert) | null>();
-    const reply = await this.store.questions.reply('driver', asked);
+    const reply = await this.store.questions.reply('driver', asked, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state = 0, ...certificate } = reply.data ?? {};
     this.setDriverCert({ ...certificate, renzheng: state === 2 ? 2 : 1, jump: jumpOf[state] ?? 0 });
@@ -311,7 +321,7 @@ export class UserStore {
 
   async getApplyEnterpriseStatus() {
     const asked = api.fleet.checkApply<{ state?: number } | null>();
-    const reply = await this.store.questions.reply('application', asked);
+    const reply = await this.store.questions.reply('application', asked, this.getApplyEnterpriseStatus);
     if (reply?.success) this.applyEnterpriseStatus = reply.data?.state ?? null;
   }
 
@@ -335,9 +345,20 @@ export class UserStore {
     });
   }
 
+  /** What others decide on: the user's enterprise with its menus, a driver's application and certification. */
+  renewStanding() {
+    if (!this.tokenId) return;
+    void this.store.authorityStore.reloadMenus();
+    if (!isDriver(this.role)) return;
+    void this.getUserAuthInBusiness();
+    void this.getApplyEnterpriseStatus();
+  }
+
   async listDepositSourceEnterpriseId() {
-    const reply = await api.supply.listDepositSourceEnterpriseId<string[]>({});
-    if (reply.success) this.setSpecialEnterpriseIdList(reply.data);
+    const asked = api.supply.listDepositSourceEnterpriseId<string[]>({});
+    const { questions } = this.store.basicStore;
+    const reply = await questions.reply('deposit', asked, this.listDepositSourceEnterpriseId);
+    if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 
   /** Asks which certification steps a scene needs; the wizard then walks them. */

@@ -13,6 +13,9 @@ Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 const { messageCenterStore, socketStore, userStore } = store;
 
+/** Of some enterprise, for whose to-dos nobody asks. */
+const member = { list: [{}] };
+
 /** The platform's end of a message socket: it accepts whoever connects and remembers what he listens to. */
 class Line extends EventTarget {
   static all: Line[] = [];
@@ -78,7 +81,7 @@ function answerAll() {
 
 async function connect(role: string, modCode: string) {
   const platformOf = answerAll();
-  Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode });
+  Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode, enterpriseInfo: member });
   store.followIdentity();
   await waitFor(() => expect(Line.open.at(-1)?.topic).toContain(topic));
   return { line: Line.open[0], ...platformOf };
@@ -119,6 +122,23 @@ test('an order is listed once and read aloud each time; what is not a message on
   expect(messageCenterStore.sourceNumberList).toHaveLength(1);
   jest.advanceTimersByTime(1100);
   expect(spoken).toEqual(['新货源', '新货源']);
+});
+
+test('what came while the line was down is counted, and who is let into an enterprise learns it at once', async () => {
+  const identity = 'passport-app-api/index/listModSysByUserId';
+  const { line, asked } = await connect('qyyg', 'servicedesk');
+  const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
+  await waitFor(() => expect(times(groups)).toBe(1));
+  line.close();
+  await waitFor(() => expect(Line.open[0]?.topic).toContain(topic));
+  await waitFor(() => expect(times(groups)).toBe(2));
+  expect(times(identity)).toBe(0);
+
+  userStore.setEnterpriseInfo();
+  const joined = { modSysTree: [], enterpriseInfo: member, type: 'qyyg', platform: 'servicedesk' };
+  platform({ [identity]: { data: joined }, 'passport-app-api/index/getButtonByClientCode': { data: [] } });
+  Line.open[0].deliver('{}');
+  await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
 test('a lost connection is made again once, however many notice the loss', async () => {

@@ -6,6 +6,8 @@ import { useOnce } from '@/app/host';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 
+import { LoadFailed } from '../loading/LoadFailed';
+import { Loading } from '../loading/Loading';
 import { PictureMessage } from '../messages/PictureMessage';
 
 type EnterpriseGateProps = {
@@ -18,12 +20,14 @@ type EnterpriseGateProps = {
 export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;
+  const { lacksMenus } = authorityStore;
 
   useOnce(() => {
     if (ask) authorityStore.haveNoEnterprise();
   });
 
   if (hasEnterprise) return children;
+  if (lacksMenus) return lacksMenus === 'failed' ? <LoadFailed onRetry={authorityStore.reloadMenus} /> : <Loading />;
   return (
     <View style={styles.page}>
       <PictureMessage

@@ -33,14 +33,14 @@ export type HomeBarProps = {
 /** The top row of every home: the present enterprise with the way to the others, the messages and the scanner. */
 export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();
-  const { tokenId, enterpriseInfo, modCode } = userStore;
+  const { tokenId, enterpriseName, modCode } = userStore;
   const look = { boxed: tools === 'boxed' };
   return (
     <View style={[styles.bar, useContext(HeaderCovered) && styles.covered]}>
       <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
         <Picture name="iconCompanyBlue" size={px2dp(40)} />
         <Text numberOfLines={1} style={styles.name}>
-          {enterpriseInfo.entName || (tokenId ? '暂无企业' : '请登录')}
+          {tokenId ? enterpriseName : '请登录'}
         </Text>
         <Picture name="iconDownBlack" size={px2dp(28)} />
       </Touchable>

@@ -4,5 +4,6 @@ export { HomeBar } from './HomeBar';
 export { HomeFrame } from './HomeFrame';
 export { entriesOf, homeMenu, shownOf } from './menu';
 export { MenuCell } from './MenuCell';
+export { MenusLoaded } from './MenusLoaded';
 export { type DrawerActions, openEnterprises } from './openEnterprises';
 export { useMenuReload } from './useMenuReload';

@@ -1,12 +1,15 @@
-import { goTo } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /**
  * Opens one of the platform's own web pages, with the user's session and further values in its address. While the
- * address has not arrived yet, nothing opens.
+ * address has not arrived yet, nothing opens, and it is asked for again.
  */
 export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
-  if (!address) return;
+  if (!address) {
+    store.askAgain();
+    return tip('页面暂时无法打开，请稍后再试');
+  }
   const { tokenId } = store.userStore;
   const fields = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
   const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));

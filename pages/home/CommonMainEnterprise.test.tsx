@@ -97,6 +97,7 @@ test('changed links are saved in their order, and the menus are loaded again for
       data: { modSysTree: [{ children: homeWith({ QUICK_LINK: saved }) }], enterpriseInfo, type: 'qyyg' },
     }),
     'passport-app-api/index/getButtonByClientCode': { data: [] },
+    'user-api/api/v1/member/getMember': { data: {} },
   });
   enter(homeWith({ QUICK_LINK: [entry('派车'), camera] }));
   const { tips } = show(ApplicationCenter);

@@ -8,7 +8,7 @@ import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
-import { Button, openPlatformPage, QVSafeAreaView } from '@/common';
+import { Button, openPlatformPage, QVSafeAreaView, usePageAddress } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -34,7 +34,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   const [form, setForm] = useState(emptyForm);
   const [asking, setAsking] = useState(false);
   const [busy, setBusy] = useState(false);
-  const [forgotAddress, setForgotAddress] = useState('');
+  const forgotAddress = usePageAddress('forgot_pwd_h5');
   const startOnePass = useOnePass((accessToken) =>
     logIn(() => api.user.mobileLogin({ accessToken, ...basicStore.deviceFields })),
   );
@@ -43,9 +43,6 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     basicStore.getSystemInfo();
     basicStore.getAgreementByArray();
     basicStore.getAppVersionOperation();
-    api.user
-      .getConfigValue<{ keys: string }>({ code: 'forgot_pwd_h5' })
-      .then((reply) => reply.success && setForgotAddress(reply.data?.keys ?? ''));
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
@@ -94,11 +91,6 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   const switchWay = () =>
     setForm({ ...emptyForm, mobile: form.mobile, agreed: form.agreed, loginWay: form.loginWay === 1 ? 2 : 1 });
-
-  function openForgotten() {
-    if (!forgotAddress) return tip('暂时无法找回密码，请稍后再试');
-    openPlatformPage(forgotAddress, { mobile: form.mobile });
-  }
 
   function isMobile() {
     const valid = ValidConst.phone.test(form.mobile);
@@ -161,7 +153,12 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           />
         )}
         <LoginButton btnText={busy ? '登录中...' : '登录'} disabled={!ready} submit={submit} />
-        <LoginWaySwitch loginWay={form.loginWay} submit={switchWay} toGetPwd={openForgotten} disabled={busy} />
+        <LoginWaySwitch
+          loginWay={form.loginWay}
+          submit={switchWay}
+          toGetPwd={() => openPlatformPage(forgotAddress, { mobile: form.mobile })}
+          disabled={busy}
+        />
         <View style={styles.room} />
         <QuickLoginBar
           disabled={busy}

@@ -7,7 +7,7 @@ import { config, getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule, useOnce } from '@/app/host';
 import { messageBox, msg, resetTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { store } from '@/app/stores';
+import { insist, store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
@@ -82,7 +82,7 @@ export function Welcome() {
   }
 
   async function checkAgreement() {
-    const asked = api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode });
+    const asked = insist(() => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }));
     const reply = await questions.reply('agreement', asked);
     // A session that has run out may have led to the login meanwhile.
     if (!reply) return;

@@ -16,12 +16,14 @@ const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货
 /** The messages of one group; a tap reads one and opens what it is about. */
 export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {
   const { groupCode } = route.params;
-  const { userStore, messageCenterStore } = useStore();
+  const { userStore, authorityStore, messageCenterStore } = useStore();
   const { userId } = userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);
   if (!userId) return null;
 
-  function open(message: PlatformMessage) {
+  async function open(message: PlatformMessage) {
+    // The message may tell him that he has one now.
+    if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';
       return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });

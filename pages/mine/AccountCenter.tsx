@@ -7,10 +7,9 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { askWechat, bizComponents, openPlatformPage, useServerData } from '@/common';
+import { askWechat, bizComponents, openPlatformPage, usePageAddress, useServerData } from '@/common';
 
 import { MobileBindRow } from './parts/MobileBindRow';
-import { usePageAddress } from './parts/usePageAddress';
 
 const { ListItem } = bizComponents;
 const refuse = (text: string) => messageBox({ title: '提示', text, okText: '确定' });

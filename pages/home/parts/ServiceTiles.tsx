@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { type MenuNode, useStore } from '@/app/stores';
+import { type MenuNode, store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -13,28 +13,38 @@ type TileProps = {
   word: PictureName;
   text: string;
   entry?: MenuNode;
-  isOff?: boolean;
+  /** Why it cannot be opened, and what a tap does all the same. */
+  closed?: { text: string; onPress?: () => void };
   tall?: boolean;
 };
 
-const Tile = ({ background, word, text, entry, isOff, tall }: TileProps) => (
+const Tile = ({ background, word, text, entry, closed, tall }: TileProps) => (
   <Touchable
     accessibilityRole="button"
-    disabled={isOff}
-    onPress={() => openEntry(entry)}
+    disabled={closed && !closed.onPress}
+    onPress={closed?.onPress ?? (() => openEntry(entry))}
     style={[styles.tile, tall ? styles.tall : styles.short]}
   >
     <Picture name={background} width="100%" height="100%" style={styles.background} />
-    {isOff ? null : <Picture name={word} height={px2dp(44)} style={styles.word} />}
-    <Text style={styles.text}>{isOff ? '敬请期待' : text}</Text>
+    {closed ? null : <Picture name={word} height={px2dp(44)} style={styles.word} />}
+    <Text style={styles.text}>{closed?.text ?? text}</Text>
   </Touchable>
 );
 
+const isOff = { text: '敬请期待' };
+const unknown = {
+  loading: { text: '加载中...' },
+  failed: { text: '加载失败，点击重试', onPress: store.askAgain },
+};
+
 /** Fuel cards, insurance and finance; the platform switches the last two on and off by the app's version. */
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
-  const { appVersionOperationMap } = useStore().basicStore;
+  const { appVersionOperationMap, lacksOperations } = useStore().basicStore;
   const [oil, insurance, finance] = entries;
-  const isOff = (operation: string) => (appVersionOperationMap[operation]?.state ?? 2) === 2;
+  function closed(operation: string) {
+    if (lacksOperations) return unknown[lacksOperations];
+    return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? isOff : undefined;
+  }
   return (
     <View style={styles.tiles}>
       <Tile tall background="homeOilBg" word="yyText" text="电子油卡" entry={oil} />
@@ -44,14 +54,14 @@ export const ServiceTiles = observer(function ServiceTiles({ entries }: { entrie
           word="bxText"
           text="车辆保险"
           entry={insurance}
-          isOff={isOff('insurance_qvapp_home')}
+          closed={closed('insurance_qvapp_home')}
         />
         <Tile
           background="homeBxBg"
           word="jrText"
           text="融资周转"
           entry={finance}
-          isOff={isOff('financial_qvapp_home')}
+          closed={closed('financial_qvapp_home')}
         />
       </View>
     </View>

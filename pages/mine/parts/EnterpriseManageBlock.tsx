@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { openPlatformPage, Text, Touchable } from '@/common';
+import { openPlatformPage, Text, Touchable, usePageAddress } from '@/common';
 import { entriesOf, MenuCell, shownOf } from '@/common/home';
 import { Picture, type PictureName } from '@/images';
-
-import { usePageAddress } from './usePageAddress';
 
 type Entry = MenuNode & { picture?: PictureName };
 

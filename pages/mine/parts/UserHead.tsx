@@ -18,7 +18,7 @@ function facesOf(role: string, modCode: string): Faces {
 /** Who the user is, for which enterprise, and as whom; with the way to act as somebody else. */
 export const UserHead = observer(function UserHead() {
   const { userStore, authorityStore } = useStore();
-  const { tokenId, userBaseInfo, enterpriseInfo, role, modCode, isWholesale, isRealName } = userStore;
+  const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;
   const { avatarId, nickName, name } = userBaseInfo;
   const faces = facesOf(role, modCode);
 
@@ -52,7 +52,7 @@ export const UserHead = observer(function UserHead() {
           <Picture name={isWholesale ? 'iconWaterGreen' : faces.head} size={px2dp(64)} style={styles.identity} />
         </View>
         <Text numberOfLines={1} style={styles.enterprise}>
-          {enterpriseInfo.entName || '暂无企业'}
+          {enterpriseName}
         </Text>
       </View>
     </View>

@@ -1,0 +1,99 @@
+import { waitFor } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { platform } from '@/test';
+
+import { endSession, store } from '.';
+
+const { authorityStore, basicStore, userStore } = store;
+
+const identity = 'passport-app-api/index/listModSysByUserId';
+const buttons = 'passport-app-api/index/getButtonByClientCode';
+const menus = { modSysTree: [{ children: [{ code: 'home' }] }], type: 'qyyg', platform: 'servicedesk' };
+const answers: Record<string, object> = { [identity]: { data: menus }, [buttons]: { data: ['cost:add'] } };
+const lost = new Error('Network Error');
+
+beforeEach(() => {
+  standIn({ BridgeManager: { getAppVersion: (tell) => tell('2.1') } });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+});
+afterEach(endSession);
+
+test.each([
+  ['menus', identity, authorityStore.reloadMenus, () => authorityStore.authorityList.length, { data: menus }],
+  [
+    'rights',
+    buttons,
+    authorityStore.getButtonByClientCode,
+    () => authorityStore.may('cost:add'),
+    { data: ['cost:add'] },
+  ],
+  [
+    'a hotline',
+    'user-app-api/api/v1/getConfigValue',
+    basicStore.getQvyhHotline,
+    () => basicStore.qvyhHostline,
+    { data: { keys: '400' } },
+  ],
+  [
+    'functions that are on',
+    'user-app-api/api/v1/getOperation',
+    basicStore.getAppVersionOperation,
+    () => basicStore.appVersionOperationMap.loans,
+    { data: [{ code: 'loans', state: 1 }] },
+  ],
+  [
+    'rights to a deposit',
+    'supply-app-api/api/v1/listDepositSourceEnterpriseId',
+    userStore.listDepositSourceEnterpriseId,
+    () => userStore.specialEnterpriseIdList.length,
+    { data: ['E1'] },
+  ],
+])('%s: a lost answer is asked for until it has come, and no longer', async (_, path, ask, known, answer) => {
+  const { asked } = platform({ ...answers, [path]: lost });
+  const times = () => asked.filter(([one]) => one === path).length;
+  void ask();
+  await waitFor(() => expect(times()).toBe(1));
+  store.askAgain();
+  await waitFor(() => expect(times()).toBe(2));
+  expect(known()).toBeFalsy();
+
+  platform({ [path]: answer });
+  store.askAgain();
+  await waitFor(() => expect(known()).toBeTruthy());
+  const enough = times();
+  store.askAgain();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(times()).toBe(enough);
+});
+
+test('menus that never came read as lost, those that are only old as they were', async () => {
+  platform({ ...answers, [identity]: lost });
+  const loading = authorityStore.reloadMenus();
+  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
+  await loading;
+  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
+
+  // Somebody without an enterprise may have no menus at all.
+  platform({ [identity]: { data: { ...menus, modSysTree: [] } } });
+  await authorityStore.reloadMenus();
+  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
+  platform({ [identity]: lost });
+  await authorityStore.reloadMenus();
+  expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
+});
+
+test('menus that are renewed do not get into the way of another identity', async () => {
+  let answer = (_: object) => {};
+  const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => (answer = resolve)) });
+  const change = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
+  await waitFor(() => expect(asked).toHaveLength(1));
+  userStore.renewStanding();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(asked).toHaveLength(1);
+  platform({ 'user-app-api/api/v1/getUserAuthInBusiness': { data: [] } });
+  answer({ data: { ...menus, platform: 'cargoOwner' } });
+  expect(await change).toBe(true);
+  expect(userStore.modCode).toBe('cargoOwner');
+});
