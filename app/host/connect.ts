@@ -9,6 +9,8 @@ export type AppServices = {
   tip(text: string): void;
   /** Takes the short notice away. */
   endTip(): void;
+  /** Shows what the user has to wait for, until it is called without a text. */
+  progress(text?: string): void;
   /** Opens a map app with the way to a place. */
   turn2MapApp(target: MapTarget): unknown;
   /** The platform's codes of the region around a point. */
@@ -23,5 +25,6 @@ export function connectHost(services: Partial<AppServices>) {
 
 export const tip = (text: string) => app.tip?.(text);
 export const endTip = () => app.endTip?.();
+export const progress = (text?: string) => app.progress?.(text);
 export const regionCodes = async (point: Point) => app.regionCodes?.(point);
 export const turn2MapApp = (target: MapTarget) => app.turn2MapApp?.(target);

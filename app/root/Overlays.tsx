@@ -4,11 +4,13 @@ import { Keyboard } from 'react-native';
 import { api } from '@/app/api';
 import { connectHost, nextTurn, type RegionCodes } from '@/app/host';
 import {
+  endProgress,
   type MessageBoxBigProps,
   type MessageBoxProps,
   msg,
   type OverlayProps,
   type RootEvents,
+  showProgress,
   tip,
 } from '@/app/navigation';
 import { _ } from '@/app/utils';
@@ -22,6 +24,7 @@ import { Lock, type Progress } from '@/common/page/Lock';
 // The phone's own layer speaks through the app's notices, and asks the platform what it cannot know.
 connectHost({
   tip,
+  progress: (text) => (text ? showProgress(text) : endProgress()),
   turn2MapApp: _.turn2MapApp,
   async regionCodes({ latitude, longitude }) {
     const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { frontChanged, useDialogOpen, useNewestLayer, useTopKey } from '@/app/host';
+import { frontChanged, useDialogOpen, useNewestLayer, useSystemPage, useTopKey } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -60,7 +60,9 @@ function Question() {
   );
 }
 
-function LockLayer({ progress }: { progress: Progress | null }) {
+type LockLayerProps = { progress: Progress | null; isBelow: boolean };
+
+function LockLayer({ progress, isBelow }: LockLayerProps) {
   const isSlow = useLater(500);
   const mayLeave = useLater(10_000);
   const { question } = useWait();
@@ -98,19 +100,18 @@ function LockLayer({ progress }: { progress: Progress | null }) {
       </View>
     );
   }
-  return (
-    <TopLayer>
-      <View
-        accessibilityRole="progressbar"
-        accessibilityLabel="正在处理"
-        onStartShouldSetResponder={() => true}
-        onResponderGrant={question ? undefined : refuse}
-        style={[styles.layer, (text || question) && styles.dimmed]}
-      >
-        {notice}
-      </View>
-    </TopLayer>
+  const layer = (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityLabel="正在处理"
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={question ? undefined : refuse}
+      style={[styles.layer, (text || question) && styles.dimmed]}
+    >
+      {notice}
+    </View>
   );
+  return isBelow ? layer : <TopLayer>{layer}</TopLayer>;
 }
 
 /**
@@ -121,9 +122,10 @@ export function Lock({ progress }: { progress: Progress | null }) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
+  const isBelow = useSystemPage();
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);
-  if (!turn || isAsked || newest > turn) return null;
-  return <LockLayer key={wait?.turn ?? turn} progress={progress} />;
+  if (!turn || isAsked || newest > turn || (isBelow && !progress)) return null;
+  return <LockLayer key={wait?.turn ?? turn} progress={progress} isBelow={isBelow} />;
 }
 
 const styles = StyleSheet.create({

@@ -58,7 +58,6 @@ export function Upload({
     const add = (files: AttachedFile[]) => files.length > 0 && change([...newest.current.fileList, ...files]);
     add(await pickAndUpload(action, { ...options, onLate: add }));
   }
-  /** The page need not wait for somebody who looks through his album; it waits for the upload. */
   async function take(source: string) {
     const camera = { routerFrom: props.routerFrom, ...(limit !== null && { imgsLength: room }) };
     if (source === 'WatermarkCamera') return goToNamed('WatermarkCamera', camera);

@@ -1,5 +1,5 @@
 import { DataModule, files } from '@/app/host';
-import { endProgress, hold, messageBox, showProgress, tip, unlessGivenUp } from '@/app/navigation';
+import { endProgress, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
 import { uploadImage, UploadStopped, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
@@ -17,7 +17,7 @@ type PickOptions = {
 
 const mostAtOnce = 9;
 
-async function pick({ most = 1, source, kind }: PickOptions) {
+async function choose({ most = 1, source, kind }: PickOptions) {
   const picked: Picked[] = [];
   if (kind === 'video') await DataModule.chooseVideo((path) => picked.push({ path }));
   else if (source === 'album') {
@@ -28,6 +28,19 @@ async function pick({ most = 1, source, kind }: PickOptions) {
   // A picker may give more than it was asked for.
   return picked.slice(0, most);
 }
+
+/** What the user has chosen is read before it comes: until then he may change his mind. */
+const pick = (options: PickOptions) =>
+  unlessStopped(
+    ({ signal }) =>
+      new Promise<Picked[]>((resolve, reject) => {
+        signal.addEventListener('abort', () => {
+          endProgress();
+          resolve([]);
+        });
+        choose(options).then(resolve, reject);
+      }),
+  );
 
 const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
 
@@ -84,7 +97,5 @@ async function sendAll(directory: string, picked: readonly Picked[], { kind, onL
  * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
  * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
  */
-export async function pickAndUpload(directory: string, options: PickOptions = {}) {
-  const picked = await unlessGivenUp(() => pick(options));
-  return hold(() => sendAll(directory, picked, options));
-}
+export const pickAndUpload = (directory: string, options: PickOptions = {}) =>
+  hold(async () => sendAll(directory, await pick(options), options));

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { DataModule, WindowModule } from '@/app/host';
+import { DataModule, files, WindowModule } from '@/app/host';
 import { endProgress, goTo, showProgress } from '@/app/navigation';
 import { quietly, uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
@@ -26,7 +26,9 @@ async function save(avatarId: string) {
 async function upload(path: string) {
   showProgress('正在上传中...');
   try {
-    const reply = await uploadImage('upload?dirName=userInfo', path);
+    // Whoever sees the picture could else read where its owner lives.
+    const picture = await files.withoutPlace(path).catch(() => path);
+    const reply = await uploadImage('upload?dirName=userInfo', picture);
     if (reply.success) await save(reply.data.localId);
     else tell('上传失败，请重试');
   } catch {

@@ -23,6 +23,16 @@ export const files = {
     }
   },
 
+  /** Gives a photo that does not tell where it was taken, which the phone's own camera app notes in it. */
+  async withoutPlace(path: string) {
+    const [{ File }, { blankPlace }] = await Promise.all([import('expo-file-system'), import('./photoPlace')]);
+    const file = new File(path);
+    const photo = await file.bytes();
+    blankPlace(photo);
+    file.write(photo);
+    return path;
+  },
+
   /** Deletes a picture that the app has taken or copied for itself; a file of the user's own stays. */
   async forget(path: string) {
     const { File, Paths } = await import('expo-file-system');

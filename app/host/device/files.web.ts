@@ -18,6 +18,13 @@ export const files = {
     }
   },
 
+  async withoutPlace(path: string) {
+    const [blob, { blankPlace }] = await Promise.all([blobAt(path), import('./photoPlace')]);
+    const photo = new Uint8Array(await blob.arrayBuffer());
+    blankPlace(photo);
+    return addressOf(new Blob([photo], { type: blob.type }));
+  },
+
   async forget(path: string) {
     drop(path);
   },

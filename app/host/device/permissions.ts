@@ -2,6 +2,13 @@ import { Platform } from 'react-native';
 
 export const missingPermission = (what: string) => `没有${what}权限，请在系统设置中开启`;
 
+/** The user does not let the app do what he has asked for; the message is for him. */
+export class Refused extends Error {
+  constructor(what: string) {
+    super(missingPermission(what));
+  }
+}
+
 type Answer = Promise<{ granted: boolean }>;
 
 /**

@@ -20,7 +20,13 @@ export const photoStore = {
   async takeIn(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
     folder().create({ intermediates: true, idempotent: true });
-    await new File(path).copy(new File(folder(), name));
+    try {
+      await new File(path).copy(new File(folder(), name));
+    } catch (error) {
+      // A full storage may have taken a part of it.
+      photoStore.remove(name);
+      throw error;
+    }
     return name;
   },
   addressOf: (name: string) => new File(folder(), name).uri,

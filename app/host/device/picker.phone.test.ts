@@ -6,7 +6,7 @@ import { Platform } from 'react-native';
 import { phone } from '@/test/phone/modules';
 
 import { connectHost } from '../connect';
-import { useDialogOpen } from '../dialogs/dialogs';
+import { useSystemPage } from '../dialogs/dialogs';
 
 import { picker } from './picker';
 
@@ -18,10 +18,12 @@ test("photos of an iPhone's album are asked for in a format that every browser s
   const ask = jest.spyOn(system, 'launchImageLibraryAsync');
   expect(await picker.pictures('album', 9)).toEqual([{ path: phone.picture }]);
   expect(ask.mock.calls[0][0]).toMatchObject({ preferredAssetRepresentationMode: 'compatible' });
+  await picker.video();
+  expect(ask.mock.calls[1][0]).toMatchObject({ preferredAssetRepresentationMode: 'current' });
 });
 
 test("nothing of the app may lie over an iPhone's album, which opens in the app's own window", async () => {
-  const { result } = renderHook(useDialogOpen);
+  const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   await act(async () => void picker.pictures('album', 1));
@@ -42,7 +44,7 @@ test('a refused permission is named, also the one that old Android phones want f
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('a photo is found again when the system has ended the app behind the camera', async () => {
+test('a photo is found again when the system has ended the app behind the camera, until it is saved', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });
@@ -58,5 +60,9 @@ test('a photo is found again when the system has ended the app behind the camera
   await waitFor(() => expect(open).toHaveBeenCalled());
   const { uri } = write('taken.jpeg', 'a photo');
   write('given up.jpeg', '');
-  expect([await picker.lost(), await picker.lost()]).toEqual([[uri], []]);
+  await expect(picker.rescue(() => Promise.reject(new Error('refused')))).rejects.toThrow();
+  const save = jest.fn(async () => {});
+  await picker.rescue(save);
+  await picker.rescue(save);
+  expect(save.mock.calls).toEqual([[[uri]]]);
 });

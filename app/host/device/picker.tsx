@@ -1,7 +1,7 @@
 import storage from '@react-native-async-storage/async-storage';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
-import { tip } from '../connect';
+import { progress, tip } from '../connect';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog, askSystem } from '../dialogs/dialogs';
 
@@ -14,28 +14,49 @@ export type PictureSource = 'album' | 'camera';
 /** Since when the phone's camera is open stands in the storage: on a cheap phone the system may end the app behind it. */
 const atCamera = 'host.atCamera';
 
+/** Milliseconds until a page of the system hides the app. */
+const opening = 600;
+
+/**
+ * Waits for what the user chooses. Once the album is closed the phone converts it, which takes seconds, and longer for films
+ * and what lies in the cloud: the page that waits below says so.
+ */
+async function reading<Answer>(answer: Promise<Answer>) {
+  const timer = setTimeout(progress, opening, '读取中...');
+  try {
+    return await answer;
+  } finally {
+    clearTimeout(timer);
+    progress();
+  }
+}
+
 /** Nothing when the user has cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
+  const isFilm = options.mediaTypes === 'videos';
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
+      // Left alone, iPhones hand over photos and films in formats that many browsers and Android phones cannot show. The
+      // preset alone is enough for a film: the other one would have it converted twice.
+      const { Compatible, Current } = picker.UIImagePickerPreferredAssetRepresentationMode;
       const forEverybody: ImagePickerOptions = {
-        // Left alone, iPhones hand over photos and films in formats that many browsers and Android phones cannot show.
-        preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+        preferredAssetRepresentationMode: isFilm ? Current : Compatible,
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
       };
-      return (await picker.launchImageLibraryAsync({ ...options, ...forEverybody })).assets;
+      return (await reading(picker.launchImageLibraryAsync({ ...options, ...forEverybody }))).assets;
     }
     if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
       await storage.setItem(atCamera, String(Date.now()));
-      return (await picker.launchCameraAsync(options).finally(() => storage.removeItem(atCamera))).assets;
+      return (await reading(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera))).assets;
     }
     tip(missingPermission('相机'));
   } catch (error) {
     // Before Android 10 the camera app writes its photo where only this permission leads.
     const isRefused = (error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS';
     if (isRefused) tip(missingPermission('存储'));
-    else tip(source === 'album' ? '无法打开相册' : '无法打开相机');
+    else if (source === 'camera') tip('无法打开相机');
+    else tip(isFilm ? '视频无法读取，请换一个或稍后重试' : '照片无法读取，请换一张或稍后重试');
   }
   return null;
 }
@@ -57,18 +78,19 @@ export const picker = {
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
   },
 
-  /** What was photographed while the system had ended the app. */
-  async lost(): Promise<string[]> {
+  /** Has saved what was photographed while the system had ended the app; until that succeeds, each start tries again. */
+  async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
-    if (!begun) return [];
-    await storage.removeItem(atCamera);
+    if (!begun) return;
     // The camera's answer can reach a new process before anything there hears it. But the photo lies where the package had
     // it put; an empty file is one that the user has not taken.
     const { Directory, File, Paths } = await import('expo-file-system');
     const folder = new Directory(Paths.cache, 'ImagePicker');
     const photos = folder.exists ? folder.list() : [];
     const isNew = (photo: object) => photo instanceof File && photo.size > 0 && (photo.lastModified ?? 0) >= begun;
-    return photos.filter(isNew).map(({ uri }) => uri);
+    const lost = photos.filter(isNew).map(({ uri }) => uri);
+    if (lost.length) await save(lost);
+    await storage.removeItem(atCamera);
   },
 
   async video(): Promise<string | undefined> {
@@ -79,7 +101,7 @@ export const picker = {
   async file(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');
-      const picked = (await askSystem(() => getDocumentAsync({ copyToCacheDirectory: true }))).assets?.[0];
+      const picked = (await askSystem(() => reading(getDocumentAsync({ copyToCacheDirectory: true })))).assets?.[0];
       return picked && { path: picked.uri, name: picked.name };
     } catch {
       return { path: '' };

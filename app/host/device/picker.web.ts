@@ -1,3 +1,5 @@
+import { askSystem } from '../dialogs/dialogs';
+
 import { addressOf } from './blobs';
 import type { PickedPicture, PictureSource } from './picker';
 
@@ -5,26 +7,29 @@ type Wish = { accept?: string; multiple?: boolean; capture?: string };
 
 /** The browser's own file chooser; no files when the user has cancelled it. */
 const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
-  new Promise<File[]>((resolve) => {
-    const input = document.createElement('input');
-    input.type = 'file';
-    input.accept = accept;
-    input.multiple = multiple;
-    if (capture) input.capture = capture;
-    input.style.display = 'none';
-    const end = () => {
-      input.remove();
-      resolve([...(input.files ?? [])]);
-    };
-    input.addEventListener('change', end);
-    input.addEventListener('cancel', end);
-    // Older browsers do not tell of a cancel. But who touches the page again has closed the chooser, and what he has
-    // chosen there comes at once.
-    addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
-    // Some browsers forget an input that is not part of the page.
-    document.body.append(input);
-    input.click();
-  });
+  askSystem(
+    () =>
+      new Promise<File[]>((resolve) => {
+        const input = document.createElement('input');
+        input.type = 'file';
+        input.accept = accept;
+        input.multiple = multiple;
+        if (capture) input.capture = capture;
+        input.style.display = 'none';
+        const end = () => {
+          input.remove();
+          resolve([...(input.files ?? [])]);
+        };
+        input.addEventListener('change', end);
+        input.addEventListener('cancel', end);
+        // Older browsers do not tell of a cancel. But who touches the page again has closed the chooser, and what he has
+        // chosen there comes at once.
+        addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
+        // Some browsers forget an input that is not part of the page.
+        document.body.append(input);
+        input.click();
+      }),
+  );
 
 export const picker = {
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
@@ -33,7 +38,7 @@ export const picker = {
     return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));
   },
 
-  lost: async (): Promise<string[]> => [],
+  async rescue(_save: (photos: string[]) => Promise<unknown>) {},
 
   async video(): Promise<string | undefined> {
     const [file] = await choose({ accept: 'video/*' });

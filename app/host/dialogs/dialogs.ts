@@ -31,16 +31,20 @@ export function watchDialogs(tell: () => void) {
   return () => void watchers.delete(tell);
 }
 
-const isOpen = () => shown.length > 0 || systemPages > 0;
+const isOpen = () => shown.length > 0;
 /** Whether the phone asks the user something. */
 export const useDialogOpen = () => useSyncExternalStore(watchDialogs, isOpen, isOpen);
 
+const isBelow = () => systemPages > 0;
+/** Whether a page of the system lies, or has just lain, over the app without hiding it. */
+export const useSystemPage = () => useSyncExternalStore(watchDialogs, isBelow, isBelow);
+
 /**
- * Opens a page of the system, such as the album, and waits until it closes. On an iPhone it lies in the app's own window,
- * where the lock of a page that waits would come to lie above it and take all touches.
+ * Opens a page of the system, such as the album, and waits for its answer. On an iPhone it lies in the app's own window,
+ * where the lock of a page that waits would come to lie above it and take all touches; in a browser, beside the page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
-  if (Platform.OS !== 'ios') return open();
+  if (Platform.OS === 'android') return open();
   systemPages++;
   tellAll();
   try {

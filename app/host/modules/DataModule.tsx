@@ -73,9 +73,18 @@ export const DataModule = {
   /** At the start: clears away what former runs have left, and saves the photo that one was ended for. */
   async tidyUp() {
     await files.tidy();
-    const lost = await picker.lost();
-    for (const path of lost) await album.save(path);
-    if (lost.length) WindowModule.showWindow({ content: '刚才拍的照片已存入手机相册，请从相册选择' });
+    await picker.rescue(async (photos) => {
+      // Older phones ask whether the app may write there: the user has to know what for.
+      const content = '刚才拍的照片还没有用上，将为您存入手机相册';
+      await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
+      try {
+        for (const photo of photos) await album.save(photo);
+        tip('照片已存入手机相册，请从相册选择');
+      } catch (error) {
+        tip((error as Error).message);
+        throw error;
+      }
+    });
   },
 
   /** Puts the picture at an address into the phone's album; the event "SAVE_IMAGE_BACK" tells how it went. */

@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path, Rect } from 'react-native-svg';
 
@@ -11,8 +11,9 @@ import { sendHostEvent } from '../../events';
 import type { CertiCameraProps } from '../types';
 
 import { CameraKey, Shutter } from './keys';
+import { OwnSize } from './OwnSize';
 import { Preview } from './Preview';
-import { shoot } from './shoot';
+import { type Photo, shoot } from './shoot';
 
 // The licences are 88 by 60 millimetres; other papers have any size, and get a frame as high as wide papers need.
 const kinds: Record<string, { name: string; ratio: number; photo?: boolean }> = {
@@ -26,14 +27,21 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   const camera = useRef<CameraView>(null);
   /** Until the camera is open there is nothing to take a photo of. */
   const [isBusy, setBusy] = useState(true);
+  /** What an iPhone has taken, until it has its own size. */
+  const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;
 
   async function takePhoto() {
     setBusy(true);
     const photo = await shoot(camera.current);
+    if (photo && Platform.OS === 'ios') setRaw(photo);
+    else end(photo?.path);
+  }
+  function end(filePath?: string) {
+    setRaw(undefined);
     setBusy(false);
-    if (photo) sendHostEvent('CAMERA_RESULT', { filePath: photo.path });
+    if (filePath) sendHostEvent('CAMERA_RESULT', { filePath });
   }
 
   return (
@@ -48,6 +56,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
             <Label style={styles.hint}>四角对齐，文字清晰，避免反光</Label>
           </View>
         </Preview>
+        {raw && <OwnSize photo={raw} onDone={end} />}
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
         <CameraKey drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tip } from '../../connect';
+import { Refused } from '../../device/permissions';
 import { sendHostEvent } from '../../events';
 import type { RecordVideoProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
@@ -19,7 +20,6 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const camera = useRef<CameraView>(null);
   const place = useRef<View>(null);
   const isMounted = useRef(true);
-  const [hasSound, setHasSound] = useState(false);
   const [isReady, setReady] = useState(false);
   /** Number of the recording that is wanted; 0 for none. */
   const [take, setTake] = useState(0);
@@ -45,9 +45,9 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
       .then(({ path }) => path)
       .then(
         (path) => isMounted.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
-        () => {
+        (error) => {
           if (!isMounted.current) return;
-          tip('录制失败，请重试');
+          tip(error instanceof Refused ? error.message : '录制失败，请重试');
           onFailed();
         },
       )
@@ -65,10 +65,10 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         // Good enough for a face and its words, and some megabytes to upload instead of a hundred.
         videoQuality="720p"
         videoBitrate={2_000_000}
-        mute={!hasSound}
         facing={isBack ? 'back' : 'front'}
         enableTorch={enableTorch}
-        beforeOpen={async () => setHasSound(await askForSound())}
+        // The question must not come while he speaks.
+        beforeOpen={async () => void (await askForSound())}
         onCameraReady={() => setTimeout(() => setReady(true), settling)}
       />
     </View>

@@ -18,7 +18,7 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { CameraKey, KeyPicture, Shutter } from './keys';
 import { PlateSheet } from './PlateSheet';
 import { Preview } from './Preview';
-import { type Photo, shoot } from './shoot';
+import { isWide, type Photo, shoot } from './shoot';
 import { Stamp, type StampText } from './stamp';
 
 type Origin = HostEvents['waterHistory']['pageType'];
@@ -146,7 +146,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     <View style={[styles.page, style]}>
       <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         <Preview ref={camera} onCameraReady={() => setBusy(false)} />
-        <View ref={sheet} collapsable={false} style={[styles.sheet, raw?.isWide && turned(room)]}>
+        <View ref={sheet} collapsable={false} style={[styles.sheet, raw && isWide(raw) && turned(room)]}>
           {raw && (
             <Image
               source={{ uri: raw.path }}

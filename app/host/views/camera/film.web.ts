@@ -2,6 +2,7 @@ import type { CameraView } from 'expo-camera';
 import type { View } from 'react-native';
 
 import { addressOf } from '../../device/blobs';
+import { Refused } from '../../device/permissions';
 import { within } from '../../within';
 
 import type { Film } from './film';
@@ -17,8 +18,10 @@ const formats = ['video/mp4', 'video/webm'];
 export async function openFilm(_camera: CameraView | null, place: View | null): Promise<Film> {
   const shown = (place as unknown as HTMLElement | null)?.querySelector('video')?.srcObject;
   if (!(shown instanceof MediaStream)) throw new Error('The camera is not open.');
-  const sound = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => undefined);
-  const tracks = [...shown.getVideoTracks(), ...(sound?.getAudioTracks() ?? [])];
+  const sound = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => {
+    throw new Refused('麦克风');
+  });
+  const tracks = [...shown.getVideoTracks(), ...sound.getAudioTracks()];
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
   const recording = new MediaRecorder(new MediaStream(tracks), { mimeType });
   const pieces: Blob[] = [];
@@ -30,7 +33,7 @@ export async function openFilm(_camera: CameraView | null, place: View | null): 
   });
   const path = new Promise<string>((resolve, reject) => {
     recording.addEventListener('stop', () => {
-      sound?.getTracks().forEach((track) => track.stop());
+      sound.getTracks().forEach((track) => track.stop());
       const film = new Blob(pieces, { type: recording.mimeType.split(';')[0] });
       if (film.size) resolve(addressOf(film));
       else reject(new Error('The camera has given no picture.'));

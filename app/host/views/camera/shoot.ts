@@ -21,17 +21,20 @@ async function nextPhoto(camera: CameraView | null) {
 }
 
 /** A photo that was taken with the phone held sideways is wide, also where the app itself stays upright. */
-export type Photo = { path: string; isWide: boolean };
+export type Photo = { path: string; width: number; height: number };
+
+export const isWide = ({ width, height }: Photo) => width > height;
 
 /** Takes a photo; tells when it could not be taken. */
 export async function shoot(camera: CameraView | null): Promise<Photo | undefined> {
   try {
     const photo = await nextPhoto(camera);
-    if (!photo) throw new Error('The camera shows nothing');
+    // With a full storage an iPhone has taken a photo, and written none.
+    if (!photo?.uri) throw new Error('There is no photo');
     // A browser gives the picture itself in place of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
-    return { path, isWide: photo.width > photo.height };
+    return { path, width: photo.width, height: photo.height };
   } catch {
     tip('拍照失败，请重试');
     return undefined;

@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { Image, PixelRatio, StyleSheet, View } from 'react-native';
+
+import { takePicture } from '../../device/capture';
+import { files } from '../../device/files';
+import { photoQuality } from '../../device/photoQuality';
+
+import type { Photo } from './shoot';
+
+/** As on Android: enough to read a licence. */
+const longest = 2560;
+
+type OwnSizeProps = { photo: Photo; onDone: (path: string) => void };
+
+/**
+ * An iPhone writes each upright photo two or three times as wide and high as it says, and as it was taken. Drawn in its own
+ * size and captured, it weighs a part of that.
+ */
+export function OwnSize({ photo, onDone }: OwnSizeProps) {
+  const sheet = useRef<View>(null);
+  const { path, width, height } = photo;
+  const scale = Math.min(1, longest / Math.max(width, height)) / PixelRatio.get();
+
+  async function capture() {
+    const captured = await takePicture(sheet, { format: 'jpg', quality: photoQuality.taken }).catch(() => path);
+    if (captured !== path) files.forget(path).catch(() => undefined);
+    onDone(captured);
+  }
+  return (
+    <View ref={sheet} collapsable={false} style={[styles.sheet, { width: width * scale, height: height * scale }]}>
+      <Image
+        source={{ uri: path }}
+        style={StyleSheet.absoluteFill}
+        fadeDuration={0}
+        onLoad={capture}
+        onError={() => onDone(path)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { position: 'absolute', alignSelf: 'center' } });

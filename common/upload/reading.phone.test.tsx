@@ -1,0 +1,24 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import * as system from 'expo-image-picker';
+import { FullWindowOverlay } from 'react-native-screens';
+
+import { Overlays } from '@/app/root/Overlays';
+
+import { Upload } from './Upload';
+
+test('while the phone reads what was chosen, the page waits below the album', async () => {
+  let close = (_: system.ImagePickerResult) => {};
+  jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
+  render(
+    <>
+      <Upload title="添加" selectType="image" />
+      <Overlays />
+    </>,
+  );
+  fireEvent.press(screen.getByText('添加'));
+  await screen.findByText('读取中...');
+  // An iPhone opens the album in the app's own window, which this would cover.
+  expect(screen.UNSAFE_queryAllByType(FullWindowOverlay)).toHaveLength(0);
+  await act(async () => close({ canceled: true, assets: null }));
+  await waitFor(() => expect(screen.queryByText('读取中...')).toBeNull());
+});
