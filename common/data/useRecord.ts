@@ -1,16 +1,22 @@
 import { useRef, useState } from 'react';
 
+import { changesOnto } from './changesOnto';
+
 /**
  * A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next;
- * `newest` is for handlers that have waited since they were drawn.
+ * `newest` is for handlers that have waited since they were drawn. `onto` puts what was changed here onto the record as it
+ * is now, so that saving it undoes nothing of what others have changed: see `changesOnto`.
  */
-export function useRecord<Fields>(first: () => Fields) {
-  const [record, setRecord] = useState(first);
+export function useRecord<Fields>(start: () => Fields) {
+  const [record, setRecord] = useState(start);
+  const [first] = useState(record);
   const newest = useRef(record);
   function change(next: (now: Fields) => Fields) {
     newest.current = next(newest.current);
     setRecord(newest.current);
     return newest.current;
   }
-  return [record, change, () => newest.current] as const;
+  const onto = (now: Fields & object, groups?: readonly (readonly (keyof Fields)[])[]) =>
+    changesOnto(now, { first: first as Fields & object, mine: newest.current as Fields & object }, groups);
+  return [record, change, () => newest.current, onto] as const;
 }

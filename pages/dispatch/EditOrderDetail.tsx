@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
 import { lineName, numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
@@ -31,15 +32,29 @@ type Road = {
   operateCost: number;
 };
 
+const formOf = (order: OrderForm): OrderForm => ({
+  ...order,
+  loadAddress: order.loadAddress ?? [],
+  unLoadAddress: order.unLoadAddress ?? [],
+});
+
+/** What of an order means something only together, the deciding field first. */
+const groups = [
+  ['custId', 'custName', 'custType', 'businessName', 'businessMobile'],
+  ['roadId', 'roadName', 'standardTime', 'operateCost', 'axisNumber', 'expectedCost'],
+  ['goodsTypeId', 'goodsTypeName'],
+  ['packagingTypeId', 'packagingTypeName'],
+  ['weightUnit', 'weight'],
+  ['freightUnit', 'freightConsignorPer', 'freightCarownerPer', 'freightDriverPer'],
+  ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
+  ['lossesUnit', 'lossesAmount'],
+] as const;
+
 /** The estimate belongs to one route line. */
 const withoutCost = { axisNumber: '', expectedCost: '' };
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest] = useRecord<OrderForm>(() => ({
-    ...first,
-    loadAddress: first.loadAddress ?? [],
-    unLoadAddress: first.unLoadAddress ?? [],
-  }));
+  const [order, setOrder, newest, onto] = useRecord(() => formOf(first));
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
   const { match, matched } = useRoadMatch((road) =>
     setOrder((now) => ({ ...now, ...road, ...(road.roadId !== (now.roadId ?? '') && withoutCost) })),
@@ -62,9 +77,11 @@ function EditForm({ first }: { first: OrderForm }) {
   async function save() {
     await matched();
     await estimated();
-    const whole = newest();
-    const missing = missingInOrder(whole);
+    const missing = missingInOrder(newest());
     if (missing) return tip(missing);
+    const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
+    if (!present.success) return tip(present.msg);
+    const whole = onto(formOf(present.data), groups);
     const reply = await api.dispatch.updateContactOrder({ ...whole, ...numbered(whole) });
     if (!reply.success) return tip(reply.msg);
     tip('编辑成功');

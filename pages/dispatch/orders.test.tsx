@@ -85,7 +85,7 @@ const editing = {
   [`${dict}allPackageType`]: { data: [] },
 };
 
-test('an edited order gets its customer and route, and is saved whole', async () => {
+test('an edited order gets its customer and route, and keeps what a colleague has changed meanwhile', async () => {
   const { asked } = platform(editing);
   const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('保存');
@@ -93,11 +93,13 @@ test('an edited order gets its customer and route, and is saved whole', async ()
     sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
     sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8 });
   });
+  platform({ [`${legal}getContractOrderDetail`]: { data: { ...order, freightConsignorPer: 130, remark: '走东门' } } });
   await tap('保存');
   await waitFor(() => expect(tips).toEqual(['编辑成功']));
   expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
   expect(asked.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
-    remark: order.remark,
+    remark: '走东门',
+    freightConsignorPer: 130,
     custId: '3002',
     custType: 1,
     roadId: '9',

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
-import { goBack, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import {
@@ -15,6 +16,7 @@ import {
   Text,
   TextInput,
   Touchable,
+  useRecord,
   useServerData,
   useUnits,
 } from '@/common';
@@ -57,9 +59,15 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   messageCost: waybill.messageCost ?? '',
 });
 
+const groups = [
+  ['freightUnit', 'freightConsignorPer'],
+  ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
+  ['lossesUnit', 'lossesAmount'],
+] as const;
+
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
   const { units, unitName, retry } = useUnits();
-  const [terms, setTerms] = useState(() => termsOf(waybill));
+  const [terms, setTerms, , onto] = useRecord(() => termsOf(waybill));
   // Each opening of the sheet starts from the terms as they are then.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
@@ -72,21 +80,36 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
       onConfirm: (_, [position]) => change({ freightUnit: String(units[position].code) }),
     });
 
-  async function submit() {
-    const fault = lossFault(terms);
-    if (fault) return tip(fault);
-    const { oilCardMoney, goodsCostMoney, messageCost } = terms;
+  async function save(whole: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({
-      ...terms,
-      oilCardMoney: oilCardMoney || 0,
-      goodsCostMoney: goodsCostMoney || 0,
-      messageCost: messageCost || 0,
+      ...whole,
+      oilCardMoney: whole.oilCardMoney || 0,
+      goodsCostMoney: whole.goodsCostMoney || 0,
+      messageCost: whole.messageCost || 0,
       transportId,
     });
     if (!reply.success) return tip(reply.msg);
     tip('修改成功');
     refresh('TransportOrderMain');
     goBack();
+  }
+
+  async function submit() {
+    const fault = lossFault(terms);
+    if (fault) return tip(fault);
+    const present = await needed(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
+    if (!present.success) return tip(present.msg);
+    const now = termsOf(present.data);
+    const whole = onto(now, groups);
+    if (whole.freightUnit === now.freightUnit) return save(whole);
+    // A waybill has one unit for what its owner pays and for what its driver gets.
+    messageBox({
+      title: '提示',
+      text: `计价单位将由“元/${unitName(now.freightUnit)}”改为“元/${unitName(whole.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
+      okText: '确定修改',
+      cancelText: '取消',
+      okFn: () => save(whole),
+    });
   }
 
   const fee = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost', unit = '元') => (

@@ -11,6 +11,7 @@ import { ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
 import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
+import { useCorrected } from './parts/useCorrected';
 
 const approved = 4;
 const refused = 3;
@@ -19,9 +20,10 @@ type Params = ScreenProps<'TransportReview'>['route']['params'];
 /** The receipts of a delivered waybill: the company or the cargo owner approves or refuses them, or only looks. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
+  const Receipts = type === 1 ? Review : Stored;
   return (
     <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
-      {(receipts) => <Review receipts={receipts} {...route.params} />}
+      {(receipts) => <Receipts receipts={receipts} {...route.params} />}
     </ReceiptsPage>
   );
 }
@@ -48,53 +50,23 @@ async function decide(detail: ReviewDetail, state: number, remark: string, { rou
   if (isCorrection) refresh('TransportOrderMain');
 }
 
-function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
-  const { transportId, type, freightUnit, enterType, routerFrom } = params;
-  const [reviewed, setDetail] = useState(receipts);
-  const detail = type === 1 ? reviewed : receipts;
-  const [remark, setRemark] = useState('');
-  const [isRefusing, setRefusing] = useState(false);
+type ReceiptsProps = Params & { receipts: ReviewDetail };
 
-  /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
-  function whenComplete(then: () => unknown) {
-    const fault = receiptsFault(detail);
-    return fault ? tip(fault) : then();
-  }
+const RefusalNotice = ({ receiptState, receiptVerifyRemark }: ReviewDetail) =>
+  codeOf(receiptState) === refused ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null;
+
+function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: ReceiptsProps) {
   async function openEditor() {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return messageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
     goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
   }
-
   return (
     <View style={styles.page}>
-      {codeOf(detail.receiptState) === refused ? (
-        <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} />
-      ) : null}
-      <ReviewPoints
-        detail={detail}
-        mode={type === 1 ? 'review' : 'view'}
-        routerFrom="TransportReview"
-        onChange={setDetail}
-      />
-      {type === 1 ? (
-        <View style={styles.bar}>
-          <Button.Submit
-            text="拒绝"
-            onClick={() => whenComplete(() => setRefusing(true))}
-            boxStyle={[styles.button, styles.refuse]}
-            btnTextStyle={[styles.buttonText, styles.refuseText]}
-          />
-          <Button.Submit
-            text="提交"
-            onClick={() => whenComplete(() => decide(detail, approved, remark, params))}
-            boxStyle={styles.button}
-            btnTextStyle={styles.buttonText}
-          />
-        </View>
-      ) : null}
-      {type !== 1 && enterType === 'edit' ? (
+      <RefusalNotice {...receipts} />
+      <ReviewPoints detail={receipts} mode="view" routerFrom="TransportReview" onChange={() => {}} />
+      {enterType === 'edit' ? (
         <View style={styles.bar}>
           <Button.Submit
             text="编辑回单"
@@ -104,12 +76,50 @@ function Review({ receipts, ...params }: Params & { receipts: ReviewDetail }) {
           />
         </View>
       ) : null}
+    </View>
+  );
+}
+
+function Review({ receipts, ...params }: ReceiptsProps) {
+  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit);
+  const [remark, setRemark] = useState('');
+  const [isRefusing, setRefusing] = useState(false);
+
+  /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
+  function whenComplete(then: () => unknown) {
+    const fault = receiptsFault(detail);
+    return fault ? tip(fault) : then();
+  }
+  async function send(state: number) {
+    const reviewed = await agreed();
+    if (reviewed) await decide(reviewed, state, remark, params);
+    else setRefusing(false);
+  }
+
+  return (
+    <View style={styles.page}>
+      <RefusalNotice {...detail} />
+      <ReviewPoints detail={detail} mode="review" routerFrom="TransportReview" onChange={change} />
+      <View style={styles.bar}>
+        <Button.Submit
+          text="拒绝"
+          onClick={() => whenComplete(() => setRefusing(true))}
+          boxStyle={[styles.button, styles.refuse]}
+          btnTextStyle={[styles.buttonText, styles.refuseText]}
+        />
+        <Button.Submit
+          text="提交"
+          onClick={() => whenComplete(() => send(approved))}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
       <RejectRemarkModal
         visible={isRefusing}
         remark={remark}
         onChange={setRemark}
         onClose={() => setRefusing(false)}
-        onSubmit={() => decide(detail, refused, remark, params)}
+        onSubmit={() => send(refused)}
       />
     </View>
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useRecord, useServerData } from '@/common';
 import {
@@ -14,7 +15,7 @@ import {
   withRoad,
 } from '@/common/freight';
 
-import { couplesTrailer, missingInChange, type WaybillChange } from './parts/changeRules';
+import { missingInChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
 
 type Loaded = WaybillDetail & Pick<OilChoice, 'standardFillWay' | 'roadId'> & { orderMode?: number };
@@ -32,6 +33,8 @@ const changeOf = ({ roads, remark, ...waybill }: Loaded): WaybillChange => ({
   remark: remark ?? '',
 });
 
+const groups = [['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption']] as const;
+
 /** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
@@ -47,8 +50,8 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 }
 
 function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
-  const { custId: id, custName: name, waybillId, standardTimeInterval, standardOilConsumption: formerOil } = waybill;
-  const [change, setChange, newest] = useRecord(() => changeOf(waybill));
+  const { custId: id, custName: name, waybillId } = waybill;
+  const [change, setChange, newest, onto] = useRecord(() => changeOf(waybill));
   const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
@@ -56,12 +59,12 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     if (!waybill.roadId) void match(change);
   });
 
-  async function save() {
-    const whole = newest();
+  async function save(whole: WaybillChange, { standardTimeInterval }: Loaded) {
     const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
-      trailerCarNo: couplesTrailer(whole) ? whole.trailerCarNo : '',
+      // Empty once another place couples it: the dispatcher chooses it there.
+      trailerCarNo: whole.trailerCarNo ?? '',
       ...numbered(whole),
       remark,
       roadId,
@@ -79,17 +82,21 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
   /** Another oil standard may not count any more, or only with the dispatcher's consent. */
   async function submit() {
     await matched();
-    const whole = newest();
-    const missing = missingInChange(whole);
+    const missing = missingInChange(newest());
     if (missing) return tip(missing);
-    if (String(whole.standardOilConsumption ?? '') === String(formerOil ?? '')) return save();
+    const present = await needed(api.dispatch.getWaybillDetail<Loaded>({ transportId }));
+    if (!present.success) return tip(present.msg);
+    const whole = onto(changeOf(present.data), groups);
+    const saveIt = () => save(whole, present.data);
+    if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))
+      return saveIt();
 
     const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];
     const reply = await api.supply.checkUpdateRoad<RoadCheck>({ scene: 1, waybillOrGroupIdList });
     if (!reply.success) return tip(reply.msg);
     const { flag, alterMessage: text } = reply.data ?? {};
-    if (flag && !text) return save();
-    const answers = flag ? { okText: '提交', cancelText: '取消', okFn: save } : { okText: '确定' };
+    if (flag && !text) return saveIt();
+    const answers = flag ? { okText: '提交', cancelText: '取消', okFn: saveIt } : { okText: '确定' };
     messageBox({ title: '提示', text, isClickBg: false, ...answers });
   }
 

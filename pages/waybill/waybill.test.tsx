@@ -78,7 +78,7 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
   await waitFor(() => expect(went.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
   expect(changes.at(-1)![1]).toMatchObject({
     transportId: '7',
-    trailerCarNo: '',
+    trailerCarNo: '云A1挂',
     loadAddress: [
       { city: '昆明市', sort: 1 },
       { city: '安宁市', sort: 2 },
@@ -116,6 +116,22 @@ test.each([
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
+});
+
+test('receipts that their driver corrects meanwhile are not approved unseen', async () => {
+  const tick = `${legal}getWayBillTickResponse`;
+  const { changes } = platform({ ...units, [tick]: { data: receipts }, [`${legal}finishWayBill`]: {} });
+  const { tips } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('皮重'), '3.5');
+  platform({ [tick]: { data: { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] } } });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['回单已更新，请重新核对']));
+  expect(screen.getByText('5.500')).toBeTruthy();
+  expect(changes).toEqual([]);
+
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
 });
 
 test('receipts of a settled waybill stay as they are', async () => {
@@ -170,11 +186,13 @@ test('the freight is changed with its loss terms, which must say how much', asyn
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
+  // A colleague has agreed on another price meanwhile.
+  waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(tips).toEqual([missing, '修改成功']));
   expect(changes.at(-1)![1]).toEqual({
     transportId: '7',
-    freightConsignorPer: 120,
+    freightConsignorPer: 130,
     freightUnit: 'ton',
     deductibleMode: 2,
     deductibleNum: '0.3',

@@ -24,9 +24,7 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={title} />
       <ApiStateView apiState={loading ? 'loading' : failed ? 'failure' : 'success'} failure={{ onPress: run }}>
-        {loading || failed
-          ? null
-          : children(receiptsFrom(data, transportId, freightUnit ? String(freightUnit) : undefined))}
+        {loading || failed ? null : children(receiptsFrom(data, transportId, freightUnit))}
       </ApiStateView>
     </QVSafeAreaView>
   );

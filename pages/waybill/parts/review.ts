@@ -1,8 +1,10 @@
+import { changesOnto } from '@/common';
 import {
   type AnnexItem,
   missingFiles,
   needsWeights,
   netNameOf,
+  netOf,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,
@@ -40,9 +42,13 @@ export const isCounted = ({ weightUnit }: ReviewPoint) => ['件数', '方数'].i
 const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
 
 /** The receipts to begin with; where nothing was reported yet there is one empty place of each kind. */
-export function receiptsFrom(data: ReviewDetail | null | undefined, transportId: string, freightUnit = 'ton') {
+export function receiptsFrom(
+  data: ReviewDetail | null | undefined,
+  transportId: string,
+  freightUnit?: string | number,
+) {
   if (!data) {
-    const point = { createTime: '', fileUrl: '', weightUnit: freightUnit };
+    const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
   // A net weight without weights is no weight.
@@ -55,6 +61,31 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
   ...detail,
   [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
 });
+
+/** What the reviewer reads of the receipts, to tell whether it has changed. */
+export const shownOf = ({ startAddr, endAddr }: ReviewDetail) =>
+  JSON.stringify(
+    [...startAddr, ...endAddr].map((point) => [
+      [point.createTime, point.roughWeight, point.tarWeight, point.netWeight, point.weightUnit, point.fileUrl],
+      point.annexBusinessRelationList?.map(({ fileUrl, value }) => [fileUrl, value]),
+    ]),
+  );
+
+function correctedPoint(now: ReviewPoint, first: ReviewPoint, mine: ReviewPoint): ReviewPoint {
+  const { roughWeight, tarWeight, ...point } = changesOnto(now, { first, mine });
+  const isWeighed = mine.roughWeight !== first.roughWeight || mine.tarWeight !== first.tarWeight;
+  return { ...point, roughWeight, tarWeight, ...(isWeighed && { netWeight: netOf(roughWeight, tarWeight) }) };
+}
+
+/** Newer receipts with what the reviewer has corrected in the former ones. */
+export function correctedSince(now: ReviewDetail, former: ReviewDetail, mine: ReviewDetail): ReviewDetail {
+  const points = (kind: 'startAddr' | 'endAddr') =>
+    now[kind].map((point, index) => {
+      const [first, corrected] = [former[kind][index], mine[kind][index]];
+      return first && corrected ? correctedPoint(point, first, corrected) : point;
+    });
+  return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
+}
 
 /** Which photos are being taken: those of a place, or of one of the things that its report must show. */
 export type PhotoPlace = { kind: PointKind; index: number; position?: number };

@@ -1,0 +1,16 @@
+import { changesOnto } from './changesOnto';
+
+type Terms = Partial<Record<'unit' | 'price' | 'driver' | 'remark', unknown>>;
+const first: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
+const groups = [['unit', 'price', 'driver']] as const;
+
+test.each<[string, Terms, Terms, Terms]>([
+  ['what only others have changed stays', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
+  ['changes of other fields meet', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
+  ['another unit brings its own prices', { unit: 'car', price: 4000 }, { driver: 110 }, { unit: 'car', price: 4000 }],
+  ['a price stays with its unit', { price: 120 }, { unit: 'car', price: 4000, driver: 3800 }, { price: 120 }],
+  ['emptied is changed, empty is not', { price: '', remark: undefined }, { remark: '急' }, { price: '', remark: '急' }],
+])('%s', (_, mine, others, saved) => {
+  const record = changesOnto({ ...first, ...others }, { first, mine: { ...first, ...mine } }, groups);
+  expect(record).toEqual({ ...first, ...saved });
+});

@@ -1,0 +1,19 @@
+/** Empty is empty, whichever way a form or the platform writes it. */
+const textOf = (value: unknown) => JSON.stringify(value ?? '');
+const isSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
+
+/**
+ * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since the form
+ * was opened. In `groups` stand fields that mean something only together, such as prices with the unit that they are per,
+ * the deciding one first: when that is no longer the same, one's own change brings along its whole group.
+ */
+export function changesOnto<Fields extends object>(
+  now: Fields,
+  { first, mine }: { first: Fields; mine: Fields },
+  groups: readonly (readonly (keyof Fields)[])[] = [],
+): Fields {
+  const isChanged = (field: keyof Fields) => !isSame(first[field], mine[field]);
+  const whole = groups.filter((group) => !isSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
+  const taken = (Object.keys(mine) as (keyof Fields)[]).filter((field) => isChanged(field) || whole.includes(field));
+  return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
+}

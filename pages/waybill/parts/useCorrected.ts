@@ -1,0 +1,39 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { useRecord } from '@/common';
+
+import { correctedSince, receiptsFrom, type ReviewDetail, shownOf } from './review';
+
+/**
+ * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections, and
+ * one is told to look again. `agreed` asks for them once more before they are sent; it gives nothing when there was any news.
+ */
+export function useCorrected(receipts: ReviewDetail, transportId: string, freightUnit?: string | number) {
+  const [detail, change, newest] = useRecord(() => receipts);
+  const known = useRef(receipts);
+
+  /** Whether they were known already. */
+  function takeIn(now: ReviewDetail) {
+    const former = known.current;
+    known.current = now;
+    if (shownOf(now) === shownOf(former)) return true;
+    change((mine) => correctedSince(now, former, mine));
+    tip('回单已更新，请重新核对');
+    return false;
+  }
+  const renew = useRef(() => {});
+  useLayoutEffect(() => {
+    renew.current = () => void takeIn(receipts);
+  });
+  const shown = shownOf(receipts);
+  useEffect(() => renew.current(), [shown]);
+
+  async function agreed() {
+    const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
+    if (!reply.success) tip(reply.msg);
+    else if (takeIn(receiptsFrom(reply.data, transportId, freightUnit))) return newest();
+  }
+  return { detail, change, agreed };
+}
