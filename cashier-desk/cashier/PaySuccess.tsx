@@ -49,10 +49,12 @@ function usePayState() {
 
 /** What has become of a payment. The picture takes no side, for the name of the state may tell a failure. */
 export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
-  const { successCallback } = useCashier();
+  const { successCallback, requestParam, viewReset } = useCashier();
   const { payResult, isLong, askAgain } = usePayState();
   const leave = () => successCallback(navigateParam);
   const mayLeave = Boolean(payResult) || isLong;
+  // A payment without a reply may never have arrived. The platform takes none twice.
+  const isUnpaid = payResult?.code === 'WAIT_PAY' && Boolean(requestParam.sign);
   const order = (
     <CashierButton label="查看订单" onPress={leave} style={[styles.order, styles.last]} labelStyle={styles.orderText} />
   );
@@ -62,7 +64,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
       <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={mayLeave ? leave : undefined} />
       {payResult ? null : <CashierLoading loadingLabel="支付处理中..." />}
       {!payResult && isLong ? order : null}
-      {payResult && !payResult.isUnknown ? (
+      {payResult && !payResult.isUnknown && !isUnpaid ? (
         <CashierResult
           picture="cashierBill"
           tipsLabel={payResult.name}
@@ -72,13 +74,13 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
           buttonLabelStyle={styles.orderText}
         />
       ) : null}
-      {payResult?.isUnknown ? (
+      {payResult?.isUnknown || isUnpaid ? (
         <>
           <CashierResult
             picture="cashierBill"
-            tipsLabel={payResult.name || '暂时查不到支付结果'}
-            buttonLabel="重新查询"
-            onPress={askAgain}
+            tipsLabel={payResult?.name || '暂时查不到支付结果'}
+            buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
+            onPress={isUnpaid ? () => viewReset('Cashier') : askAgain}
           />
           {order}
         </>

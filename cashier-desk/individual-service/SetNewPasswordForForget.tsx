@@ -18,8 +18,9 @@ export function SetNewPasswordForForget() {
       payPwd: digestOf(newPassWord),
       sourceClient,
     });
-    if (reply.success) viewReset('ModifyPasswordSuccessForForget');
-    else void tellRefusal('用户信息校验失败', reply, undefined, '确定');
+    if (reply.success) return viewReset('ModifyPasswordSuccessForForget');
+    const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
+    void tellRefusal('用户信息校验失败', told, undefined, '确定');
   }
   return (
     <PasswordForm

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   space: { flex: 1 },
   date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
-  totals: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  totals: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },
   besidePicture: { paddingRight: px2dp(120) },
   picture: { position: 'absolute', right: 0, bottom: 0, opacity: 0.25 },
   total: { flexGrow: 1, flexShrink: 1 },

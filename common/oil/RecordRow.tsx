@@ -30,9 +30,11 @@ export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action,
       style={styles.row}
     >
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
+        {title ? (
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
         {tag?.text ? <Text style={[styles.tag, { color: tag.color, borderColor: tag.color }]}>{tag.text}</Text> : null}
         <Text style={[styles.amount, amountColor ? { color: amountColor } : null]}>{amount}</Text>
       </View>

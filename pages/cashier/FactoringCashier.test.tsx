@@ -92,7 +92,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
   // Should the phone end the app now, the next start asks for this order.
-  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toEqual({ businessOrderNo: 'YD7' });
+  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toEqual(payParam);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
@@ -102,6 +102,25 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
   expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toBeNull();
+});
+
+test('a payment that got lost on its way up is made after all', async () => {
+  const outcomes = [new Error('Network Error'), { data: {} }];
+  const states = [{ code: 'WAIT_PAY', name: '待支付' }, { name: '支付成功' }];
+  const { payments } = open({
+    [payment]: () => outcomes.shift()!,
+    [`${cashier}queryPayState`]: () => ({ data: states.shift() }),
+  });
+  await press();
+  await type('123456');
+  fireEvent.click(await screen.findByText('查看结果'));
+  await screen.findByText('待支付');
+  fireEvent.click(screen.getByText('继续支付'));
+  await press();
+  await type('123456');
+  await screen.findByText('支付成功');
+  expect(screen.queryByText('继续支付')).toBeNull();
+  expect(payments()).toHaveLength(2);
 });
 
 test.each([

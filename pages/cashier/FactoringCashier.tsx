@@ -34,10 +34,9 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
 
   /** Kept on the phone while he may have paid without knowing it: the app or his session can end before the answer comes. */
   function notePayment(mayBePaid: boolean) {
-    const { businessOrderNo }: { businessOrderNo?: string } = payParam;
     if (!isHisSession()) return;
     return mayBePaid
-      ? AsyncStorage.setItem(cache.UNSEEN_PAYMENT, { businessOrderNo })
+      ? AsyncStorage.setItem(cache.UNSEEN_PAYMENT, payParam)
       : AsyncStorage.removeItem(cache.UNSEEN_PAYMENT);
   }
 

@@ -14,7 +14,7 @@ import { PaymentSection } from './parts/PaymentSection';
 import { PremiumSection } from './parts/PremiumSection';
 import { PremiumToPay } from './parts/PremiumToPay';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
-import { type ApplyDetail, type Stage, stageOf } from './payment';
+import { type ApplyDetail, type Stage, stageOf, vouchersOf } from './payment';
 import { askExamination, handInVouchers, madeOrder, payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
@@ -59,10 +59,12 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   };
   // Rows of the list of payments have a price in place of a state.
   const stage = stageOf(data ?? {}, record.applyState?.code, 'totalAmount' in applyItem);
+  const takesVouchers = payment && vouchersOf(payment, record.applyState?.code) === 'wanted';
   // In front of every other action: vouchers that were only chosen would be lost with the page.
-  const action = vouchers.length
-    ? { title: '上传', onSubmit: () => handInVouchers(payment?.payOrderNo, vouchers) }
-    : data && actionOf(record, stage, examined);
+  const action =
+    takesVouchers && vouchers.length
+      ? { title: '上传', onSubmit: () => handInVouchers(payment?.payOrderNo, vouchers) }
+      : data && actionOf(record, stage, examined);
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="申请详情" />

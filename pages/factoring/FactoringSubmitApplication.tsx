@@ -9,6 +9,7 @@ import { BottomSubmitBar, LabelRows, Loaded, SectionCard, tellRefusal, Text, use
 import { Picture } from '@/images';
 
 import { type Company, companyCards, isIncomplete, openingOf } from './opening';
+import { askExamination } from './payPremium';
 
 /** What the platform has on record of a company is its application for factoring. */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
@@ -22,7 +23,12 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
     if (reply.success) return goOnTo('FactoringApplySuccess');
     const tell = () => tip(reply.msg || '请求错误');
-    tellRefusal(reply, () => openAbove('FactoringApplyList', {}), tell, '申请可能已经提交');
+    tellRefusal(reply, seeExamination, tell, '申请可能已经提交');
+  }
+  async function seeExamination() {
+    const { success, data, msg } = await askExamination(enterpriseId);
+    if (success) openAbove('FactoringOpen', { state: data?.code });
+    else tip(msg);
   }
 
   return (

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, msg, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { tellRefusal } from '@/common';
+import { tellInBox } from '@/common';
 
 type Jump = { jumpData: Record<string, unknown> };
 
@@ -22,7 +22,6 @@ export function tellOrdersChanged() {
 export async function payAtCashier(payOrderNo: string, routerForm: 'ApplyList' | 'RequestedPayList') {
   const reply = await needed(api.logisticsInsuranceApi.queryJumpToPay<Jump>({ clientType: 'APP', payOrderNo }));
   if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
-  const tell = () => tip(reply.msg || '未知错误');
-  if (routerForm === 'ApplyList') tellRefusal(reply, seeOrders, tell, '订单已经创建');
-  else tell();
+  if (reply.code || routerForm !== 'ApplyList') return tip(reply.msg || '未知错误');
+  tellInBox('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
 }

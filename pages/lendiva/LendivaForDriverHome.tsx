@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -22,6 +22,7 @@ import { LoanHomePage } from './parts/LoanHomePage';
 import { type LoanTexts, readTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useFaceCheck } from './useFaceCheck';
+import { useWish } from './useWish';
 
 type Home = { quota: string; texts: LoanTexts };
 
@@ -63,16 +64,10 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
     enterpriseId,
   );
-  const [typed, setTyped] = useState<string>();
-  const [option, setOption] = useState<Instalment>();
   const checkFace = useFaceCheck(userId);
 
   const quota = data?.quota ?? '';
-  const amount = typed ?? quota;
-  function changeAmount(text: string) {
-    setTyped(text);
-    if (text !== amount) setOption(undefined);
-  }
+  const { amount, option, changeAmount, setOption } = useWish(quota);
 
   async function submit() {
     if (!(Number(amount) > 0)) {
@@ -109,6 +104,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
           )}
           <Text style={styles.rate}>{`${data?.texts.yearRateText ?? ''}${data?.texts.lastDescription ?? ''}`}</Text>
           <InstalmentPicker
+            key={quota}
             label="选择分期期数"
             amount={amount}
             load={(text) => lendivaDriverApi.driverPeriodList<Instalment[] | null>(text)}

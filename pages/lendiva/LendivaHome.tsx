@@ -18,6 +18,7 @@ import { LoanHomePage } from './parts/LoanHomePage';
 import { PayUsePicker } from './parts/PayUsePicker';
 import { type LoanTexts, readTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
+import { useWish } from './useWish';
 
 type Home = { quota: string; due?: number | string; isFirst: boolean; texts: LoanTexts };
 
@@ -46,15 +47,10 @@ const badges = [
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
   const { data, loading, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
-  const [typed, setTyped] = useState<string>();
-  const [byStages, setByStages] = useState<Instalment>();
   const [payUse, setPayUse] = useState<Entry>();
 
-  const amount = typed ?? data?.quota ?? '';
-  function changeAmount(text: string) {
-    setTyped(text);
-    if (text !== amount) setByStages(undefined);
-  }
+  const quota = data?.quota ?? '';
+  const { amount, option: byStages, changeAmount, setOption: setByStages } = useWish(quota);
 
   function submit() {
     const applyInfo = {
@@ -88,7 +84,7 @@ export const LendivaHome = observer(function LendivaHome() {
         <Text style={styles.funder}>
           资金由 <Text style={styles.bold}>{data?.texts.agencyCompanyName}</Text> 提供
         </Text>
-        <AmountField caption="单笔最高融资金额(元)" value={amount} preset={data?.quota ?? ''} onChange={changeAmount} />
+        <AmountField caption="单笔最高融资金额(元)" value={amount} preset={quota} onChange={changeAmount} />
         <Text style={styles.rate}>{data?.texts.yearRateText}</Text>
         <WideButton text="提交试算" disabled={!payUse || !byStages} onClick={submit} />
         <FeatureBadges badges={badges} />
@@ -109,12 +105,13 @@ export const LendivaHome = observer(function LendivaHome() {
       </View>
       <View style={styles.choices}>
         <InstalmentPicker
+          key={quota}
           label="分几期"
           amount={amount}
           load={(text) => lendivaApi.periodList<Instalment[] | null>(enterpriseId, text)}
           value={byStages}
           onChoose={setByStages}
-          onError={() => changeAmount(data?.quota ?? '')}
+          onError={() => changeAmount(quota)}
         />
         <View style={styles.line} />
         <PayUsePicker value={payUse} onChoose={setPayUse} />

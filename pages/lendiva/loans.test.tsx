@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
@@ -58,6 +59,28 @@ test('a company has a changed amount calculated only with instalments that belon
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+});
+
+test('an amount that was typed is forgotten when the platform lends less by now', async () => {
+  let quota = 22000;
+  platform({
+    ...config,
+    [`${limit}getPersonLVQQuota`]: () => ({ data: quota }),
+    [`${agency}findMyLastLendivaApply`]: { data: null },
+    [`${agency}queryDriverBeRepayBill`]: { data: bill },
+    ...Object.fromEntries(
+      [22000, 20000, 2000].map((one) => [`${agency}driverPeriodList/${one}`, { data: [instalment] }]),
+    ),
+  });
+  show(LendivaForDriverHome);
+  const field = await screen.findByLabelText<HTMLInputElement>(/您可以借/);
+  fireEvent.change(field, { target: { value: '20000' } });
+  await screen.findByText('分3期');
+  quota = 2000;
+  act(noteChange);
+  await waitFor(() => expect(field.value).toBe('2000'));
+  expect(screen.queryByText('分3期')).toBeNull();
+  await screen.findByText('分3期');
 });
 
 test('a driver shows his face before his first application, and goes on once the platform knows it', async () => {

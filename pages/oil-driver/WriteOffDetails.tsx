@@ -41,6 +41,8 @@ const states: Record<number, { icon: PictureName; text: string; caption: string 
   2: { icon: 'iconRefundGray', text: '已退款', caption: '退款金额' },
 };
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
+/** Milliseconds after which a driver who has not paid will hardly do so: the platform does not tell when one refuses. */
+const patience = 60_000;
 
 /** How a refuel at one of the platform's stations was written off. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
@@ -49,6 +51,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const [isNoting, setIsNoting] = useState(false);
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
+  const [isLate, setIsLate] = useState(false);
 
   async function load() {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
@@ -60,7 +63,9 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useFresh(load);
   // The station waits for the money before the driver may go, however often a question gets lost.
-  useEvery(isUnderWay && status === 0 ? 2500 : null, load);
+  const isAwaited = isUnderWay && status === 0;
+  useEvery(isAwaited ? 2500 : null, load);
+  useEvery(isAwaited && !isLate ? patience : null, () => setIsLate(true));
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
@@ -74,7 +79,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useBackKey(leave);
 
-  const state = isUnderWay && status === 0 ? underWay : states[status];
+  const state = isAwaited && !isLate ? underWay : states[status];
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="核销结果" onLeftMenuPress={leave} />

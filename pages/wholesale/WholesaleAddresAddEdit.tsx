@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect, mayBeDone, QVHeader, QVSafeAreaView, Row, tellRefusal, Toggle } from '@/common';
@@ -40,7 +40,8 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   /** `now` is the address as it stands after that. */
   function leave(reply: ServerReply, done: string, now: Partial<WholesaleAddress>) {
     if (mayBeDone(reply)) sendEvent('refrashWhoAddressList', now);
-    if (!reply.success) return isNew ? tellRefusal(reply, goBack, tip, '地址可能已经保存') : tip(reply.msg);
+    const seeAddresses = () => openAbove('WholesaleAddressList');
+    if (!reply.success) return isNew ? tellRefusal(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);
     tip(done);
     goBack();
   }

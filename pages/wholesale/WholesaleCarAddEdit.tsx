@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, tellRefusal } from '@/common';
 
@@ -42,7 +42,8 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     if (fault) return tip(fault);
     const reply = await api.wholesale.editTransportDriver(carBody(car));
     if (mayBeDone(reply)) sendEvent('refrashWhoCarList', car);
-    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, goBack, tip, '车辆可能已经保存');
+    const seeCars = () => openAbove('WholesaleMyCarList');
+    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, seeCars, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();
   }

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/app/navigation';
-import { ValidConst } from '@/app/utils';
 
 import { type Invoicing, isIncomplete } from './application';
 import { TextsForm } from './parts/TextsForm';
@@ -17,9 +16,12 @@ const fields = [
 /** Mobile numbers, and those of an office with its area code. */
 const phone = /^(1[3-9]\d{9}|0\d{9,11})$/;
 
+/** 18 characters, or the 15 of a tax number from before there was one code for everything. */
+const creditCode = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
+
 function faultOf(texts: Invoicing) {
   if (isIncomplete(texts)) return '请填写完整信息';
-  if (!ValidConst.socialCreditCode.test(texts.creditCode.trim())) return '请输入正确的统一社会信用代码';
+  if (!creditCode.test(texts.creditCode.trim())) return '请输入正确的统一社会信用代码';
   return phone.test(texts.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
 }
 

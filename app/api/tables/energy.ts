@@ -26,7 +26,7 @@ export const energy = {
   queryCardTotal: 'GET energy-oil-core/api/v1/userAccount/queryCardTotal',
   getBusinessTypeList: 'GET energy-oil-core/api/v1/userAccount/getBusinessTypeList',
   queryCurrentOilCardInfo: 'GET energy-oil-core/api/v1/userAccount/queryCurrentOilCardInfo',
-  chooseCard: 'GET energy-oil-core/api/v1/userAccount/chooseCard writes',
+  chooseCard: 'GET energy-oil-core/api/v1/userAccount/chooseCard quiet',
   queryEnableCard: 'GET energy-oil-core/api/v1/userAccount/queryEnableCard',
   entAccountDetail: 'GET energy-oil-app/api/v1/entAccount/entAccountDetail',
   pageCarAccount: 'GET energy-oil-app/api/v1/userAccount/pageCarAccount',

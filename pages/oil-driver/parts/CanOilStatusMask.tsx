@@ -32,15 +32,17 @@ type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: (
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
   const [now, setNow] = useState(Date.now);
-  const isAsking = useRef(false);
+  const asked = useRef({ isAsking: false, at: now });
   const left = instantOf(canOilTime) - now;
 
   useEvery(canOilTime ? 1000 : null, async () => {
     setNow(Date.now());
-    if (left > 0 || isAsking.current) return;
-    isAsking.current = true;
+    // The phone's clock may be slow.
+    const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
+    if (!isDue || asked.current.isAsking) return;
+    asked.current = { isAsking: true, at: Date.now() };
     await queryCanOilStatus();
-    isAsking.current = false;
+    asked.current.isAsking = false;
   });
 
   return (

@@ -24,7 +24,9 @@ export const ShellStationCard = ({ detail, children }: { detail: ShellStation; c
         style={styles.drive}
       >
         <Picture name="iconNavigationBlue" />
-        <Text style={styles.distance}>{`${Number(detail.distince ?? 0).toFixed(1)} km`}</Text>
+        <Text style={styles.distance}>
+          {detail.distince ? `${Number(detail.distince).toFixed(1)}${children ? ' ' : ''}km` : '0.0 km'}
+        </Text>
       </Touchable>
     </View>
     {children}
