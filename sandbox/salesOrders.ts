@@ -64,7 +64,7 @@ function createOrder(call: Call) {
     status: 0,
     weight,
     progress: weight,
-    freightCarownerPer: sent.freightCarownerPer ?? sent.freightDriverPer,
+    freightCarownerPer: sent.freightCarownerPer || sent.freightDriverPer,
   };
   data.orders.unshift(order);
   const source = data.goodsSources.find((one) => one.id === sent.sourceId);

@@ -21,14 +21,18 @@ test.each([
   expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
 });
 
-const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120 };
+const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120, freightCarownerPer: 118 };
 test.each([
-  ['ton', { weight: '310', unit: 'ton' }, { freightConsignorPer: '310', freightDriverPer: 120 }],
-  ['ton', { weight: '4800', unit: 'car' }, { freightConsignorPer: '4800', freightDriverPer: '', freightUnit: 'car' }],
-  [undefined, { weight: '310', unit: 'ton' }, { freightDriverPer: 120 }],
+  ['ton', { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
+  [
+    'ton',
+    { weight: '4800', unit: 'car' },
+    { freightConsignorPer: '4800', freightDriverPer: '', freightCarownerPer: '', freightUnit: 'car' },
+  ],
+  [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
 ])('prices for each %s become %j', (freightUnit, price, after) => {
   const order = { ...prices, freightUnit };
-  expect({ ...order, ...withPrice(order, ['freightConsignorPer', 'freightDriverPer'], price) }).toMatchObject(after);
+  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
 });
 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };

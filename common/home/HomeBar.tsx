@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
@@ -10,7 +9,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVBadge } from '../tags/QVBadge';
 
-import { HeaderCovered } from './HomeFrame';
+import { PageHead } from './HomeFrame';
 import { type DrawerActions, openEnterprises } from './openEnterprises';
 
 type ToolProps = { icon: PictureName; label: string; onPress: () => void; count?: number; boxed?: boolean };
@@ -36,39 +35,39 @@ export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: Ho
   const { tokenId, enterpriseName, modCode } = userStore;
   const look = { boxed: tools === 'boxed' };
   return (
-    <View style={[styles.bar, useContext(HeaderCovered) && styles.covered]}>
-      <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
-        <Picture name="iconCompanyBlue" size={px2dp(40)} />
-        <Text numberOfLines={1} style={styles.name}>
-          {tokenId ? enterpriseName : '请登录'}
-        </Text>
-        <Picture name="iconDownBlack" size={px2dp(28)} />
-      </Touchable>
-      {tools !== 'none' && modCode !== 'businessPlat' ? (
-        <>
-          <Tool
-            {...look}
-            icon="iconBellBlack"
-            label="消息"
-            count={messageCenterStore.allCountNotReadMessage}
-            onPress={() => authorityStore.goToAndLogin('MessageCenter')}
-          />
-          <Tool
-            {...look}
-            icon="iconScanCodeBlack"
-            label="扫一扫"
-            onPress={() => authorityStore.goToAndLogin('QRCodeScanCAV')}
-          />
-        </>
-      ) : null}
-    </View>
+    <PageHead>
+      <View style={styles.bar}>
+        <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
+          <Picture name="iconCompanyBlue" size={px2dp(40)} />
+          <Text numberOfLines={1} style={styles.name}>
+            {tokenId ? enterpriseName : '请登录'}
+          </Text>
+          <Picture name="iconDownBlack" size={px2dp(28)} />
+        </Touchable>
+        {tools !== 'none' && modCode !== 'businessPlat' ? (
+          <>
+            <Tool
+              {...look}
+              icon="iconBellBlack"
+              label="消息"
+              count={messageCenterStore.allCountNotReadMessage}
+              onPress={() => authorityStore.goToAndLogin('MessageCenter')}
+            />
+            <Tool
+              {...look}
+              icon="iconScanCodeBlack"
+              label="扫一扫"
+              onPress={() => authorityStore.goToAndLogin('QRCodeScanCAV')}
+            />
+          </>
+        ) : null}
+      </View>
+    </PageHead>
   );
 });
 
 const styles = StyleSheet.create({
   bar: { height: px2dp(104), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
-  // Keeps its room; seen through the floating header it would be there twice.
-  covered: { opacity: 0, pointerEvents: 'none' },
   enterprise: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -27,7 +27,12 @@ export type HomeFrameProps = {
 const opaque = 32;
 
 /** Whether the floating header stands in for the one on the page. */
-export const HeaderCovered = createContext(false);
+const HeaderCovered = createContext(false);
+
+/** The header on the page itself. It keeps its room below the floating one, through which it would be seen twice. */
+export const PageHead = ({ children }: { children: ReactNode }) => (
+  <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
+);
 
 /** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
@@ -87,5 +92,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { flexGrow: 1, paddingBottom: px2dp(40) },
   picture: { position: 'absolute', top: 0, left: 0 },
+  covered: { opacity: 0, pointerEvents: 'none' },
   floating: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

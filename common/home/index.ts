@@ -1,7 +1,7 @@
 export { EnterpriseSwitchPanel } from './EnterpriseSwitchPanel';
 export { EntryTileStrip } from './EntryTileStrip';
 export { HomeBar } from './HomeBar';
-export { HomeFrame } from './HomeFrame';
+export { HomeFrame, PageHead } from './HomeFrame';
 export { entriesOf, homeMenu, shownOf } from './menu';
 export { MenuCell } from './MenuCell';
 export { MenusLoaded } from './MenusLoaded';

@@ -5,38 +5,26 @@ import type { ListSource } from '@/app/api/line';
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVEmpty, QVListView } from '@/common';
 
-type LoanListProps<Row> = ListSource & {
-  ref?: Ref<ListHandle>;
-  params: object;
-  rows?: string;
-  onDataReached?: (reply: never) => unknown;
-  /** What an empty list says. */
-  emptyText?: string;
-  children: (row: Row) => ReactNode;
-};
+import type { QVListViewProps } from '../lists/QVListView';
+
+type LoanListProps<Row> = ListSource &
+  Pick<QVListViewProps<Row>, 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'emptyText'> & {
+    ref?: Ref<ListHandle>;
+    params: object;
+    rows?: string;
+    children: (row: Row) => ReactNode;
+  };
 
 const nothing = '暂无相关信息';
 
 /** The lists of loans and factoring: cards below each other, the same words when there are none. */
-export const LoanList = <Row,>({
-  ref,
-  url,
-  methods,
-  params,
-  rows = 'data.list',
-  children,
-  ...props
-}: LoanListProps<Row>) => (
+export const LoanList = <Row,>({ rows = 'data.list', children, ...list }: LoanListProps<Row>) => (
   <QVListView
-    ref={ref}
-    url={url}
-    methods={methods}
-    params={params}
+    emptyText={nothing}
+    {...list}
     dataPropsName={rows}
     noMoreText="已经没有更多记录啦~"
-    onDataReached={props.onDataReached}
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
-    emptyText={props.emptyText ?? nothing}
     emptyImg="empty04"
   />
 );

@@ -77,6 +77,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
         <SearchFilterBar
           sections={sections}
           resetApplies
+          counts="asked"
           renderBar={bar}
           onChange={(_, chosen) => setChoices(chosen)}
         />

@@ -11,7 +11,7 @@ type PlaceFilterBarProps<Sections extends FilterSections> = {
   sections: Sections;
   /** "重置" asks for the list at once. */
   resetApplies?: boolean;
-  /** Marks that were not confirmed are sent with the places, too. */
+  /** Marks that were not confirmed are sent with typed places, too. */
   placesSendMarks?: boolean;
   onPlaces: (places: Places) => unknown;
   onFilter: (choices: FilterChoices<Sections>) => unknown;
@@ -27,13 +27,14 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
   return (
     <SearchFilterBar
       {...filter}
+      counts={placesSendMarks ? 'marks' : 'asked'}
       onChange={(_, choices) => onFilter(choices)}
       renderBar={(filterKey, ask) => (
         <View style={styles.bar}>
           <TypedPlaces
-            onPlaces={(places) => {
+            onPlaces={(places, isEmptied) => {
               onPlaces(places);
-              if (placesSendMarks) ask();
+              if (placesSendMarks && !isEmptied) ask();
             }}
           />
           {filterKey}

@@ -40,6 +40,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
   const isUnderway = source.status?.code === 4;
   const type = typeOf(source);
+  const isByRail = source.sourceType === 2;
   const rows: (LabelRow | false)[] = [
     Boolean(type) && ['货源类型', type],
     ['货物类型', source.goodsTypeName],
@@ -52,8 +53,9 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
     ['车长车型', trucksOf(source), '不限'],
     ['总需车辆数', typeof source.carQuota === 'number' && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
-    ['磅单重量', source.isWeighing?.name],
-    ['回单', source.needReceipt?.name],
+    // Its publisher was not asked for either.
+    !isByRail && ['磅单重量', source.isWeighing?.name],
+    !isByRail && ['回单', source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],
     ['备注', source.remark, '无'],
   ];

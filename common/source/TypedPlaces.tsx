@@ -4,7 +4,8 @@ import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 export type Places = { startAddress: string; endAddress: string };
 type TypedPlacesProps = {
-  onPlaces: (places: Places) => unknown;
+  /** `isEmptied` when the last thing that the user did was to empty a place. */
+  onPlaces: (places: Places, isEmptied: boolean) => unknown;
   /** Milliseconds without a keystroke after which the text counts. */
   pause?: number;
 };
@@ -20,7 +21,7 @@ export function TypedPlaces({ onPlaces, pause = 300 }: TypedPlacesProps) {
     places.current = now;
     clearTimeout(timer.current);
     // An emptied field has nothing to wait for.
-    timer.current = setTimeout(() => onPlaces(now), text ? pause : 0);
+    timer.current = setTimeout(() => onPlaces(now, !text), text ? pause : 0);
   }
   return (
     <SourcePlaceInputs

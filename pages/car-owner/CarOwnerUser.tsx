@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Text, Touchable, useServerData } from '@/common';
-import { HomeFrame } from '@/common/home';
+import { HomeFrame, PageHead } from '@/common/home';
 import { SettingRow } from '@/common/rows/SettingRow';
 import { iconAssets, Picture } from '@/images';
 
@@ -31,7 +31,7 @@ export const CarOwnerUser = observer(function CarOwnerUser() {
   );
   return (
     <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floating={head}>
-      {head}
+      <PageHead>{head}</PageHead>
       <View style={styles.person}>
         <Picture
           source={user?.avatarId ? { uri: fileAddress(user.avatarId, 270) } : iconAssets.avatarCarOwner}

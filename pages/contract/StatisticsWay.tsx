@@ -1,9 +1,18 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, SearchFilterBar, Text, Touchable, useUnits, wholeDays } from '@/common';
+import {
+  type ListHandle,
+  QVListView,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  useListFacts,
+  useUnits,
+  wholeDays,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
@@ -21,7 +30,8 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   const [carNo, setCarNo] = useState('');
   const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
   const [goodsName, setGoodsName] = useState(params.goodsName);
-  const [total, setTotal] = useState(0);
+  const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<{ total?: number }>(list);
 
   const { startTime: time1, endTime: time2 } = wholeDays(created);
   const chips = [
@@ -61,13 +71,14 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
               ),
           )}
         </ScrollView>
-        <Text style={styles.text}>{`共${total}车`}</Text>
+        <Text style={styles.text}>{`共${facts ? (facts.total ?? 0) : '--'}车`}</Text>
       </View>
       <QVListView
+        ref={list}
         {...waybillList}
         params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
         extraData={units}
-        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        {...told}
         renderRow={(detail: SalesmanWaybill) => <TransportOrderItem detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />

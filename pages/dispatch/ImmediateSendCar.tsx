@@ -13,6 +13,7 @@ import {
   QVSearchBar,
   SegmentHeader,
   Text,
+  useListFacts,
 } from '@/common';
 
 import type { PickedCar } from './cars';
@@ -26,7 +27,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const list = useRef<ListHandle<PickedCar>>(null);
   const [cur, setCur] = useState(0);
   const [carNo, setCarNo] = useState('');
-  const [total, setTotal] = useState(0);
+  const { facts, told } = useListFacts<{ total?: number }>(list);
   const [choice, setChoice] = useState<PickedCar[]>([]);
 
   const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());
@@ -61,7 +62,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
       ) : null}
       <View style={styles.head}>
         <Text style={styles.title}>
-          待派车辆<Text style={styles.count}>{`（总计：${total}辆）`}</Text>
+          待派车辆<Text style={styles.count}>{`（总计：${facts ? (facts.total ?? 0) : '--'}辆）`}</Text>
         </Text>
       </View>
       <QVSearchBar
@@ -77,7 +78,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         params={{ orderId, carNo }}
         pageSize={5}
         dataPropsName="data.lisr" // sic
-        onDataReached={({ data }) => setTotal((data as { total?: number } | null)?.total ?? 0)}
+        {...told}
         extraData={choice}
         renderRow={(car) => (
           <RecommendedCarItem detail={car} flag={choice.some(({ id }) => id === car.id)} onChecked={() => tap(car)} />

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, SearchFilterBar, Text } from '@/common';
+import { type ListHandle, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { CarCard } from './parts/CarCard';
 import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
@@ -27,16 +27,18 @@ const driver = (role: string, name?: string, mobile?: string) => (
 /** The vehicles that the company can send, and who drives them. */
 export function MyTransportAbility() {
   const [carNoOrDriverMobileOrName, setSearch] = useState('');
-  const [capacity, setCapacity] = useState<Capacity>({});
+  const list = useRef<ListHandle>(null);
+  const { facts: capacity = {}, told } = useListFacts<Capacity>(list);
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
       <QVListView<Vehicle>
+        ref={list}
         {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
         dataPropsName="data.data.result"
         keyProps="carNo"
-        onDataReached={({ data }) => setCapacity((data as Capacity | null) ?? {})}
+        {...told}
         renderHeader={() => <TransportCapacitySummary data={capacity} />}
         renderRow={(car) => (
           <CarCard

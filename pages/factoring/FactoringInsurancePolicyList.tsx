@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { type ListHandle, useListFacts } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
@@ -16,7 +17,8 @@ import { usePayFilters } from './usePayFilters';
 /** The policies that factoring has paid for. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const [counts, setCounts] = useState<Counts>();
+  const list = useRef<ListHandle>(null);
+  const { facts: counts, told } = useListFacts<Counts>(list);
   const { params, bar } = usePayFilters(applyRefId, false);
   function search() {
     hideOverlay();
@@ -26,11 +28,7 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
     <View style={styles.page}>
       <InsurancePolicyHeader counts={counts} onSearch={search} />
       {bar}
-      <LoanList
-        {...lists.factoring.pagePolicy}
-        params={{ applyRefId, ...params }}
-        onDataReached={({ data }: { data?: Counts }) => setCounts(data ?? {})}
-      >
+      <LoanList ref={list} {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...told}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>
     </View>

@@ -26,10 +26,8 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const list = useRef<ListHandle<WaitingApply>>(null);
   const [chosen, setChosen] = useState<readonly WaitingApply[]>([]);
   const { params, bar } = usePayFilters(enterpriseId);
-  const about = JSON.stringify(params);
-  const [answer, setAnswer] = useState<{ about: string; total: number; rows: readonly WaitingApply[] }>();
-  /** Rows of another filter are out of sight: "全选" must not take them. */
-  const { total, rows: loaded = [] } = answer?.about === about ? answer : {};
+  const [answer, setAnswer] = useState<{ total: number; rows: readonly WaitingApply[] }>();
+  const { total, rows: loaded = [] } = answer ?? {};
 
   const isChosen = ({ applyNo }: WaitingApply) => chosen.some((one) => one.applyNo === applyNo);
   const toggle = (apply: WaitingApply) =>
@@ -43,7 +41,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     const isGone = ({ applyNo }: WaitingApply) =>
       loaded.some((row) => row.applyNo === applyNo) && !rows.some((row) => row.applyNo === applyNo);
     setChosen((all) => all.filter((apply) => !isGone(apply)));
-    setAnswer({ about, total: data?.total ?? 0, rows });
+    setAnswer({ total: data?.total ?? 0, rows });
   }
   function refresh() {
     setChosen([]);
@@ -92,6 +90,8 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         ref={list as never}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
+        // Rows of another filter are out of sight: "全选" must not take them.
+        onRestart={() => setAnswer(undefined)}
         onDataReached={take}
       >
         {(apply: WaitingApply) => (

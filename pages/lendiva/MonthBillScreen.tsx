@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
@@ -8,10 +8,12 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   DropdownFilter,
   type DropdownOption,
+  type ListHandle,
   QVHeader,
   QVSafeAreaView,
   Text,
   Touchable,
+  useListFacts,
   useServerData,
 } from '@/common';
 import { type Entry, lendivaDriverApi } from '@/common/loan';
@@ -22,7 +24,7 @@ import { optionsOf } from './filters';
 import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
 
 type Amount = number | string;
-type Reply = { data?: { remainBeRepayAmount?: Amount; payedAmount?: Amount } };
+type Sums = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
 
 const applyTypes: DropdownOption<string>[] = [
   { key: 'all', label: '全部申请', value: '' },
@@ -40,11 +42,9 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
-  const about = JSON.stringify(params);
-  const [answer, setAnswer] = useState<{ about: string } & Reply>();
-  /** Sums that did not load are unknown, and those of another month say nothing of this one. */
-  const sumOf = (field: keyof NonNullable<Reply['data']>) =>
-    answer?.about === about ? (answer.data?.[field] ?? 0) : '--';
+  const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<Sums>(list);
+  const sumOf = (field: keyof Sums) => (facts ? (facts[field] ?? 0) : '--');
 
   async function pickMonth() {
     const picked = await DataModule.selectDate({
@@ -99,10 +99,11 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         )}
       </View>
       <LoanList
+        ref={list}
         {...lists.lendiva.queryLogisticsBillList}
         rows="data.pageInfo.list"
         params={params}
-        onDataReached={(reply: Reply) => setAnswer({ about, data: reply.data })}
+        {...told}
       >
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>

@@ -48,6 +48,8 @@ test.each<[string, Partial<OrderForm>]>([
   ['', { lossesUnit: '', lossesAmount: '' }],
   ['', { lossesUnit: '', deductibleMode: 3 }],
   ['运费（司机）不能为空', { freightDriverPer: '' }],
+  ['', { oilCardMoney: '500', oilCardAmountType: { code: 1 } }],
+  ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
 ])('an order is answered by "%s" with %j', (tip, change) => {
   expect(missingInOrder({ ...order, ...change })).toBe(tip);
 });

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text } from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
@@ -47,7 +47,8 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
-  const [counts, setCounts] = useState<Counts>({});
+  const list = useRef<ListHandle>(null);
+  const { facts: counts, told } = useListFacts<Counts>(list);
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="我的运力" />
@@ -58,7 +59,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
             sections={filter}
             onChange={(carNo, { trailerType, coos }) => setSearch({ carNo, trailerType: trailerType.join(), coos })}
           />
-          {counts.total ? (
+          {counts?.total ? (
             <View style={styles.counts}>
               <View style={styles.total}>
                 <Text style={styles.figure}>{counts.total}</Text>
@@ -71,9 +72,10 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
             </View>
           ) : null}
           <QVListView<CapacityCar>
+            ref={list}
             {...source}
             params={{ enterpriseId, ...search }}
-            onDataReached={({ data }) => setCounts((data as Counts | null) ?? {})}
+            {...told}
             renderRow={(car) => <CapacityCarCard detail={car} />}
             emptyText="暂未搜索到相关信息"
           />

@@ -69,3 +69,32 @@ test('the filter counts only after "确定", and another tab empties it while th
   fireEvent.click(screen.getByText('筛选'));
   expect((await screen.findByRole('checkbox', { name: '进行中' })).getAttribute('aria-checked')).toBe('false');
 });
+
+test('quotas are changed only by who knows how many vehicles have registered', async () => {
+  const carrier = { id: 'C1', enterpriseName: '顺达物流', assignType: { code: 2 }, carQuota: 6 };
+  let source = {
+    ...row,
+    status: { code: 4, name: '进行中' },
+    carQuotaSur: 0,
+    carNums: [{ ...carrier, carQuotaSur: 0 }],
+  };
+  let counted: object = { success: false, msg: '系统繁忙' };
+  platform({
+    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [list]: () => ({ data: { list: [source], total: 1 } }),
+    [`${supply}getAllCarAndSurplusNums`]: () => counted,
+  });
+  const { tips, went } = show(SupplySharingMyPublishEnt);
+  const change = async () => fireEvent.click(await screen.findByText('修改车数'));
+  await change();
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+
+  source = { ...source, carQuotaSur: 2, carNums: [{ ...carrier, carQuotaSur: 2 }] };
+  counted = { data: { carQuotaSign: 2 } };
+  await change();
+  await waitFor(() => expect(tips.at(-1)).toMatch('已有2辆车报名'));
+  expect(went).toEqual([]);
+  await screen.findByText('2');
+  await change();
+  await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
+});

@@ -29,7 +29,7 @@ export function OrderFreightCard({ order }: CardProps) {
     <View style={styles.side}>
       <Text style={styles.small}>{title}</Text>
       <Text style={styles.price}>
-        {price ?? '--'}
+        {String(price ?? '') || '--'}
         {order.freightUnit ? <Text style={styles.small}>{` 元/${unitLabel(order.freightUnit)}`}</Text> : null}
       </Text>
       <QVTag name={order.isTax === 1 ? '含税' : '不含税'} type={order.isTax === 1 ? 'blue' : 'default'} />

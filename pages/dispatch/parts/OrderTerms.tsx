@@ -93,7 +93,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(货主)"
         weight={order.freightConsignorPer}
         unit={order.freightUnit}
-        getData={(amount) => take(withPrice(order, ['freightConsignorPer', 'freightCarownerPer'], amount))}
+        getData={(amount) => take(withPrice(order, 'freightConsignorPer', amount))}
       />
       <AmountModal
         {...dialog('carowner')}
@@ -101,7 +101,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(车主)"
         weight={order.freightCarownerPer}
         unit={order.freightUnit}
-        getData={(amount) => take(withPrice(order, ['freightCarownerPer', 'freightConsignorPer'], amount))}
+        getData={(amount) => take(withPrice(order, 'freightCarownerPer', amount))}
       />
       <LossSettingModal {...dialog('loss')} detail={order} getData={take} />
     </View>

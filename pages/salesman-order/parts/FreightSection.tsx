@@ -30,10 +30,14 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       title: '油卡金额类型',
       columns: [oilCardTypes.map(({ name }) => name)],
       selected: oilType.name ? [oilType.name] : [],
-      onConfirm: (_, [position]) => onChange({ oilCardAmountType: oilCardTypes[position] }),
+      onConfirm(_, [position]) {
+        const oilCardAmountType = oilCardTypes[position];
+        // So many yuan are not so many percent.
+        if (oilCardAmountType.code !== oilType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
+      },
     });
 
-  const price = (label: string, field: Price, other: Price) => (
+  const price = (label: string, field: Price) => (
     <>
       <FormSelect
         {...formRow}
@@ -48,7 +52,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         title={label}
         weight={order[field]}
         unit={order.freightUnit}
-        getData={(price) => take(withPrice(order, [field, other], price))}
+        getData={(price) => take(withPrice(order, field, price))}
       />
     </>
   );
@@ -77,8 +81,8 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   return (
     <View>
       <GradientFoldTitle title="运费信息" />
-      {price('运费（货主）', 'freightConsignorPer', 'freightDriverPer')}
-      {price('运费（司机）', 'freightDriverPer', 'freightConsignorPer')}
+      {price('运费（货主）', 'freightConsignorPer')}
+      {price('运费（司机）', 'freightDriverPer')}
       {toggle('是否含税', 'isTax')}
       <FormSelect
         {...formRow}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader } from '@/common';
-import { HomeFrame } from '@/common/home';
+import { HomeFrame, PageHead } from '@/common/home';
 
 type StatisticsPageProps = {
   title: string;
@@ -21,12 +21,14 @@ export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPa
     pictureHeight={summary ? 520 : 360}
     floating={<QVHeader title={title} renderLeft={isTab ? () => null : undefined} style={styles.clear} />}
   >
-    <QVHeader
-      title={title}
-      titleStyle={styles.title}
-      renderLeft={() => (isTab ? null : <BackImageOn icon="white" />)}
-      style={styles.clear}
-    />
+    <PageHead>
+      <QVHeader
+        title={title}
+        titleStyle={styles.title}
+        renderLeft={() => (isTab ? null : <BackImageOn icon="white" />)}
+        style={styles.clear}
+      />
+    </PageHead>
     {summary}
     <View style={styles.cards}>{children}</View>
   </HomeFrame>

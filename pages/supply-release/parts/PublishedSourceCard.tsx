@@ -16,8 +16,8 @@ type PublishedSourceCardProps = {
   detail: PublishedSource;
   /** 1 the user's own sources, 2 those of his colleagues. */
   type: number;
-  /** How many vehicles are registered by now: carriers do it at any time. */
-  countSigned: (source: PublishedSource) => Promise<number>;
+  /** How many vehicles are registered by now: carriers do it at any time. Nothing when that cannot be told. */
+  countSigned: (source: PublishedSource) => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
@@ -29,6 +29,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const isAlive = [0, 4, 5].includes(status);
   async function cancel() {
     const count = await props.countSigned(detail);
+    if (count === undefined) return;
     messageBox({
       title: '提醒',
       text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
@@ -40,11 +41,18 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
   async function edit() {
     const count = await props.countSigned(detail);
+    if (count === undefined) return;
     if (count) tip(`该货源已有${count}辆车报名，不能再编辑`);
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   }
-  const changeCars = () =>
-    carNums?.length ? goTo('SupplySharingModifyCarNums', { data: detail }) : props.changeCarNumber(id);
+  async function changeCars() {
+    if (!carNums?.length) return props.changeCarNumber(id);
+    const count = await props.countSigned(detail);
+    if (count === undefined) return;
+    // What each carrier has registered comes with the list, which is on its way.
+    if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
+    else goTo('SupplySharingModifyCarNums', { data: detail });
+  }
   const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [

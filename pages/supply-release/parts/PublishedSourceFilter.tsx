@@ -98,7 +98,13 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         onChange={set}
       />
       <FilterCheck title="状态" subTit="(可多选)" multiple list={choices.status} listName="status" onChange={set} />
-      <FilterCheck title="是否指定承运方" list={choices.zhiDing} listName="zhiDing" onChange={set} />
+      <FilterCheck
+        title="是否指定承运方"
+        list={choices.zhiDing}
+        listName="zhiDing"
+        // One that is chosen stays so until the other is tapped.
+        onChange={(name, list) => chosen(list as Option[]).length && set(name, list)}
+      />
       <FilterInput
         ref={goods}
         title="货物名称"

@@ -27,8 +27,9 @@ const tabs = [
 const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur }: PublishedSource) {
-  const { data } = await api.supply.getAllCarAndSurplusNums<CarCounts | null>({ id });
-  const signed = Number(data?.carQuotaSign ?? carQuotaSur);
+  const reply = await needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id }));
+  if (!reply.success) return void tip(reply.msg);
+  const signed = Number(reply.data.carQuotaSign ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();
   return signed;
 }

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { _, FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
+import { typedAmount } from '@/app/utils';
+import { FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 
@@ -26,7 +27,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
     label={label}
     required
     value={value}
-    onChange={(text) => onChange(_.clearNoNum(text))}
+    onChange={(text) => onChange(typedAmount(text))}
     keyboardType="decimal-pad"
     iconVisible
     renderRight={() => <Text style={[fieldStyles.unit, { color: Colors.text4 }]}>{unit}</Text>}
@@ -94,7 +95,10 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
                   { value: 2, label: '运费比例' },
                 ]}
                 value={form.oilCardAmountType[0]}
-                onChange={(kind) => change({ oilCardAmountType: [kind] })}
+                onChange={(kind) =>
+                  // So many yuan are not so many percent.
+                  kind !== form.oilCardAmountType[0] && change({ oilCardAmountType: [kind], oilCardAmount: '' })
+                }
               />
               <AmountRow
                 label={isByOil ? '油卡金额' : '油卡比例'}

@@ -92,6 +92,7 @@ export function SettlementList<Row, Data>({
       <SearchFilterBar
         sections={sections}
         resetApplies
+        counts="asked"
         onChange={(_, { party, dates }) => onFilter({ ...dates, party: party as string | undefined })}
         renderBar={(filterKey) => (
           <View style={styles.bar}>
