@@ -1,4 +1,3 @@
-import { GivenUp } from '@/app/navigation';
 import { failureOf, fetchGet, fetchPost, isByItself, type ServerReply } from '@/app/request';
 
 import { filled, kindOf, type Line, type Table } from './line';
@@ -23,7 +22,6 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
   } catch (error) {
-    if (error instanceof GivenUp) throw error;
     return failureOf(error);
   }
 }

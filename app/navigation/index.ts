@@ -41,5 +41,5 @@ export {
   showProgress,
   tip,
 } from './moves';
-export { apart, GivenUp, hold, unlessGivenUp, unlessStopped } from './works';
+export { apart, givenUp, hold, unlessStopped } from './works';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

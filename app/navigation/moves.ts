@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { type MessageBoxBigProps, type MessageBoxProps, msg } from './bus';
 import type { AnyParams, RouteName, RouteParams } from './routes';
-import { isGivenUp } from './works';
+import { givenUp } from './works';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 type Params<Name extends RouteName> = {} extends RouteParams[Name]
@@ -11,7 +11,7 @@ type Params<Name extends RouteName> = {} extends RouteParams[Name]
   : [params: RouteParams[Name]];
 
 /** Work that was given up tells the user nothing any more, and moves him nowhere. */
-const say: typeof msg.emit = (...event) => !isGivenUp() && msg.emit(...event);
+const say: typeof msg.emit = (...event) => !givenUp()?.aborted && msg.emit(...event);
 
 /** A route that opens without any. */
 type WithoutParams<Name extends RouteName> = Params<Name> extends [params?: unknown] ? Name : never;

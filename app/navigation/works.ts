@@ -1,7 +1,7 @@
 import { type Held, msg } from './bus';
 
-/** Ends whatever awaits something for a work that the user has given up: only its `finally` blocks still run. */
-export class GivenUp extends Error {
+/** Ends whatever awaits a work that the user has given up. */
+class GivenUp extends Error {
   name = 'GivenUp';
 }
 
@@ -9,12 +9,6 @@ type Work = Omit<Held, 'work'>;
 
 /** The work whose code runs now. */
 let present: Work | undefined;
-
-/** What awaited something goes on before anything else does, so these next steps belong to its work. */
-function goOn(work: Work | undefined) {
-  present = work;
-  if (work) setTimeout(() => present === work && (present = undefined));
-}
 
 function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
   const before = present;
@@ -26,15 +20,56 @@ function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
   }
 }
 
-/** Whether the work whose code runs now was given up: nobody is told of it, nor moved by it. */
-export const isGivenUp = () => Boolean(present?.givenUp.signal.aborted);
+/** Tells when the work whose code runs now is given up. */
+export const givenUp = () => present?.givenUp.signal;
+
+type Steps<Outcome> = Generator<unknown, Outcome, never>;
+
+/**
+ * Runs every async function of screens, widgets and stores: babel.config.js puts this in place of Babel's own helper. Its
+ * code belongs to the work that has called it, also after an `await`. Once the user gives that work up, nothing of it is
+ * done any more, whatever it awaits: only its `finally` blocks still run.
+ */
+export const followed = <Self, Given extends unknown[], Outcome>(
+  body: (this: Self, ...given: Given) => Steps<Outcome>,
+) =>
+  function (this: Self, ...given: Given) {
+    const work = present;
+    const steps = body.apply(this, given);
+    let isOver = false;
+    let turn = 0;
+
+    const outcome = new Promise<Outcome>((resolve, reject) => {
+      function go(step: 'next' | 'throw' | 'return', value?: unknown) {
+        const mine = ++turn;
+        const on = (next: typeof step) => (result: unknown) => void (mine === turn && go(next, result));
+        try {
+          const { done, value: awaited } = runAs(work, () => steps[step](value as never));
+          if (!done) Promise.resolve(awaited).then(on('next'), on('throw'));
+          else if (isOver) reject(new GivenUp());
+          else resolve(awaited);
+        } catch (error) {
+          reject(error);
+        }
+      }
+      work?.givenUp.signal.addEventListener('abort', () => {
+        isOver = true;
+        // Whatever it still fails with is no news.
+        outcome.catch(() => {});
+        go('return');
+      });
+      go('next');
+    });
+    return outcome;
+  };
 
 /**
  * Keeps the page that is in front by now from being touched or left unknowingly until the work has ended; its own moves go
  * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
 export function hold<Outcome>(run: () => Outcome) {
-  const held = present && !isGivenUp() ? present : { givenUp: new AbortController(), uploads: new Set<never>() };
+  const isFree = !present || present.givenUp.signal.aborted;
+  const held = isFree ? { givenUp: new AbortController(), uploads: new Set<never>() } : present!;
   const work = runAs(held, run);
   if (work instanceof Promise) {
     // Whatever it still fails with then is no news.
@@ -47,31 +82,15 @@ export function hold<Outcome>(run: () => Outcome) {
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
 export const apart = <Outcome>(run: () => Outcome) => runAs(undefined, run);
 
-/** Awaits something for a held work, from the platform or from the phone. Once that is given up, nothing after it is done. */
-export async function unlessGivenUp<Outcome>(ask: (signal?: AbortSignal) => Promise<Outcome>) {
-  const work = present;
-  try {
-    if (!work) return await ask();
-    const { signal } = work.givenUp;
-    if (signal.aborted) throw new GivenUp();
-    return await new Promise<Outcome>((resolve, reject) => {
-      // A moment later, so that nothing else that happens as the user leaves is taken for a part of the work.
-      signal.addEventListener('abort', () => setTimeout(reject, 0, new GivenUp()));
-      ask(signal).then(resolve, reject);
-    });
-  } finally {
-    goOn(work);
-  }
-}
-
-/** Sends a file for a held work; the user can stop that alone, when it takes too long. */
+/** Sends a file; the user can stop that alone, when it takes too long. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
-  const uploads = present?.uploads;
+  const work = present;
   const stop = new AbortController();
-  uploads?.add(stop);
+  work?.uploads.add(stop);
+  work?.givenUp.signal.addEventListener('abort', () => stop.abort());
   try {
-    return await unlessGivenUp(() => send(stop));
+    return await send(stop);
   } finally {
-    uploads?.delete(stop);
+    work?.uploads.delete(stop);
   }
 }

@@ -1,4 +1,4 @@
-import { msg } from '@/app/navigation';
+import { apart, msg } from '@/app/navigation';
 
 let count = 0;
 
@@ -19,7 +19,7 @@ let isQuiet = false;
 export function quietly<Reply>(ask: () => Reply) {
   isQuiet = true;
   try {
-    return ask();
+    return apart(ask);
   } finally {
     isQuiet = false;
   }

@@ -15,6 +15,8 @@ declare module 'axios' {
     cancelDuplicated?: boolean;
     /** No notice is shown when no reply comes. */
     isQuiet?: boolean;
+    /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
+    asker?: AbortSignal;
     /** It changes something on the platform: without a reply that may have been done all the same. */
     isChange?: boolean;
   }
@@ -94,7 +96,7 @@ export const tellExpired = () =>
   });
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === 1001) {
+  if (code === 1001 && !request.asker?.aborted) {
     goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
@@ -130,7 +132,8 @@ client.interceptors.response.use(
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) noLongerWaiting(error.config);
     const msg = await textFor(error);
-    if (!axios.isAxiosError(error) || !error.config?.isQuiet) tip(msg);
+    const { isQuiet, asker } = (axios.isAxiosError(error) && error.config) || {};
+    if (!isQuiet && !asker?.aborted) tip(msg);
     throw Object.assign(error, { msg });
   },
 );

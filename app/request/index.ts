@@ -1,8 +1,8 @@
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import type { AxiosRequestConfig } from 'axios';
 
-import { unlessGivenUp } from '@/app/navigation';
+import { givenUp } from '@/app/navigation';
 
-import { isByItself, manner } from './changes';
+import { manner } from './changes';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
@@ -14,41 +14,44 @@ export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } f
 type Options = AxiosRequestConfig;
 type Fields = Record<string, unknown>;
 
-type Ask<Data> = (work: Options) => Promise<AxiosResponse<ServerReply<Data>>>;
-
-/** A request ends with the press that it is part of, when that is given up. */
-const answerTo = <Data>(ask: Ask<Data>) => (isByItself() ? ask({}) : unlessGivenUp((signal) => ask({ signal })));
-
-const bodyOf = async <Data>(ask: Ask<Data>) => (await answerTo(ask)).data;
+/**
+ * A question ends with the press that it is part of, when that is given up. A change does not: nobody can call it back, and
+ * its late reply renews what is in front by then.
+ */
+function ask<Data>(request: Options) {
+  const asker = givenUp();
+  const signal = request.isChange ? undefined : asker;
+  return client.request<ServerReply<Data>>({ asker, signal, ...manner(), ...request });
+}
+const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 
 // Paths stand below the base address. Each of these rejects when no reply came, after the user was told.
 
-export const fetchGet = <Data = unknown>(path: string, params?: object, options?: Options) =>
-  bodyOf<Data>((work) => client.get(path, { params, ...work, ...manner(), ...options }));
+export const fetchGet = <Data = unknown>(url: string, params?: object, options?: Options) =>
+  bodyOf<Data>({ url, params, ...options });
 
-export const fetchPost = <Data = unknown>(path: string, body?: unknown, options?: Options) =>
-  bodyOf<Data>((work) => client.post(path, body, { ...work, ...options }));
+export const fetchPost = <Data = unknown>(url: string, data?: unknown, options?: Options) =>
+  bodyOf<Data>({ method: 'post', url, data, ...options });
 
 export const fetchPostImg = fetchPost;
 
 /** Sends the fields twice, in the query and in the body. */
 export const fetchPostUrl = <Data = unknown>(path: string, params: Fields = {}, options?: Options) => {
   const query = Object.entries(params).map((pair) => pair.map((text) => encodeURIComponent(String(text))).join('='));
-  return bodyOf<Data>((work) => client.post(`${path}?${query.join('&')}`, params, { ...work, ...options }));
+  return fetchPost<Data>(`${path}?${query.join('&')}`, params, options);
 };
 
 export const fetchPostFormData = <Data = unknown>(path: string, params: Fields = {}, options?: Options) => {
   const form = new FormData();
   for (const [name, value] of Object.entries(params)) form.append(name, value as string | Blob);
-  return bodyOf<Data>((work) => client.post(path, form, { ...work, ...options }));
+  return fetchPost<Data>(path, form, options);
 };
 
-export const fetchPut = <Data = unknown>(path: string, body?: unknown, options?: Options) =>
-  bodyOf<Data>((work) => client.put(path, body, { ...work, ...options }));
+export const fetchPut = <Data = unknown>(url: string, data?: unknown, options?: Options) =>
+  bodyOf<Data>({ method: 'put', url, data, ...options });
 
-export const fetchDel = <Data = unknown>(path: string, options?: Options) =>
-  bodyOf<Data>((work) => client.delete(path, { ...work, ...options }));
+export const fetchDel = <Data = unknown>(url: string, options?: Options) =>
+  bodyOf<Data>({ method: 'delete', url, ...options });
 
 /** The whole response, with its status and headers. */
-export const fetchGetPlus = <Data = unknown>(path: string, options?: Options) =>
-  answerTo<Data>((work) => client.get(path, { ...work, ...options }));
+export const fetchGetPlus = <Data = unknown>(url: string, options?: Options) => ask<Data>({ url, ...options });

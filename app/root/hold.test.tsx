@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { standIn, useBackKey } from '@/app/host';
-import { goBack, goTo, hold, messageBox, resetTo, tip, unlessGivenUp } from '@/app/navigation';
+import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
@@ -27,8 +27,27 @@ async function goOn() {
   goTo('LoginView');
   await api.home.findDefContentInfo();
 }
-/** The phone finds its place a second after the user may leave. */
-const sendPlace = () => unlessGivenUp(() => new Promise((found) => setTimeout(found, 11_000))).then(send);
+/** Something else than a request, which ends a second after the user may leave. */
+const late = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
+let search = Promise.resolve();
+async function sendPlace() {
+  await late();
+  await send();
+}
+async function sendFound() {
+  try {
+    await search;
+  } catch {
+    tip('没有找到');
+  }
+  await send();
+}
+/** Changes something, and leads on. */
+async function change() {
+  const reply = await api.supply.acceptWaybill({});
+  if (reply.success) goBack();
+  else tip(reply.msg);
+}
 /** A form that is filled and sent in a sheet, with a notice of progress. */
 const ended = jest.fn();
 async function sendFromSheet() {
@@ -66,6 +85,8 @@ screens.UserInfo = () => (
       <Text>扫码</Text>
     </Touchable>
     <Button.Submit text="定位" onClick={sendPlace} />
+    <Button.Submit text="查找" onClick={sendFound} />
+    <Button.Submit text="转出" onClick={change} />
     <TextInput placeholder="姓名" onSubmitEditing={send} />
     <Button.Submit text="照片" onClick={async () => tip(`${(await pickAndUpload('upload')).length}张`)} />
   </View>
@@ -135,9 +156,13 @@ test('a page that still waits below the next one does not hold that', async () =
   screen.getByLabelText('正在处理');
 });
 
-test('who leaves while the phone looks for its place sends nothing any more', async () => {
+test.each([
+  ['the phone looks for its place', '定位'],
+  ['a search goes on that the page had begun before', '查找'],
+])('who leaves while %s sends nothing any more', async (_, key) => {
   const { asked } = await openForm();
-  await tap('定位');
+  search = late();
+  await tap(key);
   await pass(10_000);
   await pressBack();
   await tap('离开');
@@ -170,6 +195,24 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
   await answer();
   await pass(0);
   expect(heard).toHaveBeenCalled(); // the next page gets its replies
+});
+
+test('a change that nobody waits for any more is made all the same: its late reply renews what is in front, and is no news', async () => {
+  const { asked, tips } = await openForm();
+  let answer = (_reply: object) => {};
+  platform({ 'supply-app-api/api/v1/acceptWaybill': () => new Promise((resolve) => (answer = resolve)) });
+  await tap('转出');
+  await pass(10_000);
+  await pressBack();
+  await tap('离开');
+  await pass(0);
+  asked.length = 0;
+
+  await act(async () => answer({ success: false, msg: '余额不足' }));
+  await pass(0);
+  screen.getByText('表单之前');
+  expect(asked.map(([name]) => name)).toEqual(['records']);
+  expect(tips).toEqual([]);
 });
 
 test("a notice of progress above a sheet can be left by touch, by the page's own way; its work ends, and its late reply is no news", async () => {

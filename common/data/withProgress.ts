@@ -1,10 +1,10 @@
-import { endProgress, hold, showProgress, unlessGivenUp } from '@/app/navigation';
+import { endProgress, hold, showProgress } from '@/app/navigation';
 
 /** Shows a notice on the page that waits for a work; it goes whatever the outcome. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   showProgress(text);
   try {
-    return await hold(() => unlessGivenUp(work));
+    return await hold(work);
   } finally {
     endProgress();
   }

@@ -28,7 +28,7 @@ function useLater(milliseconds: number) {
 const questions = {
   leave: {
     title: '仍在处理',
-    text: '网络较慢，还没有收到结果。离开后请先查看记录，确认没有成功再重新提交。',
+    text: '网络较慢，还没有收到结果，可能稍后才办理成功。离开后请过一两分钟查看记录，确认没有成功再重新提交。',
     button: '离开',
   },
   upload: {

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goOnTo, goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip, unlessGivenUp } from '@/app/navigation';
+import { goOnTo, goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -51,7 +51,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     const present = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
     if (!present.success) return tip(present.msg);
     if (present.data && tellNewTerms(itemSource, present.data)) return setSource(present.data);
-    const { latitude, longitude } = await unlessGivenUp(() => here);
+    const { latitude, longitude } = await here;
     const reply = await api.supply.competeOrder<SignUp | null>({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,

@@ -1,11 +1,11 @@
 import { api } from '@/app/api';
 import { MapModule } from '@/app/host';
-import { messageBox, tip, unlessGivenUp } from '@/app/navigation';
+import { messageBox, tip } from '@/app/navigation';
 import type { SourceRecord } from '@/common/source';
 
 /** Whether the phone stands where this source may be grabbed; the driver is told when it does not. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
-  const { latitude, longitude } = await unlessGivenUp(() => MapModule.getCurrentPosition());
+  const { latitude, longitude } = await MapModule.getCurrentPosition();
   if (!latitude || !longitude) {
     messageBox({ text: '获取定位失败，请检测手机是否开启Gps', okText: '确定' });
     return false;
