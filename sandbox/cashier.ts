@@ -62,10 +62,21 @@ function vouchersOf(call: Call) {
   }));
 }
 
+const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
+
+/** What a bank takes for a payment. */
+const bankTime = 1500;
+/** Also when the payer has left the cashier. */
+function arrive(bill: Bill) {
+  bill.state = { code: 'SUCCESS', name: '支付成功' };
+  bill.onPaid();
+}
+
 /** Takes the payment on; whether it arrives is told by the bill's state. */
 function pay(call: Call) {
   const { params } = call;
   const bill = billOf(call);
+  if (bill.state.code === 'CLOSED') refuse('该订单已取消，不能支付');
   if (bill.state.code !== 'WAIT_PAY') refuse(`该订单${bill.state.name}，请勿重复支付`);
   const channel = channels[bill.buyerType].find(
     (one) =>
@@ -81,21 +92,18 @@ function pay(call: Call) {
   if (bill.buyerType === 1) {
     if (brand === 'QVKJZF') checkPassword(call, params.md5Password);
     const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
-    if (card.balance < bill.tradeAmount) refuse('银行卡余额不足，请更换银行卡');
-    card.balance -= bill.tradeAmount;
+    const short = '银行卡余额不足，请更换银行卡';
+    const kind = { name: '支付' };
+    call.data.ledger.book({ sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, short }] });
   }
   bill.state = laterStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
-  bill.workLeft = 1;
+  if (!laterStates[brand]) call.data.later(bankTime, () => arrive(bill));
   return { businessOrderNo: bill.businessOrderNo };
 }
 
 function stateOf({ data, params, me }: Call) {
   const bill = me && cashierBook(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
-  if (bill.state.code === 'BANK_PROCESSING' && bill.workLeft-- <= 0) {
-    bill.state = { code: 'SUCCESS', name: '支付成功' };
-    bill.onPaid();
-  }
   return bill.state;
 }
 
@@ -109,9 +117,9 @@ function sendCardCode({ data, params, me }: Call) {
   if (mobile !== me.wholeMobile) refuse('手机号与银行预留的不一致');
   const [bankName, icon] = bankOf(cardNo);
   const checkNo = data.nextId();
-  cashierBook(data).cardChecks.set(checkNo, {
-    ...{ userId: me.userId, cardNo, bankName, icon, channelTypeCode, balance: 5000 },
-  });
+  const card = { userId: me.userId, cardNo, bankName, icon, channelTypeCode };
+  cashierBook(data).cardChecks.set(checkNo, card);
+  data.ledger.open(accountOf(card), 5000);
   return checkNo;
 }
 

@@ -1,5 +1,8 @@
+import { setTimeout } from 'node:timers';
+
 import dayjs from 'dayjs';
 
+import { type Ledger } from './ledger';
 import { type OilBook } from './oilSamples';
 
 /** Enterprise side ("qyyg") or driver side ("qyyh"), on one of the platform's businesses. */
@@ -125,6 +128,7 @@ export type Samples = {
   goodsSources: Row[];
   reports: Report[];
   sources: Source[];
+  ledger: Ledger;
   /** Fuel cards, their pay codes and write-offs. */
   oil: OilBook;
   /** User ids of the drivers who wait for a waybill, the next one first. */
@@ -149,12 +153,16 @@ export type Data = Samples & {
   /** Photos of the watermark camera. */
   photos: Row[];
   nextId: () => string;
+  /** Does what takes its time at a bank or on a desk; whoever looks afterwards finds it done. */
+  later: (milliseconds: number, work: () => void) => void;
   /** Keeps a message and hands it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
-/** Money and weights without the dust of binary fractions. */
+/** Money without the dust of binary fractions. */
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
+/** Weights are told to the kilogram. */
+export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
@@ -167,7 +175,7 @@ export function clientOf({ type, platform }: Identity): string {
   return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';
 }
 
-export function newData(samples: Samples, send: (receiver: string, body: unknown) => void): Data {
+export function newData(samples: Samples, send: (receiver: string, body: unknown) => void, pace = 1): Data {
   let lastId = 900000;
   const nextId = () => String(++lastId);
   const data: Data = {
@@ -181,6 +189,7 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
     receipts: new Map(),
     photos: [],
     nextId,
+    later: (milliseconds, work) => void setTimeout(work, milliseconds * pace).unref(),
     push(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
       const { messageContent: content, extra: extraMap } = message;

@@ -5,12 +5,28 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
-import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
+import {
+  changeReply,
+  changesOf,
+  chosen,
+  codeOf,
+  handOver,
+  type Kinds,
+  membersOf,
+  pageCards,
+  signed,
+  sumOf,
+  within,
+} from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const bookOf = ({ data }: Call) => data.oil.enterprise;
-export const balanceOf = (call: Call) =>
-  bookOf(call).balances.get(call.enterprise.enterpriseId) ?? refuse('企业油卡账户未开通');
+/** The enterprise's account at the oil company. */
+export function accountOf(call: Call) {
+  const account = `petro:${call.enterprise.enterpriseId}`;
+  return bookOf(call).opened.has(account) ? account : refuse('企业油卡账户未开通');
+}
+export const balanceOf = (call: Call) => call.data.ledger.balance(accountOf(call));
 /** The enterprise's records of a time. */
 export const recordsOf = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
@@ -19,26 +35,41 @@ const cardsOf = ({ data, enterprise }: Call) =>
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
+/** A card of the caller's enterprise, or of his own. */
+const cardSeen = ({ data, me, enterpriseId }: Call, id: unknown) =>
+  data.oil.accounts.find(
+    (one) => one.userAccountId === id && (one.userId === me.userId || one.enterpriseId === enterpriseId),
+  ) ?? refuse('没有这张油卡');
+
 /** A driver's card as the enterprise's manager sees it. */
-function cardReply({ data }: Call, card: OilAccount): Row {
+function cardReply({ data }: Call, card: OilAccount) {
+  const balanceMoney = data.ledger.balance(card.userAccountId);
   const holder = data.people.find(({ userId }) => userId === card.userId);
   const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
   return {
     ...card,
     ...user,
+    balanceMoney,
     uniqueKey: card.userAccountId,
     authorizeUserId: card.userId,
     authorizeUserName: user.authorizeName,
     authorizeUserVOList: holder ? [user] : [],
     organizationName: card.organizationName ?? '总部',
     state: { code: card.state, name: card.state === 1 ? '启用' : '停用' },
-    warnState: { code: codeOf(card.cardType) === 1 && card.balanceMoney < 100 ? 1 : 0 },
+    warnState: { code: codeOf(card.cardType) === 1 && balanceMoney < 100 ? 1 : 0 },
   };
 }
 
-function move(call: Call, card: OilAccount, money: number, kinds: [Row, Row], detail: Row) {
-  moveMoney(call, { ...bookOf(call), key: call.enterprise.enterpriseId }, card, money, kinds, detail);
+function move(call: Call, card: OilAccount, money: number, kinds: Kinds, about: Row) {
+  const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+  const detail = { ...card, userName, mobile, updateUserName: call.me.name, ...about };
+  handOver(call, { from: accountOf(call), to: card.userAccountId, money, kinds, detail });
 }
+
+const allocationKinds: Kinds = [
+  { code: 2, name: '拨油' },
+  { code: 1, name: '拨油' },
+];
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
   const { data, me, params } = call;
@@ -55,16 +86,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
     };
-    move(
-      call,
-      card,
-      money,
-      [
-        { code: 2, name: '拨油' },
-        { code: 1, name: '拨油' },
-      ],
-      detail,
-    );
+    move(call, card, money, allocationKinds, detail);
     bookOf(call).allocations.unshift({
       ...detail,
       id,
@@ -101,11 +123,14 @@ const cardPage =
     const cards = cardsOf(call).filter(
       (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
     );
-    return pageCards(call.params, cards, (one) => cardReply(call, one));
+    return pageCards(
+      call.params,
+      cards.map((one) => cardReply(call, one)),
+    );
   };
 
 const rebate = answers('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId = '' }) => data.oil.enterprise.balances.has(enterpriseId),
+  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.opened.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ me }) => void me,
   entAccountDetail: (call) => ({
     entBalanceMoney: balanceOf(call),
@@ -133,21 +158,12 @@ const rebate = answers('rebate', {
   },
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
-    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
-    const amount = signed(card.balanceMoney);
-    move(
-      call,
-      card,
-      -card.balanceMoney,
-      [
-        { code: 5, name: '余额收回' },
-        { code: 4, name: '余额收回' },
-      ],
-      {
-        amount,
-        createTime: now(),
-      },
-    );
+    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    const kinds: Kinds = [
+      { code: 5, name: '余额收回' },
+      { code: 4, name: '余额收回' },
+    ];
+    move(call, card, -balance, kinds, { amount: signed(balance), createTime: now() });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch(call) {
@@ -164,7 +180,7 @@ const rebate = answers('rebate', {
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
     const back = { backReason, backTime: now(), backUserName: call.me.name };
-    const kinds: [Row, Row] = [
+    const kinds: Kinds = [
       { code: 3, name: '拨油收回' },
       { code: 2, name: '拨油退回' },
     ];
@@ -211,17 +227,10 @@ const fuel = answers('fuel', {
       ),
     };
   },
-  [routeOf(lists.fuel.queryUserAccountChange)]: (call) => {
-    const { params, me } = call;
-    const rows = bookOf(call).cardChanges.filter((one) => {
-      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
-      return me && one.userAccountId === params.userAccountId && isChosen && within(params, one.createTime);
-    });
-    return page(rows, params);
-  },
-  queryUserAccountChangeDetail: (call) =>
-    bookOf(call).cardChanges.find((one) => one.userAccountChangeId === call.params.userAccountChangeId) ??
-    refuse('没有这条明细'),
+  [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
+    page(changesOf(call, cardSeen(call, call.params.userAccountId).userAccountId), call.params),
+  queryUserAccountChangeDetail: ({ me, data, params }) =>
+    me && changeReply(data.ledger.change(params.userAccountChangeId)),
 });
 
 /** The enterprise's account at the oil company: its sub-cards, allocation to them, recall. */

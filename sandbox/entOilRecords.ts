@@ -2,16 +2,14 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, page, refuse, routeOf } from './answers';
 import { now } from './data';
-import { bookOf, recordsOf } from './entOil';
-import { chosen, codeOf, sumOf } from './oilBooks';
+import { accountOf, bookOf, recordsOf } from './entOil';
+import { changeReply, changesOf, chosen, codeOf, sumOf } from './oilBooks';
 
 const rebate = answers('rebate', {
-  entAccountChangeDetail: (call) =>
-    bookOf(call).accountChanges.find(
-      (one) => one.enterpriseAccountChangeId === call.params.enterpriseAccountChangeId,
-    ) ?? refuse('没有这条明细'),
+  entAccountChangeDetail: ({ me, data, params }) =>
+    me && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
-    bookOf(call).refuels.find((one) => one.verificationRecordId === call.params.verificationRecordId) ??
+    call.data.oil.refuels.find((one) => one.verificationRecordId === call.params.verificationRecordId) ??
     refuse('没有这条核销记录'),
   editEntRechargeRecord(call) {
     const rechargeMoney = Number(call.params.rechargeMoney);
@@ -30,9 +28,7 @@ const rebate = answers('rebate', {
 const fuel = answers('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
-    const rows = recordsOf(call, bookOf(call).accountChanges).filter((one) =>
-      chosen(params.businessTypeList, codeOf(one.businessType)),
-    );
+    const rows = changesOf(call, accountOf(call), params.businessTypeList ?? '');
     const total = (...codes: number[]) =>
       sumOf(
         rows.filter((one) => codes.includes(codeOf(one.businessType) ?? 0)),
@@ -46,7 +42,7 @@ const fuel = answers('fuel', {
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = recordsOf(call, bookOf(call).refuels).filter((one) =>
+    const rows = recordsOf(call, call.data.oil.refuels).filter((one) =>
       chosen(call.params.verificationStatusList, codeOf(one.verificationStatus)),
     );
     const paid = rows.filter((one) => codeOf(one.verificationStatus) === 4);

@@ -162,15 +162,17 @@ type Options = {
   port?: number;
   dist?: string;
   delay?: number;
+  /** How long banks and desks take for their part, as a share of the usual time. */
+  pace?: number;
   /** Lets other machines in, too. */
   phone?: boolean;
 };
 
 /** Starts a sandbox with records of its own; port 0 takes any free one. */
-export async function startSandbox({ port = 0, dist, delay = 0, phone }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, dist, delay = 0, pace, phone }: Options = {}): Promise<Sandbox> {
   const server = createServer();
   const socket = messageSocket(server);
-  const data = newData(samples(), socket.send);
+  const data = newData(samples(), socket.send, pace);
   const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay };
   server.on('request', respond(service));
   const host = phone ? undefined : 'localhost';

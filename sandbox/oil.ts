@@ -1,7 +1,8 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
-import { codeBy, issue, payTime, petroOrder, settle, writeOff } from './oilCodes';
+import { signed } from './oilBooks';
+import { codeBy, issue, pay, petroOrder, release, writeOff } from './oilCodes';
 import { oilSites, oilStations } from './oilSamples';
 
 const kilometres = (lat: number, lgt: number, params: Call['params']) => {
@@ -20,8 +21,14 @@ function stationsNear({ params }: Call) {
     .toSorted((a, b) => a.distince - b.distince);
 }
 
-const accountsOf = ({ data, me }: Call) => data.oil.accounts.filter(({ userId }) => userId === me.userId);
-const cardsOf = ({ data, me }: Call) => data.oil.cards.filter(({ userId }) => userId === me.userId);
+const accountsOf = ({ data, me }: Call) =>
+  data.oil.accounts
+    .filter(({ userId }) => userId === me.userId)
+    .map((one) => ({ ...one, balanceMoney: data.ledger.balance(one.userAccountId) }));
+const cardsOf = ({ data, me }: Call) =>
+  data.oil.cards
+    .filter(({ userId }) => userId === me.userId)
+    .map((one) => ({ ...one, ownerBalance: data.ledger.balance(one.id) }));
 const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
@@ -44,7 +51,7 @@ const rebate = answers('rebate', {
   queryCodeAndBalance(call) {
     const { userAccountId, balanceMoney, carNo } = accountOf(call);
     const { no, text } = issue(call, 'petro', userAccountId);
-    return { payCode: text, serialNo: no, balanceMoney, carNoStr: carNo ?? '' };
+    return { payCode: text, serialNo: no, balanceMoney: signed(balanceMoney), carNoStr: carNo ?? '' };
   },
   verificationResult: (call) => petroOrder(codeBy(call, call.params.serialNo)),
   queryLoadingOrder({ data, me }) {
@@ -56,11 +63,8 @@ const rebate = answers('rebate', {
   payConfirm(call) {
     const code = codeBy(call, call.params.serialNo);
     if (code.status !== 2) refuse('订单已处理');
-    if (call.params.status === '1') Object.assign(code, { status: 1, doneAt: Date.now() + payTime });
-    else {
-      code.status = 3;
-      code.order = { ...code.order, errorMsg: '司机拒绝付款' };
-    }
+    if (call.params.status === '1') pay(call.data, code);
+    else release(call.data, code, '司机拒绝付款');
   },
   querySystemNormal: () => ({ systemState: true, alterMsg: '' }),
   queryLatelyOilStation: (call) => stationsNear(call)[0],
@@ -98,11 +102,7 @@ const oil = answers('oil', {
     const { status, order } = codeBy(call, call.params.pumpOilNo);
     return { status, amount: order?.amount, transactionId: order?.transactionId };
   },
-  getVerificationDetail(call) {
-    const { pumpOilNo } = call.params;
-    if (call.data.oil.codes.some(({ no }) => no === pumpOilNo)) codeBy(call, pumpOilNo);
-    return call.data.oil.writeOffs.find((one) => one.pumpOilNo === pumpOilNo);
-  },
+  getVerificationDetail: ({ data, params }) => data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo),
   driverVerification: writeOff,
   pageSite: (call) =>
     pageOfRecords(
@@ -114,17 +114,13 @@ const oil = answers('oil', {
       data.oil.tickets.filter(({ siteNo }) => siteNo === params.siteNo),
       params,
     ),
-  [routeOf(lists.energy.pageVerificationDetail)]: (call) => {
-    call.data.oil.codes.forEach((code) => settle(call, code));
-    return pageOfRecords(call.me && call.data.oil.writeOffs, call.params);
-  },
+  [routeOf(lists.energy.pageVerificationDetail)]: ({ me, data, params }) =>
+    pageOfRecords(me && data.oil.writeOffs, params),
 });
 
 const energy = answers('energy', {
   queryBalanceTotal: (call) => ({
-    balanceTotal: cardsOf(call)
-      .reduce((sum, { ownerBalance }) => sum + ownerBalance, 0)
-      .toFixed(2),
+    balanceTotal: signed(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
   }),
   updateDriverCardSort({ data, me, body }) {
     const order = (body as { id: string }[]).map(({ id }) => id);

@@ -1,5 +1,6 @@
-import { type Answer, type Call, page, refuse } from './answers';
-import { cents, now, type Row } from './data';
+import { type Answer, type Call, page } from './answers';
+import { cents, type Row } from './data';
+import { type Change } from './ledger';
 
 export const signed = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
@@ -10,45 +11,44 @@ export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
 export const sumOf = (rows: Row[], field: string) =>
   cents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
-type Card = Row & { userAccountId: string; userId: string; balanceMoney: number; state: number };
-type Ledger = {
-  balances: Map<string, number>;
-  /** Under which name the balance of the account stands there. */
-  key: string;
-  accountChanges: Row[];
-  cardChanges: Row[];
-};
+/** A change of an account as the services of the fuel cards tell it, to enterprises and to card holders. */
+export const changeReply = ({ id, time, kind, amount, balance, detail }: Change) => ({
+  enterpriseAccountChangeId: id,
+  userAccountChangeId: id,
+  businessType: kind,
+  userBusinessType: kind,
+  money: signed(amount),
+  createTime: time,
+  afterBalanceMoney: signed(balance),
+  businessOrderNo: detail.distributionOrderNo ?? '',
+  businessDetailVO: detail,
+});
 
-/** Money between an enterprise's account and one of its cards; both sides keep a record of it. */
-export function moveMoney(call: Call, book: Ledger, card: Card, money: number, [own, ofCard]: [Row, Row], detail: Row) {
-  const left = cents((book.balances.get(book.key) ?? refuse('企业油卡账户未开通')) - money);
-  if (left < 0) refuse('企业账户余额不足');
-  if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
-  card.balanceMoney = cents(card.balanceMoney + money);
-  book.balances.set(book.key, left);
-  const holder = call.data.people.find(({ userId }) => userId === card.userId);
-  const whose = { userName: holder?.name, mobile: holder?.wholeMobile, updateUserName: call.me.name };
-  const record = { createTime: now(), businessDetailVO: { ...card, ...whose, ...detail } };
-  book.accountChanges.unshift({
-    ...record,
-    enterpriseAccountChangeId: call.data.nextId(),
-    enterpriseId: call.enterprise.enterpriseId,
-    businessType: own,
-    money: signed(-money),
-    afterBalanceMoney: signed(left),
-  });
-  book.cardChanges.unshift({
-    ...record,
-    userAccountChangeId: call.data.nextId(),
-    userAccountId: card.userAccountId,
-    userBusinessType: ofCard,
-    money: signed(money),
-    afterBalanceMoney: signed(card.balanceMoney),
+/** Those changes of an account that a list asks for, the newest first. */
+export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
+  data.ledger
+    .changes(account)
+    .filter(({ kind, time }) => chosen(kinds, kind.code) && within(params, time))
+    .map(changeReply);
+
+export type Kinds = [ofGiver: Row, ofTaker: Row];
+type Handed = { from: string; to: string; money: number; kinds: Kinds; detail: Row; short?: string };
+
+/** Money that an account gives to a card or to another account; below zero it takes it back. */
+export function handOver({ data }: Call, { from, to, money, kinds, detail, short = '企业账户余额不足' }: Handed) {
+  data.ledger.book({
+    sides: [
+      { account: from, amount: -money, kind: kinds[0], short },
+      { account: to, amount: money, kind: kinds[1], short: '油卡余额不足，无法收回' },
+    ],
+    detail,
   });
 }
 
+type CardReply = Row & { balanceMoney: number; state: Row; authorizeUserId: string };
+
 /** The cards that fit the filter above their list, and how many of all run low. */
-export function pageCards<C extends Card>(params: Call['params'], cards: C[], replyOf: (card: C) => Row) {
+export function pageCards(params: Call['params'], cards: CardReply[]) {
   const { minBalance, maxBalance, state, distributionState, orderByType } = params;
   const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
   const rows = cards
@@ -56,12 +56,11 @@ export function pageCards<C extends Card>(params: Call['params'], cards: C[], re
       (one) =>
         one.balanceMoney >= Number(minBalance || 0) &&
         one.balanceMoney <= Number(maxBalance || Infinity) &&
-        chosen(state, one.state) &&
-        chosen(distributionState, one.userId ? 2 : 1),
+        chosen(state, one.state.code) &&
+        chosen(distributionState, one.authorizeUserId ? 2 : 1) &&
+        JSON.stringify(one).includes(text),
     )
-    .map(replyOf)
-    .filter((one) => JSON.stringify(one).includes(text))
-    .toSorted((a, b) => (Number(a.balanceMoney) - Number(b.balanceMoney)) * (orderByType === '2' ? -1 : 1));
+    .toSorted((a, b) => (a.balanceMoney - b.balanceMoney) * (orderByType === '2' ? -1 : 1));
   const warnCardNum = cards.filter(({ balanceMoney }) => balanceMoney < 100).length;
   return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
 }

@@ -1,11 +1,12 @@
 import { type Answer, type Call, refuse } from './answers';
-import { now } from './data';
-import { type OilCode, oilSites, oilTransaction } from './oilSamples';
+import { type Data, now } from './data';
+import { signed } from './oilBooks';
+import { type OilAccount, type OilCode, oilSites, refuelOf } from './oilSamples';
 
 /** How long a pay code can be scanned, with some seconds for the way. */
 const codeLife = 75_000;
 /** What a payment takes at the bank. */
-export const payTime = 3000;
+const payTime = 3000;
 
 export function issue({ data, me }: Call, kind: OilCode['kind'], accountId: string) {
   const no = data.nextId();
@@ -14,39 +15,66 @@ export function issue({ data, me }: Call, kind: OilCode['kind'], accountId: stri
   return code;
 }
 
-const holderOf = ({ data }: Call, { kind, accountId }: OilCode) =>
-  kind === 'agreement'
-    ? data.oil.agreements.find(({ id }) => id === accountId)!
-    : data.oil.cards.find(({ id }) => id === accountId)!;
-
-/** Takes the money once the payment is through; both sides see it from then on. */
-export function settle(call: Call, code: OilCode) {
-  const { data } = call;
-  const { oil } = data;
-  if (!code.doneAt || Date.now() < code.doneAt) return;
-  const record = oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no);
-  const amount = Number(code.order?.amount);
-  code.doneAt = undefined;
-  code.status = 4;
-  Object.assign(record ?? {}, { writeOffStatus: 1, writeOffTime: now() });
-  if (code.kind === 'petro') {
-    oil.accounts.find(({ userAccountId }) => userAccountId === code.accountId)!.balanceMoney -= amount;
-    return;
+type Payer = { enterpriseId: string; entName?: string; isOpen: boolean } & Partial<OilAccount>;
+/** Whose money a code moves. */
+function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
+  if (kind === 'petro') {
+    const card = oil.accounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
+    return { ...card, isOpen: card.state === 1 };
   }
-  const holder = holderOf(call, code);
-  holder.ownerBalance -= amount;
-  const total = oil.cards.reduce((sum, { ownerBalance }) => sum + ownerBalance, 0);
-  const detailAPPVOList = [{ entName: record?.legalName, oilCount: record?.oilCount, writeOffAmount: amount }];
-  const id = data.nextId();
-  oil.transactions.unshift(oilTransaction(id, 3, amount, total, { ...record, detailAPPVOList, createTime: now() }));
-  Object.assign(code.order ?? {}, { transactionId: id });
+  const card = [...oil.cards, ...oil.agreements].find(({ id }) => id === accountId) ?? refuse('没有这张油卡');
+  const { legalCustId: enterpriseId, legalName, legalCustName, status } = card;
+  return { enterpriseId, entName: legalName ?? legalCustName, isOpen: status !== 'Y' };
 }
 
-export function codeBy(call: Call, no?: string) {
-  const code = call.data.oil.codes.find((one) => one.no === no) ?? refuse('付款码不存在');
-  settle(call, code);
-  return code;
+/** The enterprise sees what became of a refuel with its card at the oil company. */
+function note(data: Data, code: OilCode, isPaid: boolean) {
+  const payer = payerOf(data, code);
+  const refuel = {
+    ...code.order,
+    verificationRecordId: data.nextId(),
+    enterpriseId: payer.enterpriseId,
+    entName: payer.entName,
+    organizationId: payer.organizationId,
+    organizationName: payer.organizationName ?? '总部',
+    verificationStatus: isPaid ? { code: 4, name: '核销成功' } : { code: 3, name: '核销失败' },
+    amount: signed(code.order!.amount),
+    oilLabel: `${String(code.order?.oilLabel)}#`,
+    createTime: now(),
+    cardNo: payer.cardNo,
+    cardType: payer.cardType,
+    cardOwnerName: payer.carNo,
+  };
+  data.oil.refuels.unshift(refuel);
+  return refuel;
 }
+
+/** Ends a payment without money; the refuel can be charged to another card. */
+export function release(data: Data, code: OilCode, errorMsg: string) {
+  const { oil } = data;
+  code.status = code.kind === 'petro' ? 3 : 6;
+  code.order = { ...code.order!, errorMsg };
+  oil.tickets = [...oil.tickets, code.ticket!].sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
+  if (code.kind === 'petro') note(data, code, false);
+}
+
+/** Takes the money once the bank is through; all sides see it from then on. */
+function finish(data: Data, code: OilCode) {
+  const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
+  if (data.ledger.balance(code.accountId) < record.writeOffAmount) return release(data, code, '余额不足');
+  Object.assign(record, { writeOffStatus: 1, writeOffTime: now() });
+  const movement = refuelOf(code.accountId, record);
+  if (code.kind === 'petro') movement.detail = note(data, code, true);
+  Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(movement) } });
+}
+
+export function pay(data: Data, code: OilCode) {
+  code.status = 1;
+  data.later(payTime, () => finish(data, code));
+}
+
+export const codeBy = ({ data }: Call, no?: string) =>
+  data.oil.codes.find((one) => one.no === no) ?? refuse('付款码不存在');
 
 export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
@@ -55,19 +83,17 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
 });
 
 /** A station books the refuel of a ticket on the code that its attendant has scanned. */
-export const writeOff: Answer = (call) => {
-  const { data, me, params } = call;
+export const writeOff: Answer = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
   if (code.status || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');
   const ticket = oil.tickets.find(({ id }) => id === params.tcc) ?? refuse('该加油单据已核销');
   const amount = ticket.amount / 100;
   const driver = data.people.find(({ userId }) => userId === code.userId) ?? me;
-  const account = oil.accounts.find(({ userAccountId }) => userAccountId === code.accountId);
-  if (account ? account.state !== 1 : holderOf(call, code).status === 'Y') refuse('司机的油卡已禁用');
-  const balance = account ? account.balanceMoney : holderOf(call, code).ownerBalance;
-  if (balance < amount) {
-    code.status = account ? 3 : 6;
+  const payer = payerOf(data, code);
+  if (!payer.isOpen) refuse('司机的油卡已禁用');
+  if (data.ledger.balance(code.accountId) < amount) {
+    code.status = code.kind === 'petro' ? 3 : 6;
     code.order = { amount, errorMsg: '余额不足' };
     refuse('司机油卡余额不足');
   }
@@ -76,25 +102,33 @@ export const writeOff: Answer = (call) => {
   const oilCount = ticket.liter / 100;
   const price = ticket.price / 100;
   const gas = String(ticket.gasType).replace(/#.*/, '');
+  const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
+  const carNo = payer.carNo ?? ownCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((one) => one !== ticket);
+  // What another card has not paid for is charged anew.
+  oil.writeOffs = oil.writeOffs.filter(({ tcc }) => tcc !== ticket.id);
   oil.writeOffs.unshift({
     pumpOilNo: code.no,
     userId: code.userId,
+    kind: code.kind,
+    enterpriseId: payer.enterpriseId,
     siteNo: ticket.siteNo,
     stationName: site?.siteName,
+    tcc: ticket.id,
     writeOffStatus: 0,
     writeOffAmount: amount,
     writeOffAmountPer: price,
     oil: gas,
     oilCount,
     gunNo: ticket.gunNo,
-    carNo: account?.carNo ?? '云AD5821',
+    carNo,
     oilTime: ticket.createTime,
     writeOffTime: now(),
-    legalName: account ? account.entName : (holderOf(call, code).legalName ?? holderOf(call, code).legalCustName),
+    legalName: payer.entName,
     driverName: driver.name,
     driverMobile: driver.wholeMobile,
   });
+  code.ticket = ticket;
   code.order = {
     amount,
     oilLabel: gas,
@@ -103,12 +137,12 @@ export const writeOff: Answer = (call) => {
     epsNo: `EPS${ticket.id}`,
     cnpcOrderTime: now(),
     stationName: site?.siteName,
-    cardType: account?.cardType,
-    carNo: account?.carNo,
+    cardType: payer.cardType,
+    carNo,
     userName: driver.name,
     mobile: driver.wholeMobile,
   };
-  if (account) code.status = 2;
-  else Object.assign(code, { status: 1, doneAt: Date.now() + payTime });
+  if (code.kind === 'petro') code.status = 2;
+  else pay(data, code);
   return { pumpOilNo: code.no };
 };

@@ -1,27 +1,47 @@
-import dayjs from 'dayjs';
-
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { jumpToPay } from './payments';
+import { type Change } from './ledger';
+import { chosen, signed, within } from './oilBooks';
+import { closeBill, jumpToPay } from './payments';
+import { ask, orderShown } from './pumps';
 
-const transactionsOf = ({ data, me }: Call) => data.oil.transactions.filter(({ userId }) => userId === me.userId);
+/** A change of the driver's cards for the platform's own stations, as its services tell it. */
+export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
+  id,
+  businessType: kind,
+  state: { code: amount < 0 ? 2 : 1 },
+  businessNo: `JY${id}`,
+  money: signed(Math.abs(amount)),
+  moneyTotal: signed(Math.abs(amount)),
+  createTime: time,
+  afterBalanceTotal: signed(balance),
+  businessDetailVO: { createTime: time, ...detail },
+});
 
 const cardTransactions: Answer = (call) => {
-  const kinds: Record<string, number> = { 3: 1, 4: 1, 1: 2, 2: 4 };
-  const rows = transactionsOf(call).map((one): Row => {
-    const detail = one.businessDetailVO as Row;
-    const code = (one.businessType as { code: number }).code;
-    const transactionType = kinds[code] ?? 3;
-    const names = { detail: code === 4 ? '核销退款' : '核销', verificationName: detail.stationName };
-    const state = (one.state as { code: number }).code;
-    return { ...one, ...detail, ...names, transactionType, state, id: one.id };
+  const { id = '', transactionType: wanted } = call.params;
+  const { cards, agreements } = call.data.oil;
+  const isOwn = [...cards, ...agreements].some((one) => one.id === id && one.userId === call.me.userId);
+  const kinds: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
+  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((one): Row => {
+    const { state, ...transaction } = transactionOf(one);
+    const code = Number(one.kind.code);
+    return {
+      ...one.detail,
+      ...transaction,
+      state: state.code,
+      transactionType: kinds[code] ?? 3,
+      detail: code === 4 ? '核销退款' : '核销',
+      verificationName: one.detail.stationName,
+    };
   });
-  const { transactionType: wanted } = call.params;
-  const chosen = rows.filter((one) => !wanted || String(one.transactionType) === wanted);
-  return pageOfRecords(call.me && chosen, call.params);
+  return pageOfRecords(
+    rows.filter((one) => !wanted || String(one.transactionType) === wanted),
+    call.params,
+  );
 };
 
 const oil = answers('oil', {
@@ -54,47 +74,48 @@ const oil = answers('oil', {
   },
 
   // Allocation orders
-  allotApply({ data, me, params }) {
-    const card = data.oil.cards.find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这张油卡');
-    const id = data.nextId();
-    data.oil.pumps.unshift({
-      id,
-      userId: me.userId,
-      legalName: card.legalName,
-      status: { value: 1, name: '待拨油' },
-      oilPumpAmount: Number(params.oilPumpAmount),
-      oilPumpNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
-      createTime: now(),
-    });
-    return { id };
+  allotApply(call) {
+    const { data, me, params } = call;
+    const card = data.oil.cards.find(({ id, userId }) => id === params.accountCarownerId && userId === me.userId);
+    const enterpriseId = card?.legalCustId ?? refuse('没有这张油卡');
+    return { id: ask(call, { userId: me.userId, enterpriseId, amount: Number(params.oilPumpAmount) }).id };
   },
-  getPumpDetail: ({ data, me, params }) =>
-    pageOfRecords(
-      data.oil.pumps.filter(({ userId, status }) => {
-        return (
-          userId === me.userId && ['0', String((status as { value: number }).value)].includes(params.status ?? '0')
-        );
-      }),
+  getPumpDetail({ data, me, params }) {
+    const { status = '0' } = params;
+    const own = data.oil.pumps.filter(({ userId }) => userId === me.userId).map(orderShown);
+    return pageOfRecords(
+      own.filter((one) => ['0', String(one.status.value)].includes(status)),
       params,
-    ),
-  getPumpDetailById: ({ data, params }) => data.oil.pumps.find(({ id }) => id === params.id),
+    );
+  },
+  getPumpDetailById({ data, me, params }) {
+    const found = data.oil.pumps.find(({ id, userId }) => id === params.id && userId === me.userId);
+    return orderShown(found ?? refuse('没有这个订单'));
+  },
 });
 
 const energy = answers('energy', {
-  DriverQueryTransactionDetail: ({ data, me, params }) =>
-    (me && data.oil.transactions.find(({ id }) => id === params.id)) || null,
-  queryTransactionDetail: ({ data, params }) =>
-    data.oil.transactions.find(({ id }) => id === (params.id ?? params.transactionId)),
-  [routeOf(lists.energy.pageTransactionByEntIdNew)]: (call) => {
-    const { businessTypeList = '', startTime = '', endTime = '' } = call.params;
-    const kinds = businessTypeList.split(',').filter(Boolean);
-    const rows = transactionsOf(call).filter(({ businessType, createTime }) => {
-      const isKind = !kinds.length || kinds.includes(String((businessType as { code: number }).code));
-      return isKind && startTime <= String(createTime) && String(createTime) <= endTime;
-    });
-    return page(call.me && rows, call.params);
+  DriverQueryTransactionDetail: ({ me, data, params }) => me && transactionOf(data.ledger.change(params.id)),
+  queryTransactionDetail: ({ me, data, params }) =>
+    me && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
+  // All cards of the driver together, as the total beside his pay code.
+  [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ me, data, params }) => {
+    const cards = data.oil.cards.filter(({ userId }) => userId === me.userId).map(({ id }) => id);
+    const rows = data.ledger
+      .changes(...cards)
+      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time));
+    return page(rows.map(transactionOf), params);
   },
 });
+
+/** What was paid and the points that were spent on it come onto the card. */
+function recharge({ data, me }: Call, found: Row) {
+  Object.assign(found, { status: 4, payTime: now() });
+  const card = data.oil.accounts.find(({ cardNo }) => cardNo === found.oilAccountNo)!;
+  const amount = Number(found.amount) + Number(found.integral);
+  const kind = { code: 10, name: '充值' };
+  data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: me.name } });
+}
 
 const order = answers('order', {
   orderPage({ data, me, params }) {
@@ -108,6 +129,7 @@ const order = answers('order', {
   closeOrderApp({ data, params }) {
     const found = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
     if (found.status !== 0) refuse('订单不能取消');
+    closeBill(data, String(found.orderNo));
     found.status = 5;
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
@@ -115,7 +137,7 @@ const order = answers('order', {
     const found = call.data.oil.orders.find((one) => one.orderNo === orderNo && one.userId === call.me.userId);
     if (found?.status !== 0) return refuse('订单已支付或已取消');
     const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(found.amount), businessCode: 'OIL_CARD' };
-    return { jumpData: jumpToPay(call, bill, () => Object.assign(found, { status: 4, payTime: now() })) };
+    return { jumpData: jumpToPay(call, bill, () => recharge(call, found)) };
   },
 });
 

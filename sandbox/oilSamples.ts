@@ -2,17 +2,54 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { type Enterprise, type Member, type Row } from './data';
-import { entOilBook, type EntOilBook } from './entOilSamples';
+import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
+import { type Booking } from './ledger';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
-/** A card account of one driver; the platform's replies hold its fields as they are. */
-export type OilAccount = { userId: string; userAccountId: string; balanceMoney: number; state: number } & Row;
-export type OilCard = { userId: string; id: string; ownerBalance: number } & Row;
+/** A card account of one driver; the platform's replies hold its fields as they are. What it holds stands in the ledger. */
+export type OilAccount = {
+  userAccountId: string;
+  /** Who may pay with it, or runs the organisation; empty for nobody. */
+  userId: string;
+  enterpriseId: string;
+  entName: string;
+  cardType: { code: number; name: string };
+  /** 1 enabled, 2 disabled. */
+  state: number;
+  carNo?: string;
+  cardNo?: string;
+  organizationId?: string;
+  organizationName?: string;
+  maxCardNumber?: string;
+};
+/** A card for the platform's own stations: funded by an enterprise, or granted on account. */
+export type OilCard = {
+  id: string;
+  userId: string;
+  legalCustId: string;
+  legalName?: string;
+  /** "Y" when it is blocked. */
+  status?: string;
+  legalCustName?: string;
+  carownerName?: string;
+  allianceName?: string;
+};
 export type OilTicket = { id: string; siteNo: string; amount: number; price: number; liter: number } & Row;
+/** A refuel that an attendant has charged: 0 not paid (yet), 1 paid, 2 refunded. */
+export type WriteOff = {
+  pumpOilNo: string;
+  userId: string;
+  kind: OilCode['kind'];
+  enterpriseId: string;
+  writeOffStatus: number;
+  writeOffAmount: number;
+  /** The pump's record of it. */
+  tcc: string;
+} & Row;
 /** A pay code that was issued, and how far the payment on it has come. */
 export type OilCode = {
   no: string;
@@ -22,11 +59,21 @@ export type OilCode = {
   kind: 'petro' | 'own' | 'agreement';
   accountId: string;
   issued: number;
+  /** 0 issued, 1 being paid, 2 waits for the driver's word, 3 failed, 4 paid, 6 the card holds too little. */
   status: number;
-  /** When the payment is through, for those under way. */
-  doneAt?: number;
-  order?: Row;
+  order?: Row & { amount: number };
+  ticket?: OilTicket;
 };
+/** Money for a card of the platform's own stations: 1 waits for approval, 2 given, 3 refused, 4 taken back, 5 cancelled. */
+export type Pump = {
+  id: string;
+  cardId: string;
+  userId: string;
+  enterpriseId: string;
+  status: number;
+  oilPumpAmount: number;
+  createTime: string;
+} & Row;
 
 export type OilBook = {
   enterprise: EntOilBook;
@@ -37,10 +84,11 @@ export type OilBook = {
   agreements: OilCard[];
   tickets: OilTicket[];
   codes: OilCode[];
-  writeOffs: Row[];
-  transactions: Row[];
+  writeOffs: WriteOff[];
+  /** What stations of the oil company have settled with its cards, the newest first. */
+  refuels: Row[];
   shares: Row[];
-  pumps: Row[];
+  pumps: Pump[];
   orders: Row[];
   shell: ShellBook;
 };
@@ -120,14 +168,18 @@ export const oilSites = [
   { id: '2', siteNo: 'CX02', siteName: '楚雄东加油站', address: '楚雄市鹿城镇永安路延长线', lat: 25.05, lgt: 101.58 },
 ];
 
-const card = { userId: driverId, enterpriseId: '2001', entName: '顺达物流有限公司', state: 1 };
-const oils = ['0', '0', '92', '0', '-10'];
+const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
+const card = { ...company, userId: driverId, state: 1 };
+const oils = ['0', '0', '92', '0'];
 
-const writeOff = (hours: number, index: number, writeOffStatus: number) => ({
+const writeOff = (hours: number, index: number, writeOffStatus: number): WriteOff => ({
   pumpOilNo: `HX${dayjs().format('YYYYMMDD')}00${index}`,
   userId: driverId,
+  kind: 'own',
+  enterpriseId: company.enterpriseId,
   siteNo: 'XS01',
   stationName: '西山加油站',
+  tcc: String(8001 + index),
   writeOffStatus,
   writeOffAmount: [860, 1200.5, 300, 640][index],
   writeOffAmountPer: 7.32,
@@ -137,103 +189,88 @@ const writeOff = (hours: number, index: number, writeOffStatus: number) => ({
   carNo: '云AD5821',
   oilTime: ago(hours + 0.1),
   writeOffTime: ago(hours),
-  legalName: '顺达物流有限公司',
+  legalName: company.entName,
   driverName: accounts.driver.name,
   driverMobile: accounts.driver.mobile,
   ...(writeOffStatus === 2 && { refundTime: ago(hours - 2), refundReason: '油枪计量有误' }),
 });
 
-const business = ['', '拨油', '拨油收回', '核销', '核销退款', '余额转出', '余额转入'];
-
-/** One movement of the driver's own-station account. */
-export function oilTransaction(id: string, code: number, money: number, afterBalanceTotal: number, detail: Row): Row {
-  const isOut = [2, 3, 5].includes(code);
-  const createTime = (detail.createTime as string | undefined) ?? dayjs().format(form);
-  return {
-    id,
-    userId: driverId,
-    businessType: { code, name: business[code] },
-    state: { code: isOut ? 2 : 1 },
-    businessNo: `JY${id}`,
-    money: money.toFixed(2),
-    moneyTotal: money.toFixed(2),
-    createTime,
-    afterBalanceTotal: afterBalanceTotal.toFixed(2),
-    businessDetailVO: { createTime, ...detail },
-  };
-}
-
-const allotted = {
-  legalName: '顺达物流有限公司',
-  status: { code: 2, name: '已拨油' },
+const pump = (index: number, hours: number, status: number, amount: number, more: Row = {}): Pump => ({
+  id: String(7401 + index),
+  cardId: '7101',
+  userId: driverId,
+  enterpriseId: company.enterpriseId,
+  legalName: company.entName,
+  allianceName: '西山加油站',
+  status,
+  oilPumpNo: `BY${dayjs().format('YYYYMMDD')}0${index}`,
   carownerCustName: accounts.driver.name,
+  carownerPhone: accounts.driver.mobile,
+  carNo: '云AD5821',
+  oilPumpAmount: amount,
+  oilPumpAmountNomal: amount, // sic
+  oilPumpAmountYouhui: 0,
+  oilAmountPer: 7.32,
   pumpWayName: '运输用油',
-};
-const payers = (amount: number, oilCount: number) => ({
-  detailAPPVOList: [{ entName: '顺达物流有限公司', oilCount, writeOffAmount: amount }],
+  wayId: 61,
+  createTime: ago(hours),
+  updateTime: ago(hours - 1),
+  picUrl: index ? '' : 'photo_receipt_blue',
+  ...more,
 });
+
+/** How the changes of the drivers' cards for the platform's own stations are called. */
+export const ownKinds = {
+  given: { code: 1, name: '拨油' },
+  recalled: { code: 2, name: '拨油收回' },
+  paid: { code: 3, name: '核销' },
+  refunded: { code: 4, name: '核销退款' },
+  out: { code: 5, name: '余额转出' },
+  in: { code: 6, name: '余额转入' },
+};
+
+/** A refuel as money from the card, or back onto it. */
+export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
+  const { writeOffAmount, legalName: entName, oilCount } = record;
+  const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
+  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount }] };
+  return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
+}
+/** An allocation as money onto the card, or taken back from it. */
+export function pumpOf(record: Pump, isRecall = false): Booking {
+  const { cardId: account, oilPumpAmount, status: code } = record;
+  const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];
+  const status = { code, name: isRecall ? '已收回' : '已拨油' };
+  return { sides: [{ account, kind, amount }], detail: { ...record, status } };
+}
 
 /** The fuel cards of the sample driver, what he did with them, and what the pumps of the partner station report. */
 export function oilBook(): OilBook {
-  const writeOffs = [writeOff(2, 0, 1), writeOff(27, 1, 1), writeOff(50, 2, 2), writeOff(75, 3, 0)];
-  const [first, , refunded] = writeOffs;
+  const vehicle = { code: 1, name: '车辆油卡' };
+  const driver = { code: 2, name: '司机油卡' };
   return {
     enterprise: entOilBook(),
     organisation: organisationBook(),
     accounts: [
-      {
-        ...card,
-        userAccountId: 'ZS1',
-        cardType: { code: 1, name: '车辆油卡' },
-        carNo: '云AD5821',
-        balanceMoney: 3260.5,
-      },
-      {
-        ...card,
-        userAccountId: 'ZS2',
-        cardType: { code: 2, name: '司机油卡' },
-        cardNo: '9030 0018 2201',
-        balanceMoney: 1180,
-      },
+      { ...card, userAccountId: 'ZS1', cardType: vehicle, carNo: '云AD5821' },
+      { ...card, userAccountId: 'ZS2', cardType: driver, cardNo: '9030 0018 2201' },
       {
         ...card,
         userAccountId: 'ZS3',
         cardType: { code: 3, name: '机构油卡' },
         organizationId: '61',
         organizationName: '昆明车队',
-        balanceMoney: 128400,
       },
-      {
-        ...card,
-        userAccountId: 'ZS4',
-        cardType: { code: 1, name: '车辆油卡' },
-        carNo: '云AF9036',
-        balanceMoney: 0,
-        state: 2,
-      },
-      {
-        ...card,
-        userId: '10005',
-        userAccountId: 'ZS5',
-        cardType: { code: 2, name: '司机油卡' },
-        cardNo: '9030 0018 2205',
-        balanceMoney: 260,
-      },
-      {
-        ...card,
-        userId: '',
-        userAccountId: 'ZS6',
-        cardType: { code: 2, name: '司机油卡' },
-        cardNo: '9030 0018 2206',
-        balanceMoney: 0,
-      },
+      { ...card, userAccountId: 'ZS4', cardType: vehicle, carNo: '云AF9036', state: 2 },
+      { ...card, userId: '10005', userAccountId: 'ZS5', cardType: driver, cardNo: '9030 0018 2205' },
+      { ...card, userId: '', userAccountId: 'ZS6', cardType: driver, cardNo: '9030 0018 2206' },
       ...organisationAccounts.map((one) => ({ ...one })),
     ],
     currentAccount: new Map([[driverId, 'ZS1']]),
     cards: [
-      { id: '7101', userId: driverId, legalName: '顺达物流有限公司', legalCustId: '2001', ownerBalance: 5230.8 },
-      { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003', ownerBalance: 860.5 },
-      { id: '7103', userId: '10005', legalName: '顺达物流有限公司', legalCustId: '2001', ownerBalance: 640 },
+      { id: '7101', userId: driverId, legalName: '顺达物流有限公司', legalCustId: '2001' },
+      { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003' },
+      { id: '7103', userId: '10005', legalName: '顺达物流有限公司', legalCustId: '2001' },
     ],
     agreements: [
       {
@@ -243,7 +280,6 @@ export function oilBook(): OilBook {
         carownerName: '李建国',
         allianceName: '西山加油站',
         legalCustId: '2002',
-        ownerBalance: 20000,
       },
     ],
     tickets: [0, 1, 2, 3].map((index) => ({
@@ -257,19 +293,8 @@ export function oilBook(): OilBook {
       createTime: ago(0.1 + index * 0.4),
     })),
     codes: [],
-    writeOffs,
-    transactions: [
-      oilTransaction('9901', 3, 860, 6091.3, { ...first, ...payers(860, 117.49), createTime: ago(2) }),
-      oilTransaction('9902', 1, 3000, 6951.3, { ...allotted, picUrl: 'photo_receipt_blue', createTime: ago(20) }),
-      oilTransaction('9903', 4, 300, 3951.3, { ...refunded, ...payers(300, 40.98), createTime: ago(48) }),
-      oilTransaction('9904', 3, 300, 3651.3, { ...refunded, ...payers(300, 40.98), createTime: ago(50) }),
-      oilTransaction('9905', 2, 500, 3951.3, { ...allotted, backReason: '运输任务取消', createTime: ago(90) }),
-      oilTransaction('9906', 6, 451.3, 4451.3, {
-        outEnterpriseName: '滇西恒通运输有限公司',
-        updateUserName: '王敏',
-        createTime: ago(120),
-      }),
-    ],
+    writeOffs: [writeOff(2, 0, 1), writeOff(27, 1, 1), writeOff(50, 2, 2), writeOff(75, 3, 0)],
+    refuels: refuelSamples(),
     shares: [
       {
         id: '7301',
@@ -290,19 +315,19 @@ export function oilBook(): OilBook {
         empowerEndTime: ago(-240),
       },
     ],
-    pumps: [2, 1, 3].map((value, index) => ({
-      id: String(7401 + index),
-      userId: driverId,
-      legalName: '顺达物流有限公司',
-      allianceName: '西山加油站',
-      carNo: '云AD5821',
-      status: { value, name: ['', '待拨油', '已拨油', '已拒绝'][value] },
-      oilPumpAmount: [3000, 1500, 8000][index],
-      oilPumpNo: `BY${dayjs().format('YYYYMMDD')}0${index}`,
-      createTime: ago(20 + index * 30),
-      updateTime: ago(19 + index * 30),
-      rejectReason: value === 3 ? '超出本月额度' : '',
-    })),
+    pumps: [
+      pump(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
+      pump(1, 21, 2, 3000),
+      pump(2, 86, 3, 8000, {
+        userId: '10005',
+        cardId: '7103',
+        carownerCustName: '赵国强',
+        carownerPhone: '13800000005',
+        carNo: '云AF9036',
+        rejectReason: '超出本月额度',
+      }),
+      pump(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
+    ],
     orders: [0, 4, 5].map((status, index) => ({
       orderNo: `YK${dayjs().format('YYYYMMDD')}0${index}`,
       userId: driverId,

@@ -2,10 +2,20 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { bookOf } from './entOil';
-import { chosen, codeOf, pageCards, signed, sumOf, within } from './oilBooks';
+import {
+  changeReply,
+  changesOf,
+  chosen,
+  codeOf,
+  handOver,
+  type Kinds,
+  pageCards,
+  signed,
+  sumOf,
+  within,
+} from './oilBooks';
 import { type OilAccount } from './oilSamples';
-import { change, isOrganisation, orderNo, organisationOf } from './organisations';
+import { isOrganisation, orderNo, organisationOf } from './organisations';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
   data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
@@ -17,10 +27,11 @@ function cardBy(call: Call, id: unknown) {
   return { card, organisation: organisationOf(call, card.organizationId) };
 }
 
-function cardReply({ data }: Call, card: OilAccount): Row {
+function cardReply({ data }: Call, card: OilAccount) {
   const holder = data.people.find(({ userId }) => userId === card.userId);
   return {
     ...card,
+    balanceMoney: data.ledger.balance(card.userAccountId),
     uniqueKey: card.userAccountId,
     authorizeUserId: card.userId,
     authorizeName: holder?.name ?? '',
@@ -29,18 +40,15 @@ function cardReply({ data }: Call, card: OilAccount): Row {
   };
 }
 
-type Types = [ofOrganisation: Row, ofCard: Row];
-
 /** Money from an organisation to one of its cards, or back. */
-function move(call: Call, id: unknown, money: number, [own, ofCard]: Types, detail: Row) {
+function move(call: Call, id: unknown, money: number, kinds: Kinds, about: Row) {
   const { card, organisation } = cardBy(call, id);
-  if (card.balanceMoney + money < 0) refuse('油卡余额不足，无法收回');
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
   const { cardType, cardNo } = card;
   const operator = { updateUserName: call.me.name, createUserName: call.me.name, updateTime: now(), createTime: now() };
-  const done = { ...operator, cardType, cardNo, userName, mobile, ...detail };
-  change(call, organisation, -money, own, done);
-  change(call, card, money, ofCard, done);
+  const detail = { ...operator, cardType, cardNo, userName, mobile, ...about };
+  const [from, to] = [organisation.userAccountId, card.userAccountId];
+  handOver(call, { from, to, money, kinds, detail, short: '机构账户余额不足' });
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
@@ -48,8 +56,8 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
   const total = cards.reduce((sum, { money }) => sum + money, 0);
-  if (total > cards[0].organisation.balanceMoney) refuse('机构账户余额不足');
-  const types: Types = [
+  if (total > call.data.ledger.balance(cards[0].organisation.userAccountId)) refuse('机构账户余额不足');
+  const kinds: Kinds = [
     { code: 11, name: '拨油' },
     { code: 8, name: '拨油' },
   ];
@@ -61,7 +69,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       distributionTime: now(),
       createTime: now(),
     };
-    move(call, card.userAccountId, money, types, { ...detail, state: { code: 1, name: '已拨油' } });
+    move(call, card.userAccountId, money, kinds, { ...detail, state: { code: 1, name: '已拨油' } });
     const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.me.name };
     call.data.oil.organisation.allocations.unshift(record);
   }
@@ -87,9 +95,7 @@ function allocationReply(call: Call, { id, cardId, money, state, ...record }: Ro
 const allocationBy = ({ data, params }: Call) =>
   data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
-const changeBy = (call: Call) =>
-  bookOf(call).cardChanges.find((one) => one.userAccountChangeId === call.params.userAccountChangeId) ??
-  refuse('没有这条明细');
+const changeBy = ({ me, data, params }: Call) => me && changeReply(data.ledger.change(params.userAccountChangeId));
 
 const rebate = answers('rebate', {
   getNextCardNo: ({ data }) => {
@@ -114,7 +120,6 @@ const rebate = answers('rebate', {
       organizationName,
       cardType: { code: 2, name: '司机油卡' },
       cardNo: params.cardNo,
-      balanceMoney: 0,
       state: 1,
     });
   },
@@ -128,15 +133,15 @@ const rebate = answers('rebate', {
   },
   orgBlanceBack(call) {
     const { card } = cardBy(call, call.params.userAccountId);
-    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
-    const types: Types = [
+    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    const kinds: Kinds = [
       { code: 7, name: '余额收回' },
       { code: 6, name: '余额收回' },
     ];
-    move(call, card.userAccountId, -card.balanceMoney, types, { amount: signed(card.balanceMoney) });
+    move(call, card.userAccountId, -balance, kinds, { amount: signed(balance) });
   },
   distributionManage: (call) => ({
-    accountBalance: signed(organisationOf(call, call.params.organizationId).balanceMoney),
+    accountBalance: signed(call.data.ledger.balance(organisationOf(call, call.params.organizationId).userAccountId)),
   }),
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
@@ -145,13 +150,13 @@ const rebate = answers('rebate', {
     const found = allocationBy(call);
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const types: Types = [
+    const kinds: Kinds = [
       { code: 12, name: '拨油收回' },
       { code: 9, name: '拨油退回' },
     ];
     const back = { backReason, backTime: now(), updateUserName: call.me.name };
     const { distributionOrderNo, distributionTime } = found;
-    move(call, found.cardId, -found.money, types, {
+    move(call, found.cardId, -found.money, kinds, {
       ...back,
       distributionOrderNo,
       distributionTime,
@@ -164,7 +169,7 @@ const rebate = answers('rebate', {
   orgQueryUserAccountChangeDetail: changeBy,
   queryOrganizationUserAccountChangeDetail: changeBy,
   orgVerificationDetail: ({ data, params }) =>
-    data.oil.organisation.refuels.find((one) => one.verificationRecordId === params.verificationRecordId) ??
+    data.oil.refuels.find((one) => one.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
 });
 
@@ -172,7 +177,10 @@ const fuel = answers('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
-    return pageCards(asked, cardsOf(call, organizationId), (one) => cardReply(call, one)).pageInfo;
+    return pageCards(
+      asked,
+      cardsOf(call, organizationId).map((one) => cardReply(call, one)),
+    ).pageInfo;
   },
   pageDistributionUserAccount: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
@@ -205,16 +213,12 @@ const fuel = answers('fuel', {
   [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
     const { card } = cardBy(call, params.userAccountId);
-    const rows = bookOf(call).cardChanges.filter((one) => {
-      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
-      return one.userAccountId === card.userAccountId && isChosen && within(params, one.createTime);
-    });
-    return page(rows, params);
+    return page(changesOf(call, card.userAccountId), params);
   },
   [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;
     const { organizationId } = organisationOf(call, call.params.organizationId);
-    const rows = call.data.oil.organisation.refuels.filter(
+    const rows = call.data.oil.refuels.filter(
       (one) =>
         one.organizationId === organizationId &&
         within(params, one.createTime) &&

@@ -5,10 +5,9 @@ import { type OilAccount } from './oilSamples';
 
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
-/** What organisations have given to their cards, the newest first, and what was refuelled with these. */
+/** What organisations have given to their cards, the newest first. */
 export type OrganisationBook = {
   allocations: (Row & { id: string; cardId: string; money: number; state: number })[];
-  refuels: (Row & { organizationId: string })[];
 };
 
 const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
@@ -24,17 +23,18 @@ export const organisationAccounts: OilAccount[] = [
     cardType: { code: 3, name: '机构油卡' },
     organizationId: '62',
     organizationName: '曲靖车队',
-    balanceMoney: 0,
     state: 2,
   },
-  { ...card, userId: '10005', userAccountId: 'ZJ1', cardNo: '9030 0061 0001', balanceMoney: 1860.5, state: 1 },
-  { ...card, userId: '', userAccountId: 'ZJ2', cardNo: '9030 0061 0002', balanceMoney: 0, state: 1 },
-  { ...card, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', balanceMoney: 320, state: 2 },
+  { ...card, userId: '10005', userAccountId: 'ZJ1', cardNo: '9030 0061 0001', state: 1 },
+  { ...card, userId: '', userAccountId: 'ZJ2', cardNo: '9030 0061 0002', state: 1 },
+  { ...card, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', state: 2 },
 ];
 
 const given = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
-const refuel = {
+export const organisationRefuel = {
   ...convoy,
+  verificationRecordId: '6401',
+  verificationStatus: { code: 4, name: '核销成功' },
   stationName: '昆明西郊加油站',
   oilLabel: '0#柴油',
   oilPrice: 7.32,
@@ -51,49 +51,18 @@ const refuel = {
 
 export const organisationBook = (): OrganisationBook => ({
   allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
-  refuels: [{ ...refuel, verificationRecordId: '6401', verificationStatus: { code: 4, name: '核销成功' } }],
 });
 
-/** Changes of the accounts above. */
-export const organisationChanges: Row[] = [
-  {
-    userAccountChangeId: '6501',
-    userAccountId: 'ZJ1',
-    userBusinessType: { code: 3, name: '核销' },
-    money: '-639.50',
-    createTime: ago(18),
-    afterBalanceMoney: '1860.50',
-    businessDetailVO: refuel,
-  },
-  ...[
-    { userAccountId: 'ZJ1', userBusinessType: { code: 8, name: '拨油' }, money: '2500.00', left: '2500.00' },
-    { userAccountId: 'ZS3', userBusinessType: { code: 11, name: '拨油' }, money: '-2500.00', left: '128400.00' },
-  ].map(({ left, ...change }, index) => ({
-    ...change,
-    userAccountChangeId: String(6502 + index),
-    createTime: ago(44),
-    afterBalanceMoney: left,
-    businessDetailVO: {
-      ...card,
-      ...given,
-      cardNo: '9030 0061 0001',
-      userName: '赵国强',
-      mobile: '13800000005',
-      state: { code: 1, name: '已拨油' },
-      distributionMoney: '2500.00',
-      distributionTime: ago(44),
-      createUserName: '李建国',
-      proof: 'photo_receipt_blue',
-    },
-  })),
-  {
-    userAccountChangeId: '6504',
-    userAccountId: 'ZS3',
-    userBusinessType: { code: 10, name: '充值' },
-    money: '50000.00',
-    createTime: ago(120),
-    afterBalanceMoney: '130900.00',
-    businessOrderNo: 'JC2026121800012',
-    businessDetailVO: { createUserName: '王敏', createTime: ago(120), remark: '十二月油费' },
-  },
-];
+/** How that allocation stands among the changes of both accounts. */
+export const organisationAllocation = {
+  ...card,
+  ...given,
+  cardNo: '9030 0061 0001',
+  userName: '赵国强',
+  mobile: '13800000005',
+  state: { code: 1, name: '已拨油' },
+  distributionMoney: '2500.00',
+  distributionTime: ago(44),
+  createUserName: '李建国',
+  proof: 'photo_receipt_blue',
+};

@@ -3,30 +3,13 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
-import { balanceOf, bookOf } from './entOil';
-import { chosen, codeOf, membersOf, signed, sumOf, within } from './oilBooks';
+import { now, type Row } from './data';
+import { accountOf } from './entOil';
+import { changesOf, codeOf, handOver, type Kinds, membersOf, signed, sumOf } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
 export const orderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
-
-/** Moves money into an account, or out of it, and keeps a record of it. */
-export function change(call: Call, account: OilAccount, money: number, type: Row, detail: Row, businessOrderNo = '') {
-  const left = cents(account.balanceMoney + money);
-  if (left < 0) refuse(isOrganisation(account) ? '机构账户余额不足' : '油卡余额不足，无法收回');
-  account.balanceMoney = left;
-  bookOf(call).cardChanges.unshift({
-    userAccountChangeId: call.data.nextId(),
-    userAccountId: account.userAccountId,
-    userBusinessType: type,
-    money: signed(money),
-    createTime: now(),
-    afterBalanceMoney: signed(left),
-    businessOrderNo,
-    businessDetailVO: detail,
-  });
-}
 
 /** Who may see an organisation: its administrator, and the managers of its enterprise. */
 export function organisationOf({ data, me, enterpriseId }: Call, id: unknown) {
@@ -51,17 +34,16 @@ function reply({ data }: Call, account: OilAccount): Row {
     authorizeUserId: account.userId,
     authorizeUserName: administrator?.name ?? '',
     authorizeUserMobile: administrator?.wholeMobile ?? '',
-    balanceMoney: signed(account.balanceMoney),
+    balanceMoney: signed(data.ledger.balance(account.userAccountId)),
   };
 }
 
 /** Money between the enterprise's account and an organisation's. */
-function move(call: Call, organisation: OilAccount, money: number, types: [ofEnterprise: Row, own: Row], detail: Row) {
-  const { enterprise, data, me } = call;
-  const left = cents(balanceOf(call) - money);
-  if (left < 0) refuse('企业账户余额不足');
-  const done = {
-    ...detail,
+function move(call: Call, organisation: OilAccount, money: number, kinds: Kinds, about: Row) {
+  const { enterprise, me } = call;
+  const detail = {
+    ...about,
+    distributionOrderNo: orderNo('JC'),
     organizationName: organisation.organizationName,
     entName: enterprise.entName,
     cardType: organisation.cardType,
@@ -70,18 +52,7 @@ function move(call: Call, organisation: OilAccount, money: number, types: [ofEnt
     updateUserName: me.name,
     updateTime: now(),
   };
-  const order = orderNo('JC');
-  change(call, organisation, money, types[1], done, order);
-  bookOf(call).balances.set(enterprise.enterpriseId, left);
-  bookOf(call).accountChanges.unshift({
-    enterpriseAccountChangeId: data.nextId(),
-    enterpriseId: enterprise.enterpriseId,
-    businessType: types[0],
-    money: signed(-money),
-    createTime: now(),
-    afterBalanceMoney: signed(left),
-    businessDetailVO: { ...done, distributionOrderNo: order },
-  });
+  handOver(call, { from: accountOf(call), to: organisation.userAccountId, money, kinds, detail });
 }
 
 const amountOf = (text?: string) => {
@@ -123,7 +94,6 @@ const fuel = answers('fuel', {
       organizationId: id,
       organizationName: name,
       maxCardNumber: params.maxCardNumber,
-      balanceMoney: 0,
       state: 1,
     });
   },
@@ -132,30 +102,27 @@ const fuel = answers('fuel', {
   },
   editRechargeRecord(call) {
     const money = amountOf(call.params.rechargeMoney);
-    const types: [Row, Row] = [
+    const kinds: Kinds = [
       { code: 8, name: '机构充值' },
       { code: 10, name: '充值' },
     ];
-    move(call, organisationOf(call, call.params.organizationId), money, types, {
+    move(call, organisationOf(call, call.params.organizationId), money, kinds, {
       distributionMoney: signed(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
     const money = amountOf(call.params.money);
-    const types: [Row, Row] = [
+    const kinds: Kinds = [
       { code: 4, name: '机构余额收回' },
       { code: 4, name: '企业收回余额' },
     ];
-    move(call, organisationOf(call, call.params.userAccountId), -money, types, { amount: signed(money) });
+    move(call, organisationOf(call, call.params.userAccountId), -money, kinds, { amount: signed(money) });
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;
     const { userAccountId } = organisationOf(call, params.organizationId);
-    const rows = bookOf(call).cardChanges.filter((one) => {
-      const isChosen = chosen(params.userBusinessTypeList, codeOf(one.userBusinessType));
-      return one.userAccountId === userAccountId && isChosen && within(params, one.createTime);
-    });
+    const rows = changesOf(call, userAccountId);
     const total = (code: number) =>
       sumOf(
         rows.filter((one) => codeOf(one.userBusinessType) === code),

@@ -1,15 +1,14 @@
-import dayjs from 'dayjs';
-
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
+import { now, type Row } from './data';
 import { ways } from './entOilSamples';
-import { chosen, codeOf, within } from './oilBooks';
-import { type OilCard, oilTransaction } from './oilSamples';
+import { chosen, signed, sumOf, within } from './oilBooks';
+import { transactionOf } from './oilRecords';
+import { type OilCard, ownKinds, type WriteOff } from './oilSamples';
+import { ask, ownCardOf, plateOf, pumpShown } from './pumps';
 
 const driverBy = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
-const plateOf = ({ data }: Call, id: string) => data.cars.find(({ driverIds }) => driverIds.includes(id))?.carNo ?? '';
 
 function accountReply(call: Call, card: OilCard): Row {
   const driver = driverBy(call, card.userId);
@@ -21,8 +20,8 @@ function accountReply(call: Call, card: OilCard): Row {
     carownerName: driver?.name,
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
-    ownerBalance: card.ownerBalance,
-    carNo: plateOf(call, card.userId),
+    ownerBalance: call.data.ledger.balance(card.id),
+    carNo: plateOf(call.data, card.userId),
     cardType: { code: 2 },
   };
 }
@@ -38,38 +37,46 @@ function accountsOf(call: Call) {
 
 function balanceTransfer(call: Call) {
   const { data, enterprise, params, me } = call;
-  const { cards, transactions } = data.oil;
   const { enterpriseId, entName } = enterprise;
-  const accountOf = (id?: string) => cards.find((one) => one.userId === id && one.legalCustId === enterpriseId);
   const money = Number(params.transferMoney);
-  const from = accountOf(params.outCustId) ?? refuse('转出司机没有油卡账户');
+  const from =
+    data.oil.cards.find((one) => one.userId === params.outCustId && one.legalCustId === enterpriseId) ??
+    refuse('转出司机没有油卡账户');
   if (params.outEnterpriseId !== enterpriseId) refuse('不能转移其他企业的余额');
   if (params.inCustId === params.outCustId) refuse('转入司机不能是转出司机');
   if (!(money > 0)) refuse('转入金额必须大于0');
-  if (money > from.ownerBalance) refuse('转出司机余额不足');
-
   const receiver = driverBy(call, params.inCustId) ?? refuse('转入司机不存在');
-  let to = accountOf(receiver.userId);
-  if (!to) {
-    to = { id: data.nextId(), userId: receiver.userId, legalName: entName, legalCustId: enterpriseId, ownerBalance: 0 };
-    cards.push(to);
-  }
-  from.ownerBalance = cents(from.ownerBalance - money);
-  to.ownerBalance = cents(to.ownerBalance + money);
   const sender = driverBy(call, from.userId);
-  const detail = {
-    outEnterpriseName: entName,
-    outDriverName: sender?.name,
-    outDriverMobile: sender?.wholeMobile,
-    inDriverName: receiver.name,
-    inDriverMobile: receiver.wholeMobile,
-    updateUserName: me.name,
-  };
-  transactions.unshift(
-    { ...oilTransaction(data.nextId(), 5, money, from.ownerBalance, detail), userId: from.userId },
-    { ...oilTransaction(data.nextId(), 6, money, to.ownerBalance, detail), userId: to.userId },
-  );
+  data.ledger.book({
+    sides: [
+      { account: from.id, amount: -money, kind: ownKinds.out, short: '转出司机余额不足' },
+      { account: ownCardOf(data, receiver.userId, enterprise).id, amount: money, kind: ownKinds.in },
+    ],
+    detail: {
+      outEnterpriseName: entName,
+      outDriverName: sender?.name,
+      outDriverMobile: sender?.wholeMobile,
+      inDriverName: receiver.name,
+      inDriverMobile: receiver.wholeMobile,
+      updateUserName: me.name,
+    },
+  });
 }
+
+const pumpBy = ({ data, enterprise, params }: Call) =>
+  data.oil.pumps.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
+  refuse('没有这条拨油记录');
+
+/** What drivers have refuelled at the platform's own stations for the enterprise's money. */
+const refuelsOf = ({ data, enterprise }: Call) =>
+  data.oil.writeOffs.filter(
+    (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
+  );
+const paidOf = (refuels: WriteOff[]) =>
+  sumOf(
+    refuels.filter(({ writeOffStatus }) => writeOffStatus === 1),
+    'writeOffAmount',
+  );
 
 const energy = answers('energy', {
   queryAccountList(call) {
@@ -112,24 +119,22 @@ const energy = answers('energy', {
         uniqueKey: userId,
         userName: name,
         mobile: wholeMobile,
-        carNo: plateOf(call, userId),
-        ownerBalance:
-          data.oil.cards.find((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
-            ?.ownerBalance ?? 0,
+        carNo: plateOf(data, userId),
+        ownerBalance: data.ledger.balance(
+          ...data.oil.cards
+            .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
+            .map(({ id }) => id),
+        ),
       })),
     };
   },
   [routeOf(lists.energy.pageTransactionRecord)]: (call) => {
     const { data, params } = call;
     const account = accountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
-    const rows = data.oil.transactions
-      .filter(({ userId, businessType, createTime }) => {
-        return (
-          userId === account.userId &&
-          chosen(params.businessTypeList, codeOf(businessType)) &&
-          within(params, createTime)
-        );
-      })
+    const rows = data.ledger
+      .changes(account.id)
+      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time))
+      .map(transactionOf)
       .map((one) => ({ ...one, balance: one.afterBalanceTotal }));
     return { pageInfo: page(rows, params) };
   },
@@ -137,90 +142,78 @@ const energy = answers('energy', {
   // Allocation
   pagePumpOilWay: (call) => pageOfRecords(ways, call.params),
   insert(call) {
-    const { data, enterprise, body } = call;
-    const given = body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number; wayId: number }; // sic
-    const id = data.nextId();
-    data.oil.enterprise.pumps.unshift({
-      id,
-      enterpriseId: enterprise.enterpriseId,
-      status: { code: 1, name: '待审核' },
-      oilPumpNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
-      carownerCustName: given.ownerCustName,
-      carownerPhone: given.ownerPhone,
-      carNo: given.carNo,
-      oilPumpAmount: cents(given.pumpAmountNomal + given.pumpAmountYouhui),
-      oilPumpAmountNomal: given.pumpAmountNomal,
-      oilPumpAmountYouhui: given.pumpAmountYouhui,
-      oilAmountPer: given.oilAmount,
+    const given = call.body as Row & { pumpAmountNomal: number; pumpAmountYouhui: number }; // sic
+    ask(call, {
+      userId: String(given.ownerCustId),
+      enterpriseId: call.enterprise.enterpriseId,
+      amount: given.pumpAmountNomal,
+      discount: given.pumpAmountYouhui,
       wayId: given.wayId,
-      pumpWayName: ways.find((one) => one.id === given.wayId)?.name ?? refuse('请选择拨油用途'),
-      createTime: now(),
+      carNo: given.carNo,
+      oilAmountPer: given.oilAmount,
       picUrl: given.picUrl,
     });
   },
-  pumpOilCancel({ data, params }) {
-    const found = data.oil.enterprise.pumps.find(({ id }) => id === params.id) ?? refuse('没有这条拨油记录');
-    if (found.status.code !== 1) refuse('该笔拨油已审核，不能取消');
-    Object.assign(found, { status: { code: 5, name: '已取消' }, rejectReason: params.rejectReason });
+  pumpOilCancel(call) {
+    const found = pumpBy(call);
+    if (found.status !== 1) refuse('该笔拨油已审核，不能取消');
+    Object.assign(found, { status: 5, rejectReason: call.params.rejectReason, updateTime: now() });
   },
-  queryPumpOilDetail: ({ data, params }) => data.oil.enterprise.pumps.find(({ id }) => id === params.id),
+  queryPumpOilDetail: (call) => pumpShown(pumpBy(call)),
   [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
-    const rows = data.oil.enterprise.pumps.filter((one) => {
-      const isAsked = chosen(params.pumpStatusList, one.status.code) && chosen(params.wayIdList, one.wayId);
+    const rows = data.oil.pumps.filter((one) => {
+      const isAsked = chosen(params.pumpStatusList, one.status) && chosen(params.wayIdList, one.wayId);
       const isFound = JSON.stringify(one).includes(params.nameOrMobileOrCarNo ?? '');
       return one.enterpriseId === enterprise.enterpriseId && isAsked && isFound && within(params, one.createTime);
     });
-    const approved = rows.filter(({ status }) => status.code === 2);
-    const pumpMoneyTotal = cents(approved.reduce((sum, one) => sum + Number(one.oilPumpAmount), 0));
-    return { pageInfo: page(rows, params), pumpMoneyTotal, pumpNum: rows.length };
+    const given = rows.filter(({ status }) => status === 2);
+    return {
+      pageInfo: page(rows.map(pumpShown), params),
+      pumpMoneyTotal: sumOf(given, 'oilPumpAmount'),
+      pumpNum: rows.length,
+    };
   },
+  // What the drivers' cards got, the enterprise has given.
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
-    const types: Record<number, Row | undefined> = { 2: { code: 1, name: '拨油' }, 4: { code: 2, name: '拨油收回' } };
-    const rows = data.oil.enterprise.pumps
-      .filter((one) => one.enterpriseId === enterprise.enterpriseId && within(params, one.createTime))
-      .flatMap((one): Row[] => {
-        const businessType = types[one.status.code];
-        const sign = one.status.code === 2 ? '-' : '';
-        return businessType && chosen(params.businessTypeList, businessType.code)
-          ? [{ id: one.id, businessType, money: `${sign}${String(one.oilPumpAmount)}`, createTime: one.createTime }]
-          : [];
-      });
-    const total = (code: number) =>
-      rows.reduce((sum, one) => sum + (codeOf(one.businessType) === code ? Math.abs(Number(one.money)) : 0), 0);
+    const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
+    const changes = data.ledger
+      .changes(...cards.map(({ id }) => id))
+      .filter(({ kind }) => kind === ownKinds.given || kind === ownKinds.recalled)
+      .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time));
+    const rows = changes.map(({ id, kind: businessType, amount, time }) => {
+      return { id, businessType, money: signed(-amount), createTime: time };
+    });
+    const total = (kind: Row) =>
+      sumOf(
+        rows.filter(({ businessType }) => businessType === kind),
+        'money',
+      );
     return {
       pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      distributionMoneyTotal: total(1),
-      distributionBackMoneyTotal: total(2),
+      distributionMoneyTotal: total(ownKinds.given),
+      distributionBackMoneyTotal: total(ownKinds.recalled),
     };
   },
 
   // Refuels
-  verificationStatistics: ({ data, enterprise }) => ({
-    verificationTotal: paidOf(data.oil.writeOffs, enterprise.entName),
-  }),
-  [routeOf(lists.energy.pageVerification)]: ({ data, enterprise, params }) => {
-    const rows = data.oil.writeOffs
-      .filter((one) => one.legalName === enterprise.entName && [1, 2].includes(Number(one.writeOffStatus)))
-      .filter((one) => chosen(params.verificationStatusList, one.writeOffStatus) && within(params, one.writeOffTime))
-      .map((one) => ({
-        id: one.pumpOilNo,
-        verificationStatus: { code: one.writeOffStatus, name: one.writeOffStatus === 1 ? '已核销' : '已退款' },
-        amount: one.writeOffAmount,
-        stationName: one.stationName,
-        userName: one.driverName,
-        mobile: one.driverMobile,
-        createTime: one.writeOffTime,
-      }));
-    const paid = rows.filter(({ verificationStatus }) => verificationStatus.code === 1);
-    const verificationTotal = cents(paid.reduce((sum, { amount }) => sum + Number(amount), 0));
-    return { pageInfo: page(rows, params), verificationTotal, verificationNum: rows.length };
+  verificationStatistics: (call) => ({ verificationTotal: paidOf(refuelsOf(call)) }),
+  [routeOf(lists.energy.pageVerification)]: (call) => {
+    const { params } = call;
+    const rows = refuelsOf(call).filter(
+      (one) => chosen(params.verificationStatusList, one.writeOffStatus) && within(params, one.writeOffTime),
+    );
+    const shown = rows.map((one) => ({
+      id: one.pumpOilNo,
+      verificationStatus: { code: one.writeOffStatus, name: one.writeOffStatus === 1 ? '已核销' : '已退款' },
+      amount: signed(one.writeOffAmount),
+      stationName: one.stationName,
+      userName: one.driverName,
+      mobile: one.driverMobile,
+      createTime: one.writeOffTime,
+    }));
+    return { pageInfo: page(shown, params), verificationTotal: paidOf(rows), verificationNum: rows.length };
   },
 });
-
-function paidOf(writeOffs: Row[], entName: string) {
-  const paid = writeOffs.filter((one) => one.legalName === entName && one.writeOffStatus === 1);
-  return cents(paid.reduce((sum, one) => sum + Number(one.writeOffAmount), 0));
-}
 
 /** The drivers' accounts for the platform's own stations, as their enterprise manages them. */
 export const ownOil: Answers = energy;

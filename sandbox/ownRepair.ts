@@ -1,36 +1,48 @@
 import { type Answer, type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
 import { type Row } from './data';
-import { bookOf, issue, mine, settle } from './repairCodes';
+import { signed } from './oilBooks';
+import { bookOf, heldBy, issue, mine } from './repairCodes';
 
-const ownCard = (call: Call) =>
-  (mine(bookOf(call).cards, call) as ReturnType<typeof bookOf>['cards']).find(({ id }) => id === call.params.id) ??
-  refuse('没有这张检修卡');
-const trades =
-  (field: 'account' | 'cardId'): Answer =>
-  (call) => {
-    const { id, transactionType } = call.params;
-    const rows = bookOf(call).trades.filter(
-      (one) => one[field] === id && (!transactionType || String(one.transactionType) === transactionType),
-    );
-    return pageOfRecords(call.me && rows, call.params);
-  };
+const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
+const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
+/** The changes of an owner's card, or of a share. */
+const trades: Answer = (call) => {
+  const { id = '', transactionType } = call.params;
+  const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
+  const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((one) => ({
+    ...one.detail,
+    id: one.id,
+    transactionType: one.kind.code,
+    state: one.amount < 0 ? 2 : 1,
+    money: signed(Math.abs(one.amount)),
+    balance: signed(one.balance),
+    createTime: one.time,
+  }));
+  return pageOfRecords(
+    rows.filter((one) => !transactionType || String(one.transactionType) === transactionType),
+    call.params,
+  );
+};
 
 /** The repair cards of car owners, and what they share of them. */
 export const ownRepair: Answers = answers('repair', {
-  pageOilEmpower: (call) => pageOfRecords(mine(bookOf(call).cards, call), call.params),
+  pageOilEmpower: (call) =>
+    pageOfRecords(
+      cardsOf(call).map((card) => ({ ...card, nowAmount: heldBy(call, card) })),
+      call.params,
+    ),
   repairGetAuthById(call) {
     const card = ownCard(call);
-    return { ...card, caronwerCustName: card.carOwnerName }; // sic
+    return { ...card, nowAmount: heldBy(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
   maincode: (call) => issue(call, ownCard(call)),
   verificationSuccess(call) {
     const code = bookOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
-    settle(call, code);
     if (!code.order) return { writeOffStatus: 0 };
-    return { writeOffStatus: code.doneAt ? 4 : 1, writeOffAmount: code.order.amount };
+    return { writeOffStatus: code.order.status === 4 ? 1 : 4, writeOffAmount: code.order.amount };
   },
-  pageTransaction: trades('account'),
-  pageDriverTransaction: trades('cardId'),
+  pageTransaction: trades,
+  pageDriverTransaction: trades,
   pageOwnerAuthorization: (call) =>
     pageOfRecords(
       bookOf(call).shares.filter(({ account }) => account === call.params.id),

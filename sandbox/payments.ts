@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
-import { type Call } from './answers';
+import { type Call, refuse } from './answers';
 import { type Data, personByMobile } from './data';
 
 type NewBill = {
@@ -17,8 +17,6 @@ export type Bill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
   state: { code: string; name: string };
-  /** How many more questions for its state find the bank still at work. */
-  workLeft: number;
   onPaid: () => void;
 };
 export type BankCard = {
@@ -27,7 +25,6 @@ export type BankCard = {
   bankName: string;
   icon: string;
   channelTypeCode: string;
-  balance: number;
 };
 
 /** The platform keeps the digest of a transaction password, never its digits. */
@@ -41,8 +38,8 @@ function newBook(data: Data) {
     bills: [] as Bill[],
     passwords: new Map([[userId, digest(samplePassword)]]),
     cards: [
-      { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green', balance: 8600 },
-      { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo', balance: 12.5 },
+      { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
+      { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
     /** Cards whose owner has been sent a code. */
     cardChecks: new Map<string, BankCard>(),
@@ -71,15 +68,24 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: () => void)
   let known = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
   if (!known) {
     known = {
-      ...{ buyerType: 1, buyerId: me.userId, ...bill },
+      buyerType: 1,
+      buyerId: me.userId,
+      ...bill,
       sign: `bill-${data.nextId()}`,
       buyerUserId: me.userId,
       state: { code: 'WAIT_PAY', name: '待支付' },
-      workLeft: 0,
       onPaid,
     };
     bills.push(known);
   }
   const { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId } = known;
   return { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId };
+}
+
+/** What is given up cannot be paid any more, whoever still has the cashier open; what is being paid cannot be given up. */
+export function closeBill(data: Data, businessOrderNo: string) {
+  const bill = cashierBook(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
+  if (!bill) return;
+  if (bill.state.code !== 'WAIT_PAY') refuse('该订单已提交支付，不能取消');
+  bill.state = { code: 'CLOSED', name: '已取消' };
 }

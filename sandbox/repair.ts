@@ -2,12 +2,18 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
-import { chosen, codeOf, within } from './oilBooks';
+import { type Change } from './ledger';
+import { chosen, signed, within } from './oilBooks';
 import { type Order, repairPeople, stations } from './repairBook';
 import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
 
-const accountsOf = (call: Call) => mine(bookOf(call).accounts, call) as ReturnType<typeof bookOf>['accounts'];
-const balanceOf = (call: Call) => cents(accountsOf(call).reduce((sum, { balanceMoney }) => sum + balanceMoney, 0));
+const accountsOf = (call: Call) =>
+  mine(bookOf(call).accounts, call).map((one) => ({
+    ...one,
+    balanceMoney: call.data.ledger.balance(one.userAccountId),
+  }));
+const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
+const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
 
 const stationsNear: Answer = ({ params }) =>
   stations
@@ -26,32 +32,34 @@ const stationsNear: Answer = ({ params }) =>
 function pay(call: Call, order: Order) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
   let rest = order.amount;
-  const entVOList: Row[] = [];
-  for (const account of accountsOf(call)) {
-    const part = Math.min(rest, account.balanceMoney);
-    if (!part) continue;
-    account.balanceMoney = cents(account.balanceMoney - part);
-    rest = cents(rest - part);
-    entVOList.push({ entName: account.entName, cardNo: account.cardNo, money: part.toFixed(2) });
-  }
-  const { me, data } = call;
-  const payer = { userName: me.name, mobile: me.wholeMobile };
-  Object.assign(order, { ...payer, status: 4, verificationTime: now() });
-  bookOf(call).changes.unshift({
-    userAccountChangeId: data.nextId(),
-    userId: me.userId,
-    userBusinessType: { code: 4, name: '核销' },
-    moneyTotal: `-${order.amount.toFixed(2)}`,
-    afterBalanceMoneyTotal: balanceOf(call).toFixed(2),
-    createTime: now(),
-    businessDetailVO: {
+  const parts = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
+    const money = Math.min(rest, balanceMoney);
+    rest = cents(rest - money);
+    return money ? [{ account, money, payer: { entName, cardNo, money: signed(money) } }] : [];
+  });
+  const payer = { userName: call.me.name, mobile: call.me.wholeMobile };
+  call.data.ledger.book({
+    sides: parts.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
+    detail: {
       ...payer,
-      entVOList,
+      entVOList: parts.map((one) => one.payer),
       wxzEntName: repairPeople.enterprise.entName,
       purposeName: itemNames(order),
     },
   });
+  Object.assign(order, { ...payer, status: 4, verificationTime: now() });
 }
+
+/** A change of the driver's cards together. */
+const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
+  userAccountChangeId: id,
+  userBusinessType: kind,
+  moneyTotal: signed(amount),
+  afterBalanceMoneyTotal: signed(balance),
+  createTime: time,
+  businessOrderNo: detail.distributionOrderNo,
+  businessDetailVO: detail,
+});
 
 /** The drivers' repair cards, and the stations that take them. */
 export const repair: Answers = answers('repair', {
@@ -62,7 +70,7 @@ export const repair: Answers = answers('repair', {
   },
   createQr(call) {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
-    return { qrContent: issue(call), balanceTotal: balanceOf(call).toFixed(2) };
+    return { qrContent: issue(call), balanceTotal: signed(balanceOf(call)) };
   },
   queryLatelyStation: (call) => (stationsNear(call) as unknown[])[0],
   queryStation: stationsNear,
@@ -77,13 +85,11 @@ export const repair: Answers = answers('repair', {
     else Object.assign(order, { status: 1, payerId: undefined });
   },
   [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
-    const types = call.params.userBusinessTypeList;
-    const rows = (mine(bookOf(call).changes, call) as Row[]).filter(
-      (one) => within(call.params, one.createTime) && chosen(types, codeOf(one.userBusinessType)),
-    );
-    return page(rows, call.params);
+    const rows = call.data.ledger
+      .changes(...idsOf(call))
+      .filter(({ kind, time }) => within(call.params, time) && chosen(call.params.userBusinessTypeList, kind.code));
+    return page(rows.map(changeShown), call.params);
   },
-  queryUserAccountChangeDetail: (call) =>
-    bookOf(call).changes.find((one) => one.userAccountChangeId === call.params.userAccountChangeId) ??
-    refuse('没有这条记录'),
+  queryUserAccountChangeDetail: ({ me, data, params }) =>
+    me && changeShown(data.ledger.change(params.userAccountChangeId)),
 });

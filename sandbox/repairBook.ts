@@ -28,7 +28,6 @@ export type RepairAccount = {
   userId: string;
   entName: string;
   cardNo: string;
-  balanceMoney: number;
 };
 /** `status`: 1 open, 2 waits for the driver's word, 4 paid. */
 export type Order = {
@@ -39,14 +38,14 @@ export type Order = {
   /** Whose code was scanned. */
   payerId?: string;
 } & Row;
+/** A card of a car owner (`type` 1), or the share of one that he has given to somebody (2); the ledger has the card's money under `accountCarownerId`. */
 export type OwnerCard = {
   id: string;
   userId: string;
   type: number;
-  nowAmount: number;
   accountCarownerId: string;
 } & Row;
-/** A pay code: of a driver, or of one card of a car owner. `doneAt` is when the payment on it is through. */
+/** A pay code: of a driver, or of one card of a car owner. */
 export type Code = {
   no: string;
   text: string;
@@ -54,7 +53,6 @@ export type Code = {
   issued: number;
   card?: OwnerCard;
   order?: Order;
-  doneAt?: number;
 };
 
 const place = (stationName: string, districtName: string, stationAddress: string, at: [number, number]) => ({
@@ -130,7 +128,6 @@ function newBook() {
       id: 'WL1',
       userId: '10041',
       type: 1,
-      nowAmount: 2600,
       accountCarownerId: 'AC1',
       carOwnerName: accounts.carOwner.name,
       carOwnerMobile: accounts.carOwner.mobile,
@@ -140,7 +137,6 @@ function newBook() {
       id: 'WL2',
       userId: '10002',
       type: 1,
-      nowAmount: 5400,
       accountCarownerId: 'AC2',
       carOwnerName: accounts.enterprise.name,
       carOwnerMobile: accounts.enterprise.mobile,
@@ -150,7 +146,6 @@ function newBook() {
       id: 'WL3',
       userId: '10002',
       type: 2,
-      nowAmount: 800,
       accountCarownerId: 'AC1',
       carOwnerName: accounts.carOwner.name,
       carOwnerMobile: accounts.carOwner.mobile,
@@ -167,67 +162,13 @@ function newBook() {
     userId: '10001',
     entName: '顺达物流有限公司',
     cardNo: 'JX53010008821',
-    balanceMoney: 1800,
   };
-  const paid = {
-    userName: driver.userName,
-    mobile: driver.mobile,
-    wxzEntName: '安宁连然汽修厂',
-    purposeName: '更换轮胎',
-  };
-  const given = { entName: card.entName, cardNo: card.cardNo, distributionUserName: driver.userName };
-  const changes: Row[] = [
-    {
-      userAccountChangeId: '7401',
-      userId: '10001',
-      userBusinessType: { code: 4, name: '核销' },
-      moneyTotal: '-1350.00',
-      afterBalanceMoneyTotal: '2150.00',
-      createTime: ago(169),
-      businessDetailVO: { ...paid, entVOList: [{ entName: card.entName, cardNo: card.cardNo, money: '1350.00' }] },
-    },
-    {
-      userAccountChangeId: '7400',
-      userId: '10001',
-      userBusinessType: { code: 1, name: '拨检修费' },
-      businessOrderNo: 'BF2026121500031',
-      moneyTotal: '3500.00',
-      afterBalanceMoneyTotal: '3500.00',
-      createTime: ago(190),
-      businessDetailVO: {
-        ...given,
-        mobile: driver.mobile,
-        createUserName: accounts.enterprise.name,
-        remark: '12月检修费',
-      },
-    },
-  ];
-  const trade = (id: string, account: string, transactionType: number, money: number, balance: number) => ({
-    id,
-    account,
-    transactionType,
-    state: transactionType === 3 ? 1 : 2,
-    detail: '维修',
-    verificationName: transactionType === 1 ? '海口重卡维修站' : '',
-    money,
-    balance,
-    createTime: ago(Number(id) % 100),
-  });
   return {
-    accounts: [
-      card,
-      { ...card, userAccountId: 'RA2', entName: '滇西恒通运输有限公司', cardNo: 'JX53290001207', balanceMoney: 350 },
-    ],
+    accounts: [card, { ...card, userAccountId: 'RA2', entName: '滇西恒通运输有限公司', cardNo: 'JX53290001207' }],
     codes: [] as Code[],
-    changes,
     items,
     orders,
     cards,
-    trades: [
-      trade('7520', 'AC2', 1, 600, 5400),
-      trade('7560', 'AC2', 3, 6000, 6000),
-      trade('7561', 'AC1', 3, 2600, 2600),
-    ] as Row[],
     shares: [
       {
         id: '7601',

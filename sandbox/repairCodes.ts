@@ -1,9 +1,10 @@
 import { type Call, refuse } from './answers';
-import { cents, now, type Row } from './data';
-import { type Code, type Order, repairBook, repairPeople } from './repairBook';
+import { type Data, now, type Row } from './data';
+import { type Code, type Order, type OwnerCard, repairBook, repairPeople } from './repairBook';
 
 export const bookOf = ({ data }: Call) => repairBook(data);
-export const mine = (rows: { userId?: unknown }[], { me }: Call) => rows.filter(({ userId }) => userId === me.userId);
+export const mine = <One extends { userId: string }>(rows: One[], { me }: Call) =>
+  rows.filter(({ userId }) => userId === me.userId);
 export const itemNames = ({ purposeList }: Row) =>
   (purposeList as Row[]).map(({ purposeName }) => purposeName).join('、');
 
@@ -22,24 +23,23 @@ export const shown = (order: Order) => ({
   verificationStatus: { code: order.status },
   purposeName: itemNames(order),
 });
-/** Takes the money from an owner's card once the payment is through. */
-export function settle({ data }: Call, code: Code) {
-  const { card, order, doneAt } = code;
-  if (!card || !order || !doneAt || Date.now() < doneAt) return;
-  code.doneAt = undefined;
-  card.nowAmount = cents(card.nowAmount - order.amount);
+/** The accounts from which a card pays: a share also lowers what its owner has. */
+const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
+  type === 2 ? [id, accountCarownerId] : [accountCarownerId];
+export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
+  Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
+
+/** Takes the money from an owner's card once the payment is through; if it has gone meanwhile, the order stays open. */
+export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
+  if (heldBy({ data }, card) < order.amount) {
+    code.order = undefined;
+    order.status = 1;
+    return;
+  }
   const payer = { userName: card.driverName ?? card.carOwnerName, mobile: card.driverMobile ?? card.carOwnerMobile };
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
-  repairBook(data).trades.unshift({
-    id: data.nextId(),
-    account: card.accountCarownerId,
-    cardId: card.id,
-    transactionType: 1,
-    state: 2,
-    detail: itemNames(order),
-    verificationName: repairPeople.enterprise.entName,
-    money: order.amount,
-    balance: card.nowAmount,
-    createTime: now(),
+  data.ledger.book({
+    sides: accountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
+    detail: { detail: itemNames(order), verificationName: repairPeople.enterprise.entName },
   });
 }

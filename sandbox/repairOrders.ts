@@ -4,7 +4,7 @@ import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } 
 import { now, type Row } from './data';
 import { chosen, sumOf, within } from './oilBooks';
 import { repairPeople } from './repairBook';
-import { bookOf, orderBy, settle, shown } from './repairCodes';
+import { bookOf, heldBy, orderBy, settle, shown } from './repairCodes';
 
 /** How long the code of an owner's card can be scanned, with some seconds for the way. */
 const codeLife = 75_000;
@@ -24,7 +24,6 @@ const orderList =
   (call) => {
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
     const period = { startTime: time1 ?? startTime, endTime: time2 ?? endTime };
-    bookOf(call).codes.forEach((code) => settle(call, code));
     const rows = bookOf(call).orders.filter(
       (one) =>
         one.enterpriseId === call.enterprise.enterpriseId &&
@@ -58,19 +57,17 @@ const station = answers('repair', {
     const { orders } = bookOf(call);
     orders.splice(orders.indexOf(openOrder(call)), 1);
   },
-  orderDetail(call) {
-    bookOf(call).codes.forEach((code) => settle(call, code));
-    return shown(orderBy(call));
-  },
+  orderDetail: (call) => shown(orderBy(call)),
   scanOrder(call) {
     const order = openOrder(call);
     const code = bookOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');
     if (code.order || (code.card && Date.now() - code.issued > codeLife)) refuse('付款码已失效，请司机刷新后重试');
-    if (code.card && code.card.nowAmount < order.amount) refuse('检修卡余额不足');
+    const { card } = code;
+    if (card && heldBy(call, card) < order.amount) refuse('检修卡余额不足');
     code.order = order;
-    Object.assign(order, { status: 2, payerId: code.card ? undefined : code.userId });
+    Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
     // An owner's card pays without a question.
-    if (code.card) code.doneAt = Date.now() + payTime;
+    if (card) call.data.later(payTime, () => settle(call.data, code, card, order));
   },
 
   queryPurposeList: (call) =>

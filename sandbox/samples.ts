@@ -9,6 +9,7 @@ import { type Enterprise, type Message, type Person, type Samples } from './data
 import { driverSamples } from './driverSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
 import { insurer } from './insuranceSamples';
+import { ledgerSamples } from './ledgerSamples';
 import { oilBook, stationPeople } from './oilSamples';
 import { orderSamples } from './orderSamples';
 import { repairPeople } from './repairBook';
@@ -65,6 +66,7 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer, carOwner } = accounts;
   const drivers = driverSamples();
+  const oil = oilBook();
   const waybills = waybillSamples();
   const numberOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
@@ -218,7 +220,8 @@ export function samples(): Samples {
     roads: roadSamples(),
     contracts: contractSamples(),
     goodsSources: goodsSourceSamples(),
-    oil: oilBook(),
+    oil,
+    ledger: ledgerSamples(oil),
     dispatchQueue: drivers.dispatchQueue,
     sources: [...sourceSamples(), ...carriedSources()],
     reports: [

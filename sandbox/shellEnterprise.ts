@@ -4,8 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { bookOf } from './entOil';
-import { chosen, codeOf, membersOf, moveMoney, pageCards, signed, sumOf, within } from './oilBooks';
+import { chosen, codeOf, handOver, type Kinds, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
 export const kinds = {
@@ -21,24 +20,26 @@ export const kinds = {
     { code: 6, name: '余额收回' },
     { code: 3, name: '企业收回余额' },
   ],
-} satisfies Record<string, [Row, Row]>;
+} satisfies Record<string, Kinds>;
 /** Whether the call is about the region's internal account. */
 export const isInternal = ({ params }: Call) => params.entAccountType === '1';
 export const keyOf = ({ enterprise }: Call, internal: boolean) =>
   `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
-export const balanceOf = (call: Call, internal: boolean) => bookOf(call).balances.get(keyOf(call, internal)) ?? 0;
+const balanceOf = (call: Call, internal: boolean) => call.data.ledger.balance(keyOf(call, internal));
 
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** A card as the enterprise's manager sees it. */
-function cardReply({ data }: Call, card: ShellCard): Row {
+function cardReply({ data }: Call, card: ShellCard) {
+  const balanceMoney = data.ledger.balance(card.userAccountId);
   const holder = data.people.find(({ userId }) => userId === card.userId);
   const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
   return {
     ...card,
     ...user,
+    balanceMoney,
     uniqueKey: card.userAccountId,
     authorizeUserId: card.userId,
     authorizeUserVOList: holder ? [user] : [],
@@ -46,17 +47,20 @@ function cardReply({ data }: Call, card: ShellCard): Row {
     cardType: { code: card.cardType, name: card.cardType === 1 ? '车辆油卡' : '司机油卡' },
     carNo: card.cardType === 1 ? card.cardNo : '',
     state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
-    warnState: { code: card.balanceMoney < 100 ? 1 : 0 },
+    warnState: { code: balanceMoney < 100 ? 1 : 0 },
   };
 }
 
-function move(call: Call, card: ShellCard, money: number, kind: keyof typeof kinds, detail: Row) {
-  const { accountChanges, cardChanges } = call.data.oil.shell;
-  const book = { balances: bookOf(call).balances, key: keyOf(call, card.isInternal), accountChanges, cardChanges };
+function move(call: Call, card: ShellCard, money: number, kind: keyof typeof kinds, about: Row) {
   const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
-  const about = { cardType, carNo, cardNo, userName, mobile, updateTime: now(), ...detail };
-  moveMoney(call, book, card, money, kinds[kind], about);
-  accountChanges[0].isInternal = card.isInternal;
+  const operator = { updateUserName: call.me.name, updateTime: now() };
+  handOver(call, {
+    from: keyOf(call, card.isInternal),
+    to: card.userAccountId,
+    money,
+    kinds: kinds[kind],
+    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...about },
+  });
 }
 
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
@@ -135,7 +139,10 @@ const cardPage =
       (one) =>
         one.isInternal === internal && (internal ? chosen(call.params.cardType, one.cardType) : one.cardType === kind),
     );
-    return pageCards(call.params, cards, (one) => cardReply(call, one));
+    return pageCards(
+      call.params,
+      cards.map((one) => cardReply(call, one)),
+    );
   };
 
 /** The enterprise's side of the partner chain's cards: the account, the region's internal one, and their sub-cards. */
@@ -162,8 +169,8 @@ export const shellEnterprise: Answers = answers('energy', {
   },
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
-    if (!card.balanceMoney) refuse('油卡没有可收回的余额');
-    move(call, card, -card.balanceMoney, 'balance', {});
+    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    move(call, card, -balance, 'balance', {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch(call) {

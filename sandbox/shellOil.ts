@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
-import { signed } from './oilBooks';
+import { now, type Row } from './data';
+import { changesOf, signed } from './oilBooks';
 
 const station = (
   code: string,
@@ -38,20 +38,22 @@ const types = ['', '拨油', '拨油退回', '企业收回余额', '核销', '�
   .map((name, code) => ({ code, name }))
   .slice(1);
 
-const cardsOf = ({ me, data }: Call) => data.oil.shell.cards.filter(({ userId }) => userId === me.userId);
+const cardsOf = ({ me, data }: Call) =>
+  data.oil.shell.cards
+    .filter(({ userId }) => userId === me.userId)
+    .map((card) => ({ ...card, balanceMoney: data.ledger.balance(card.userAccountId) }));
 
 /** The partner chain's cards: charged by enterprises, paid with at the partner's own stations. */
 export const shellOil: Answers = answers('energy', {
   queryUserAccountList: cardsOf,
   queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),
   queryCurrentOilCardInfo: (call) => cardsOf(call).find(({ isCurrent }) => isCurrent) ?? null,
-  chooseCard(call) {
-    cardsOf(call).forEach((card) => (card.isCurrent = card.userAccountId === call.params.userAccountId));
+  chooseCard({ me, data, params }) {
+    for (const card of data.oil.shell.cards.filter(({ userId }) => userId === me.userId)) {
+      card.isCurrent = card.userAccountId === params.userAccountId;
+    }
   },
-  queryCardTotal: (call) =>
-    cardsOf(call)
-      .reduce((sum, { balanceMoney }) => sum + balanceMoney, 0)
-      .toFixed(2),
+  queryCardTotal: (call) => signed(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
   getBusinessTypeList: () => types,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const [latitude, longitude] = [Number(params.latitude), Number(params.longitude)];
@@ -85,20 +87,15 @@ export const shellOil: Answers = answers('energy', {
       tradeOilOrder: Row;
     };
     const card = cardsOf(call).find((one) => one.userAccountId === userAccountId) ?? refuse('没有这张油卡');
+    if (card.state !== 1) refuse('油卡已禁用');
     const amount = Number(tradeOilOrder.amount);
-    if (amount > card.balanceMoney) refuse('油卡余额不足');
-    card.balanceMoney = cents(card.balanceMoney - amount);
+    if (!(amount > 0)) refuse('请输入加油金额');
     const { me, data } = call;
     const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
     const time = now();
-    data.oil.shell.cardChanges.unshift({
-      userAccountChangeId: data.nextId(),
-      userAccountId,
-      userBusinessType: types[3],
-      money: `-${signed(amount)}`,
-      createTime: time,
-      afterBalanceMoney: signed(card.balanceMoney),
-      businessDetailVO: { stationName, updateUserName: me.name },
+    data.ledger.book({
+      sides: [{ account: userAccountId, amount: -amount, kind: types[3], short: '油卡余额不足' }],
+      detail: { stationName, updateUserName: me.name },
     });
     data.oil.shell.orders.unshift({
       stationName,
@@ -131,14 +128,13 @@ export const shellOil: Answers = answers('energy', {
     );
     return { verificationRecordListVOS: page(rows, params) };
   },
-  [routeOf(lists.shell.queryUserAccountChange)]({ data, params }) {
-    const { userAccountId, userBusinessTypeList = '', startTime = '', endTime = '' } = params;
-    const kinds = userBusinessTypeList.split(',').filter(Boolean);
-    const rows = data.oil.shell.cardChanges.filter((one) => {
-      const time = String(one.createTime);
-      const isKind = !kinds.length || kinds.includes(String((one.userBusinessType as Row).code));
-      return one.userAccountId === userAccountId && isKind && startTime <= time && time <= endTime;
-    });
-    return page(rows, params);
+  [routeOf(lists.shell.queryUserAccountChange)]: (call) => {
+    const { userAccountId } = call.params;
+    const isSeen = call.data.oil.shell.cards.some(
+      (one) =>
+        one.userAccountId === userAccountId &&
+        (one.userId === call.me.userId || one.enterpriseId === call.enterpriseId),
+    );
+    return page(isSeen ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },
 });

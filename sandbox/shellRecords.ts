@@ -1,16 +1,13 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
-import { bookOf, recordsOf } from './entOil';
-import { chosen, codeOf, signed, sumOf } from './oilBooks';
-import { balanceOf, isInternal, keyOf, kinds } from './shellEnterprise';
+import { type Row } from './data';
+import { recordsOf } from './entOil';
+import { transferKinds } from './entTransfers';
+import { changeReply, changesOf, chosen, codeOf, signed, sumOf, within } from './oilBooks';
+import { isInternal, keyOf, kinds } from './shellEnterprise';
 
 const recharge = { code: 1, name: '充值' };
-const transfers = [
-  { code: 7, name: '企业转出' },
-  { code: 8, name: '企业转入' },
-];
 
 const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
@@ -19,9 +16,7 @@ const ofAccount = (call: Call, rows: Row[]) =>
 
 const accountChanges: Answer = (call) => {
   const { params } = call;
-  const rows = ofAccount(call, call.data.oil.shell.accountChanges).filter((one) =>
-    chosen(params.businessTypeList, codeOf(one.businessType)),
-  );
+  const rows = changesOf(call, keyOf(call, isInternal(call)), params.businessTypeList ?? '');
   const allocated = rows.filter(({ businessType }) => codeOf(businessType) === kinds.allocation[0].code);
   return {
     pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
@@ -53,35 +48,31 @@ const orderBy: Answer = ({ data, params }) =>
 
 /** What became of the enterprise's accounts for the partner chain's cards: changes, recharges, refuels. */
 export const shellRecords: Answers = answers('energy', {
-  queryUserAccountChangeDetail: ({ data, params }) =>
-    data.oil.shell.cardChanges.find((one) => one.userAccountChangeId === params.userAccountChangeId) ??
-    refuse('没有这条明细'),
-  getBusinessTypeListShell: () => [recharge, ...Object.values(kinds).map(([own]) => own), ...transfers],
+  queryUserAccountChangeDetail: ({ me, data, params }) =>
+    me && changeReply(data.ledger.change(params.userAccountChangeId)),
+  getBusinessTypeListShell: () => [recharge, ...Object.values(kinds).map(([own]) => own), ...transferKinds.shell],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
-  entAccountChangeDetailEnergyOilApp: ({ data, params }) =>
-    data.oil.shell.accountChanges.find((one) => one.enterpriseAccountChangeId === params.enterpriseAccountChangeId) ??
-    refuse('没有这条明细'),
+  entAccountChangeDetailEnergyOilApp: ({ me, data, params }) =>
+    me && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   editRechargeRecord(call) {
     const { rechargeUserName, rechargeTime } = call.params;
     const money = Number(call.params.rechargeMoney);
     if (!(money > 0)) refuse('充值金额必须大于0');
-    const { enterpriseId } = call.enterprise;
-    const reached = cents(balanceOf(call, true) + money);
-    bookOf(call).balances.set(keyOf(call, true), reached);
-    const record = { enterpriseId, createTime: now(), afterBalanceMoney: signed(reached) };
-    const { recharges, accountChanges: changes } = call.data.oil.shell;
-    recharges.unshift({ ...record, id: call.data.nextId(), rechargeUserName, rechargeTime, rechargeMoney: money });
-    changes.unshift({
-      ...record,
-      enterpriseAccountChangeId: call.data.nextId(),
-      isInternal: true,
-      businessType: recharge,
-      money: signed(money),
-    });
+    const detail = { rechargeUserName, rechargeTime, rechargeMoney: money };
+    call.data.ledger.book({ sides: [{ account: keyOf(call, true), amount: money, kind: recharge }], detail });
   },
-  [routeOf(lists.shell.pageRechargeRecord)]: (call) => ({
-    bossRechargeVOList: page(recordsOf(call, call.data.oil.shell.recharges), call.params),
-  }),
+  [routeOf(lists.shell.pageRechargeRecord)]: (call) => {
+    const recharges = call.data.ledger
+      .changes(keyOf(call, true))
+      .filter(({ kind, time }) => kind.code === recharge.code && within(call.params, time))
+      .map(({ id, time, balance, detail }) => ({
+        ...detail,
+        id,
+        createTime: time,
+        afterBalanceMoney: signed(balance),
+      }));
+    return { bossRechargeVOList: page(recharges, call.params) };
+  },
   getDictByClassName: () => Object.entries(states).map(([code, name]) => ({ code, name })),
   [routeOf(lists.shell.pageVerification)]: orders,
   orderDetailEnergyOilApp: orderBy,

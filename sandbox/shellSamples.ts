@@ -10,35 +10,31 @@ export type ShellCard = {
   /** Who may pay with it; empty for nobody. */
   userId: string;
   enterpriseId: string;
+  entName: string;
   /** 1 vehicle, 2 driver. */
   cardType: 1 | 2;
   cardNo: string;
-  balanceMoney: number;
   state: number;
   isCurrent: boolean;
   /** Gets its money from the region's internal account. */
   isInternal: boolean;
-} & Row;
+};
 
 export type ShellBook = {
   cards: ShellCard[];
-  cardChanges: Row[];
-  accountChanges: Row[];
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
-  recharges: Row[];
   orders: Row[];
 };
 
 const enterpriseId = '2001';
 const entName = '顺达物流有限公司';
-const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: string, balanceMoney: number) => ({
+const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: string) => ({
   userAccountId,
   userId,
   enterpriseId,
   entName,
   cardType,
   cardNo,
-  balanceMoney,
   state: 1,
   isCurrent: userAccountId === 'SH1',
   isInternal: userAccountId.startsWith('SN'),
@@ -46,53 +42,13 @@ const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: st
 
 export const shellBook = (): ShellBook => ({
   cards: [
-    card('SH1', 1, '云AD5821', '10001', 1850),
-    card('SH2', 2, '90300018', '10001', 620.5),
-    card('SH3', 2, '90300021', '', 0),
-    card('SH4', 2, '90300022', '10005', 85),
-    { ...card('SH5', 1, '云AF9036', '10005', 300), state: 2 },
-    card('SN1', 1, '川AK7210', '10005', 640),
-    card('SN2', 2, '90310007', '10005', 60),
-  ],
-  cardChanges: [
-    {
-      userAccountChangeId: '7101',
-      userAccountId: 'SH1',
-      userBusinessType: { code: 1, name: '拨油' },
-      money: '2000.00',
-      createTime: ago(30),
-      afterBalanceMoney: '2000.00',
-      businessDetailVO: { distributionOrderNo: 'SB2026122100071', updateUserName: '王敏' },
-    },
-  ],
-  accountChanges: [
-    {
-      enterpriseAccountChangeId: '7201',
-      enterpriseId,
-      isInternal: false,
-      businessType: { code: 4, name: '拨油' },
-      money: '-2000.00',
-      createTime: ago(30),
-      afterBalanceMoney: '64200.00',
-      businessDetailVO: {
-        distributionOrderNo: 'SB2026122100071',
-        distributionMoney: '2000.00',
-        distributionTime: ago(30),
-        cardType: { code: 1, name: '车辆油卡' },
-        carNo: '云AD5821',
-        userName: '李建国',
-        mobile: '13800000001',
-      },
-    },
-    {
-      enterpriseAccountChangeId: '7202',
-      enterpriseId,
-      isInternal: false,
-      businessType: { code: 1, name: '充值' },
-      money: '50000.00',
-      createTime: ago(200),
-      afterBalanceMoney: '66200.00',
-    },
+    card('SH1', 1, '云AD5821', '10001'),
+    card('SH2', 2, '90300018', '10001'),
+    card('SH3', 2, '90300021', ''),
+    card('SH4', 2, '90300022', '10005'),
+    { ...card('SH5', 1, '云AF9036', '10005'), state: 2 },
+    card('SN1', 1, '川AK7210', '10005'),
+    card('SN2', 2, '90310007', '10005'),
   ],
   allocations: [
     {
@@ -101,19 +57,8 @@ export const shellBook = (): ShellBook => ({
       cardId: 'SH1',
       money: 2000,
       state: 1,
-      time: ago(30),
+      time: ago(29),
       distributionUserName: '王敏',
-    },
-  ],
-  recharges: [
-    {
-      id: '7401',
-      enterpriseId,
-      rechargeUserName: '孙会计',
-      rechargeMoney: 10000,
-      rechargeTime: ago(100),
-      createTime: ago(99),
-      afterBalanceMoney: '12800.00',
     },
   ],
   orders: [2, 2, 4].map((code, index) => ({

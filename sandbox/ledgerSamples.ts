@@ -1,0 +1,275 @@
+import dayjs from 'dayjs';
+
+import { accounts } from './accounts';
+import { type Row } from './data';
+import { transferKinds } from './entTransfers';
+import { type Booking, Ledger } from './ledger';
+import { type Kinds } from './oilBooks';
+import { type OilBook, ownKinds, pumpOf, refuelOf } from './oilSamples';
+import { organisationAllocation, organisationRefuel } from './organisationSamples';
+import { kinds as shellKinds } from './shellEnterprise';
+
+const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+/** What the accounts hold when a sandbox starts. */
+const balances = {
+  // Drivers' cards for the platform's own stations; the last is on account.
+  7101: 5230.8,
+  7102: 860.5,
+  7103: 640,
+  7201: 20000,
+  // PetroChina: enterprises, their cards and organisations, the cards of these.
+  'petro:2001': 186500.5,
+  'petro:2002': 52000,
+  'petro:2003': 8600,
+  ZS1: 3260.5,
+  ZS2: 1180,
+  ZS3: 128400,
+  ZS5: 260,
+  ZJ1: 1860.5,
+  ZJ3: 320,
+  // Shell
+  'shell:2001': 64200,
+  'shellInternal:2001': 12800,
+  'shell:2003': 3000,
+  SH1: 1850,
+  SH2: 620.5,
+  SH4: 85,
+  SH5: 300,
+  SN1: 640,
+  SN2: 60,
+  // Repair cards of a driver, and of owners; the last is the share of one.
+  RA1: 1800,
+  RA2: 350,
+  AC1: 2600,
+  AC2: 5400,
+  WL3: 800,
+  // Bank cards
+  'bank:6228480868001234567': 8600,
+  'bank:6217003860009988': 12.5,
+};
+
+const driver = { userName: accounts.driver.name, mobile: accounts.driver.mobile };
+const operator = accounts.enterprise.name;
+const vehicle = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD5821', ...driver };
+
+const one = (hours: number, account: string, amount: number, kind: Row, detail: Row = {}): Booking => ({
+  time: ago(hours),
+  sides: [{ account, amount, kind }],
+  detail,
+});
+const between = (hours: number, from: string, to: string, amount: number, kinds: Kinds, detail: Row): Booking => ({
+  time: ago(hours),
+  sides: [
+    { account: from, amount: -amount, kind: kinds[0] },
+    { account: to, amount, kind: kinds[1] },
+  ],
+  detail,
+});
+
+const ownCards = ({ writeOffs, pumps }: OilBook): Booking[] => [
+  between(120, '7103', '7101', 451.3, [ownKinds.out, ownKinds.in], {
+    outEnterpriseName: '顺达物流有限公司',
+    outDriverName: '赵国强',
+    outDriverMobile: '13800000005',
+    inDriverName: driver.userName,
+    inDriverMobile: driver.mobile,
+    updateUserName: operator,
+    createTime: ago(120),
+  }),
+  ...pumps
+    .filter(({ status }) => status === 2 || status === 4)
+    .map((pump) => ({ ...pumpOf(pump), time: String(pump.updateTime) })),
+  ...pumps.filter(({ status }) => status === 4).map((pump) => ({ ...pumpOf(pump, true), time: String(pump.backTime) })),
+  ...writeOffs
+    .filter(({ writeOffStatus }) => writeOffStatus)
+    .map((refuel) => ({ ...refuelOf('7101', refuel), time: String(refuel.writeOffTime) })),
+  ...writeOffs
+    .filter(({ writeOffStatus }) => writeOffStatus === 2)
+    .map((refuel) => ({ ...refuelOf('7101', refuel, true), time: String(refuel.refundTime) })),
+];
+
+function petroCards({ refuels }: OilBook): Booking[] {
+  const given: Kinds = [
+    { code: 2, name: '拨油' },
+    { code: 1, name: '拨油' },
+  ];
+  const recalled: Kinds = [
+    { code: 3, name: '拨油收回' },
+    { code: 2, name: '拨油退回' },
+  ];
+  const rebate = {
+    startTime: '2026-11-01',
+    endTime: '2026-11-30',
+    rebate: 2,
+    verificationMoney: 42600,
+    settleMoney: 852,
+  };
+  const second = { cardType: { code: 2, name: '司机油卡' }, cardNo: '9030 0018 2201', ...driver };
+  const subsidy = { distributionOrderNo: 'BY2026122000562', distributionMoney: '800.00', purposeName: '长途补贴' };
+  return [
+    one(
+      320,
+      'petro:2001',
+      100000,
+      { code: 1, name: '充值' },
+      {
+        orderNo: 'CZ2026121000031',
+        orderTime: ago(324),
+        payTime: ago(320),
+        payType: { name: '线下转账' },
+        rechargeMoney: '100000.00',
+        receiveEnterpriseName: '中石油云南销售公司',
+      },
+    ),
+    one(
+      200,
+      'petro:2001',
+      852,
+      { code: 6, name: '返利' },
+      {
+        rebatePeriod: '2026-11',
+        entName: '顺达物流有限公司',
+        status: { code: 2 },
+        detailVOList: [rebate],
+        updateUserName: '平台结算',
+        updateTime: ago(200),
+      },
+    ),
+    between(
+      120,
+      'petro:2001',
+      'ZS3',
+      50000,
+      [
+        { code: 8, name: '机构充值' },
+        { code: 10, name: '充值' },
+      ],
+      {
+        distributionOrderNo: 'JC2026121800012',
+        distributionMoney: '50000.00',
+        organizationName: '昆明车队',
+        createUserName: operator,
+        createTime: ago(120),
+        updateUserName: operator,
+        updateTime: ago(120),
+        remark: '十二月油费',
+      },
+    ),
+    between(110, 'petro:2001', 'petro:2003', 3000, transferKinds.petro, {
+      transferId: '6101',
+      transferMoney: '3000.00',
+      outEntName: '顺达物流有限公司',
+      inEntName: '滇西恒通运输有限公司',
+      orderNo: 'QB2026121800007',
+      updateUserName: operator,
+      updateTime: ago(110),
+      remark: '联合承运油费',
+    }),
+    between(70, 'petro:2001', 'ZS2', 800, given, { ...second, ...subsidy, distributionTime: ago(70) }),
+    between(60, 'petro:2001', 'ZS2', -800, recalled, {
+      ...second,
+      ...subsidy,
+      distributionTime: ago(70),
+      backTime: ago(60),
+      backReason: '运输任务取消',
+    }),
+    one(44.9, 'ZS2', 1000, { code: 10, name: '充值' }, { updateUserName: driver.userName }),
+    between(
+      44,
+      'ZS3',
+      'ZJ1',
+      2500,
+      [
+        { code: 11, name: '拨油' },
+        { code: 8, name: '拨油' },
+      ],
+      organisationAllocation,
+    ),
+    between(20, 'petro:2001', 'ZS1', 2000, given, {
+      ...vehicle,
+      distributionOrderNo: 'BY2026122200561',
+      distributionMoney: '2000.00',
+      purposeName: '运输用油',
+      roadMarkName: '昆明-大理',
+      distributionTime: ago(20),
+      updateUserName: operator,
+      proof: 'photo_receipt_blue',
+    }),
+    ...refuels
+      .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)
+      .map((refuel) => ({
+        ...one(0, refuel === organisationRefuel ? 'ZJ1' : 'ZS1', -Number(refuel.amount), ownKinds.paid, refuel),
+        time: String(refuel.createTime),
+      })),
+  ];
+}
+
+const shellCards = ({ shell }: OilBook): Booking[] => [
+  one(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
+  one(
+    99,
+    'shellInternal:2001',
+    10000,
+    { code: 1, name: '充值' },
+    {
+      rechargeUserName: '孙会计',
+      rechargeMoney: 10000,
+      rechargeTime: ago(100),
+    },
+  ),
+  between(29, 'shell:2001', 'SH1', 2000, shellKinds.allocation, {
+    ...vehicle,
+    distributionOrderNo: 'SB2026122100071',
+    distributionMoney: '2000.00',
+    distributionTime: ago(29),
+    updateUserName: operator,
+  }),
+  ...shell.orders
+    .filter(({ verificationStatus }) => (verificationStatus as Row).code === 2)
+    .map(({ amount, stationName, orderTime }) => ({
+      ...one(0, 'SH1', -Number(amount), { code: 4, name: '核销' }, { stationName, updateUserName: driver.userName }),
+      time: String(orderTime),
+    })),
+];
+
+function repairCards(): Booking[] {
+  const company = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
+  const trade = (hours: number, account: string, code: number, amount: number, verificationName = '') =>
+    one(hours, account, amount, { code }, { detail: '维修', verificationName });
+  return [
+    one(
+      190,
+      'RA1',
+      3150,
+      { code: 1, name: '拨检修费' },
+      {
+        ...company,
+        distributionOrderNo: 'BF2026121500031',
+        distributionUserName: driver.userName,
+        mobile: driver.mobile,
+        createUserName: operator,
+        remark: '12月检修费',
+      },
+    ),
+    one(
+      169,
+      'RA1',
+      -1350,
+      { code: 4, name: '核销' },
+      {
+        ...driver,
+        wxzEntName: '安宁连然汽修厂',
+        purposeName: '更换轮胎',
+        entVOList: [{ ...company, money: '1350.00' }],
+      },
+    ),
+    trade(61, 'AC1', 3, 2600),
+    trade(60, 'AC2', 3, 6000),
+    trade(20, 'AC2', 1, -600, '海口重卡维修站'),
+  ];
+}
+
+/** Everybody's money, with what led to it. */
+export const ledgerSamples = (oil: OilBook) =>
+  new Ledger(balances, [...ownCards(oil), ...petroCards(oil), ...shellCards(oil), ...repairCards()]);

@@ -1,0 +1,207 @@
+import { createHash } from 'node:crypto';
+
+import { filled, type Line, type ListSource } from '../app/api/line';
+import { tables } from '../app/api/tables';
+import { cashier } from '../app/api/tables/cashier';
+import { lists } from '../app/api/tables/lists';
+import { tradeGoods } from '../app/api/tables/tradeGoods';
+import { cache } from '../app/storage/keys';
+import { sessionOf } from '../test/browser/session';
+
+import { type Sandbox, startSandbox } from '.';
+import { type AccountName } from './accounts';
+import { samplePassword } from './payments';
+
+/** Replies are compared field by field, whatever they are. */
+type Found = any; // eslint-disable-line @typescript-eslint/no-explicit-any
+type Phone = (asked: Line | ListSource, ...given: unknown[]) => Promise<Found>;
+
+let sandbox: Sandbox;
+let [driver, station, company]: Phone[] = [];
+
+async function phone(account: AccountName): Promise<Phone> {
+  const known = (await sessionOf(sandbox.url, account)) as Record<string, { enterpriseId: string }>;
+  const headers = {
+    'Content-Type': 'application/json',
+    'X-Auth-Token': String(known[cache.TOKEN_ID]),
+    enterpriseId: known[cache.ENTERPRISE_INFO].enterpriseId,
+  };
+  return async (asked, ...given) => {
+    const line = typeof asked === 'string' ? asked : (`${asked.methods} ${asked.url}` as Line);
+    const { verb, address, record = {} } = filled(line, given);
+    const url = new URL(address, `${sandbox.url}/`);
+    if (verb === 'GET') for (const [name, value] of Object.entries(record)) url.searchParams.set(name, String(value));
+    const init = verb === 'GET' ? { headers } : { headers, method: verb, body: JSON.stringify(record) };
+    const reply = await (await fetch(url, init)).json();
+    if (!reply.success) throw new Error(reply.msg);
+    return reply.data;
+  };
+}
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ pace: 0.005 });
+  [driver, station, company] = await Promise.all((['driver', 'station', 'enterprise'] as const).map(phone));
+}, 60_000);
+afterEach(() => sandbox.close());
+
+const all = { pageNo: 1, pageSize: 200 };
+const fen = (yuan: unknown) => Math.round(Number(yuan) * 100);
+const sum = (amounts: unknown[]) => amounts.reduce<number>((total, one) => total + fen(one), 0) / 100;
+
+/** Every row's balance follows from the row before it, and the newest is what the account shows. */
+function expectStatement(rows: Found[], balance: unknown, read: (row: Found) => [amount: unknown, left: unknown]) {
+  const steps = rows.map(read);
+  const lefts = [balance, ...steps.slice(0, -1).map(([amount, left]) => (fen(left) - fen(amount)) / 100)];
+  expect(steps.map(([, left]) => Number(left))).toEqual(lefts.slice(0, steps.length).map(Number));
+}
+const ofChange = (row: Found): [unknown, unknown] => [row.money, row.afterBalanceMoney];
+const ofTransaction = (row: Found): [unknown, unknown] => [
+  row.state.code === 2 ? -row.money : row.money,
+  row.balance ?? row.afterBalanceTotal,
+];
+
+/** Looks at every list, total and card of the driver, the attendant and the company. */
+async function expectAgreement() {
+  // The platform's own stations
+  const cards = await driver(tables.oil.listDriverCard);
+  const { balanceTotal } = await driver(tables.energy.queryBalanceTotal);
+  expect(Number(balanceTotal)).toBe(sum(cards.map((card: Found) => card.ownerBalance)));
+  const { list: together } = await driver(lists.energy.pageTransactionByEntIdNew, all);
+  expectStatement(together, balanceTotal, ofTransaction);
+  const { list: accounts } = await company(lists.energy.queryAccountList, all);
+  for (const { id, ownerBalance } of cards) {
+    expect(accounts.find((one: Found) => one.id === id).ownerBalance).toBe(ownerBalance);
+    const { list: seen } = (await company(lists.energy.pageTransactionRecord, { ...all, accountCarownerId: id }))
+      .pageInfo;
+    expectStatement(seen, ownerBalance, ofTransaction);
+    const { records } = await driver(lists.energy.pageTransaction, { ...all, id, type: 1 });
+    expect(records?.map((one: Found) => [one.id, one.money]) ?? []).toEqual(
+      seen.map((one: Found) => [one.id, one.money]),
+    );
+  }
+
+  // Refuels, as the station has written them off
+  const written = (await station(lists.energy.pageVerificationDetail, all)).records;
+  const settled = (isPetro: boolean) =>
+    written.filter((one: Found) => (one.kind === 'petro') === isPetro && one.writeOffStatus > 0);
+  const own = await company(lists.energy.pageVerification, all);
+  expect(own.pageInfo.list.map((one: Found) => [one.id, Number(one.amount)])).toEqual(
+    settled(false).map((one: Found) => [one.pumpOilNo, one.writeOffAmount]),
+  );
+  const paid = settled(false).filter((one: Found) => one.writeOffStatus === 1);
+  const total = sum(paid.map((one: Found) => one.writeOffAmount));
+  expect(own.verificationTotal).toBe(total);
+  expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
+  const petro = await company(lists.fuel.pageVerification, { ...all, verificationStatusList: [4] });
+  expect(petro.verificationMoney).toBe(sum(petro.pageInfo.list.map((one: Found) => one.amount)));
+  const amounts = petro.pageInfo.list.map((one: Found) => Number(one.amount));
+  expect(amounts).toEqual(expect.arrayContaining(settled(true).map((one: Found) => one.writeOffAmount)));
+
+  // Both partner chains: the company's account, and the driver's cards on both phones
+  const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
+  const ofCompany = await company(lists.fuel.pageEntAccountChangeOut, all);
+  expectStatement(ofCompany.pageInfo.list, entBalanceMoney, ofChange);
+  const shell = await company(tables.energy.entAccountDetail);
+  const ofShell = await company(lists.shell.pageEntAccountChangeOut, { ...all, entAccountType: 2 });
+  expectStatement(ofShell.pageInfo.list, shell.entBalanceMoney, ofChange);
+  for (const [ask, chain] of [
+    [tables.rebate.queryUserAccountList, lists.fuel],
+    [tables.energy.queryUserAccountList, lists.shell],
+  ] as const) {
+    const pages = await Promise.all([chain.pageCarAccount, chain.pageDriverAccount].map((one) => company(one, all)));
+    const managed = pages.flatMap(({ pageInfo }) => pageInfo.list);
+    for (const { userAccountId, balanceMoney } of await driver(ask)) {
+      expect(managed.find((one: Found) => one.userAccountId === userAccountId).balanceMoney).toBe(balanceMoney);
+      const changes = { ...all, userAccountId };
+      const { list } = await driver(chain.queryUserAccountChange, changes);
+      expectStatement(list, balanceMoney, ofChange);
+      expect((await company(chain.queryUserAccountChange, changes)).list).toEqual(list);
+    }
+  }
+}
+
+/** What a step has changed, by the driver's cards and the company's account. */
+async function balances() {
+  const own = await driver(tables.oil.listDriverCard);
+  const petro = await driver(tables.rebate.queryUserAccountList);
+  const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
+  return {
+    own: own[0].ownerBalance,
+    vehicle: petro[0].balanceMoney,
+    second: petro[1].balanceMoney,
+    company: entBalanceMoney,
+  };
+}
+
+async function until(isDone: () => Promise<boolean>) {
+  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
+}
+const ownCode = () => driver(tables.energy.qccodeByEnterpriseId, '2001');
+const petroCode = () => driver(tables.rebate.queryCodeAndBalance, 'ZS1');
+const charge = (qccode: string, tcc: string) => station(tables.oil.driverVerification, { qccode, tcc });
+const tickets = async () =>
+  (await station(lists.energy.findGvrOilRecord, { ...all, siteNo: 'XS01' })).records?.map(({ id }: Found) => id);
+
+const paidOwn = (no: string) => async () =>
+  (await driver(tables.oil.getVerificationResult, { pumpOilNo: no })).status === 4;
+const endedPetro = (no: string) => async () =>
+  (await driver(tables.rebate.verificationResult, no)).verificationStatus.code > 2;
+
+test('driver, attendant and company read the same after every movement of fuel money', async () => {
+  await expectAgreement();
+  expect(await balances()).toEqual({ own: 5230.8, vehicle: 3260.5, second: 1180, company: 186500.5 });
+
+  const first = await ownCode();
+  await charge(first.qccode, '8101');
+  await until(paidOwn(first.no));
+  await expectAgreement();
+  expect(await balances()).toMatchObject({ own: 4645.2 });
+
+  const second = await petroCode();
+  await charge(second.payCode, '8103');
+  await driver(tables.rebate.payConfirm, { serialNo: second.serialNo, status: 1 });
+  await until(endedPetro(second.serialNo));
+  await expectAgreement();
+  expect(await balances()).toMatchObject({ own: 4645.2, vehicle: 3040.9 });
+
+  // Who refuses pays nothing, and the attendant charges another card.
+  const refused = await petroCode();
+  await charge(refused.payCode, '8102');
+  expect(await tickets()).toBeUndefined();
+  await driver(tables.rebate.payConfirm, { serialNo: refused.serialNo, status: 2 });
+  expect(await tickets()).toEqual(['8102']);
+  await expectAgreement();
+  const other = await ownCode();
+  await charge(other.qccode, '8102');
+  await until(paidOwn(other.no));
+  await expectAgreement();
+  expect(await balances()).toMatchObject({ own: 3695.2, vehicle: 3040.9 });
+
+  // A recharge with money and points, by bank card
+  const [order] = (await driver(lists.trade.orderPage, { ...all, status: 0 })).result;
+  const { jumpData } = await driver(tradeGoods.featchOrderConfirmPay, { orderNo: order.orderNo });
+  await driver(cashier.atOncePayV2, {
+    sign: jumpData.sign,
+    choosePaymentBrandCode: 'QVKJZF',
+    cardNo: '6228480868001234567',
+    md5Password: createHash('md5').update(samplePassword).digest('hex'),
+  });
+  await until(async () => (await balances()).second !== 1180);
+  await expectAgreement();
+  expect(await balances()).toMatchObject({ second: 1680 });
+
+  // Money that the driver asks for stands in the company's list, and comes once it is approved.
+  const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
+  const { list: pumps } = (await company(lists.energy.pumpOilManage, all)).pageInfo;
+  expect(pumps[0]).toMatchObject({ id, oilPumpAmount: 300.3, status: { name: '待审核' } });
+  await until(async () => (await driver(tables.oil.getPumpDetailById, { id })).status.value === 2);
+  await expectAgreement();
+  expect(await balances()).toMatchObject({ own: 3995.5 });
+
+  const sides = { outCustId: '10001', outEnterpriseId: '2001', inCustId: '10005' };
+  await company(tables.energy.balanceTransfer, { ...sides, transferMoney: '100.10' });
+  await expectAgreement();
+  await company(tables.rebate.distributionBack, { userDistributionRecordId: '5601', backReason: '运输任务取消' });
+  await expectAgreement();
+  expect(await balances()).toEqual({ own: 3895.4, vehicle: 1040.9, second: 1680, company: 188500.5 });
+}, 30_000);

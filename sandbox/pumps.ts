@@ -1,0 +1,73 @@
+import dayjs from 'dayjs';
+
+import { type Call, refuse } from './answers';
+import { type Data, type Enterprise, now, type Row } from './data';
+import { ways } from './entOilSamples';
+import { type Pump, pumpOf } from './oilSamples';
+
+/** What somebody at the enterprise takes to approve an allocation. */
+const approval = 60_000;
+
+export const plateOf = (data: Data, driverId: string) =>
+  data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
+
+/** The driver's card for the platform's own stations that the enterprise funds; he gets one with the first money. */
+export function ownCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
+  const known = data.oil.cards.find((one) => one.userId === userId && one.legalCustId === enterpriseId);
+  if (known) return known;
+  const card = { id: data.nextId(), userId, legalName: entName, legalCustId: enterpriseId };
+  data.oil.cards.push(card);
+  return card;
+}
+
+function approve(data: Data, pump: Pump) {
+  if (pump.status !== 1) return;
+  Object.assign(pump, { status: 2, updateTime: now() });
+  data.ledger.book(pumpOf(pump));
+}
+
+type Asked = { userId: string; enterpriseId: string; amount: number; discount?: number; wayId?: unknown } & Row;
+
+/** Money for a driver's card, whether he has asked for it or his enterprise gives it: both look at the same record. */
+export function ask(
+  { data }: Call,
+  { userId, enterpriseId, amount, discount = 0, wayId = ways[0].id, ...more }: Asked,
+) {
+  if (!(amount + discount > 0)) refuse('拨油金额必须大于0');
+  const enterprise = data.enterprises.find((one) => one.enterpriseId === enterpriseId) ?? refuse('没有这家企业');
+  const driver = data.people.find((one) => one.userId === userId) ?? refuse('司机不存在');
+  const id = data.nextId();
+  const pump: Pump = {
+    id,
+    cardId: ownCardOf(data, userId, enterprise).id,
+    userId,
+    enterpriseId,
+    legalName: enterprise.entName,
+    status: 1,
+    oilPumpNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
+    carownerCustName: driver.name,
+    carownerPhone: driver.wholeMobile,
+    carNo: plateOf(data, userId),
+    oilPumpAmount: (Math.round(amount * 100) + Math.round(discount * 100)) / 100,
+    oilPumpAmountNomal: amount, // sic
+    oilPumpAmountYouhui: discount,
+    wayId,
+    pumpWayName: ways.find((one) => one.id === wayId)?.name ?? refuse('请选择拨油用途'),
+    createTime: now(),
+    ...more,
+  };
+  data.oil.pumps.unshift(pump);
+  data.later(approval, () => approve(data, pump));
+  return pump;
+}
+
+const states = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
+/** An allocation as the enterprise's manager sees it. */
+export const pumpShown = (pump: Pump) => ({ ...pump, status: { code: pump.status, name: states[pump.status] } });
+
+const driverStates = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
+/** An allocation as its driver sees it; to him a cancelled one was refused. */
+export function orderShown(pump: Pump) {
+  const value = pump.status === 5 ? 3 : pump.status;
+  return { ...pump, status: { value, name: driverStates[value] } };
+}
