@@ -8,6 +8,7 @@ import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/li
 import { AsyncStorage, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS } from '@/app/theme';
+import '@/app/utils/chinaTime';
 import { ErrorBoundary } from '@/common/page/ErrorBoundary';
 
 import { GestureRoot } from './GestureRoot';

@@ -23,6 +23,7 @@ test.each([
   [{ ...weighed, isDaoduan: 1 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
+  [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
 ])('with %j a report of %j is held back by %s', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
 );

@@ -34,6 +34,8 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
+  // Else the truck's own weight would be paid as goods.
+  if (isEmpty(card.roughWeight) !== isEmpty(card.tarWeight)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo } from '@/app/navigation';
+import { openAbove } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -31,8 +31,9 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
+  // Who comes from signing one has that contract's page below this list.
   const open = () =>
-    goTo('ContractDetail', {
+    openAbove('ContractDetail', {
       routerFrom: 'ContractList',
       contractStatus: contractStatus === 3 ? 4 : 2,
       data: contract,

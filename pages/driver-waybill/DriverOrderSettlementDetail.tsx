@@ -49,7 +49,10 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
         <Block title="运费信息">
           <LabelRows
             rows={[
-              ['运费单价', `${freightDriverPer ?? ''}元/${unitName(freightUnit) || '--'}`],
+              [
+                '运费单价',
+                hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--',
+              ],
               ['卸货净重', netWeightOf(details, unitName, ['0.00', ''])],
               ['运费总价', red(yuan(totalFeightFee), isPriced)],
               ...(details.costList ?? []).map(

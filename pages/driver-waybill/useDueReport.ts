@@ -6,6 +6,7 @@ import { withProgress } from '@/common';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
 import { type Opener, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
+import { unansweredReport } from './checks';
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
 
@@ -67,8 +68,9 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
   async function submit(cards: readonly ReceiptCard[]) {
     if (!side) return tip(unknownOpener);
     const { send, leave } = reporters[side];
-    const { success, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
-    tip(success ? '提交成功' : msg);
+    const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
+    // The same words as on the page: this report may be sent again, it is taken once.
+    tip(success ? '提交成功' : code === noReply ? unansweredReport : msg);
     // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
     if (success) dropDraft();
     if (isOver) leave(routerFrom);

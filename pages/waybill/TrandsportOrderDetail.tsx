@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVHeader, QVSafeAreaView, useServerData } from '@/common';
-import { dispatcherButtons, VoidWaybillBox, WaybillButtons } from '@/common/waybill';
+import { dispatcherButtons, sideOf, VoidWaybillBox, WaybillButtons } from '@/common/waybill';
 
 import type { WaybillDetail } from './parts/record';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';
@@ -20,7 +20,7 @@ import { WaybillStateCard } from './parts/WaybillStateCard';
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
-  const { transportId, routerFrom } = route.params;
+  const { transportId, routerFrom, isRecord } = route.params;
   const mayChangeFreight = useStore().authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const [voided, setVoided] = useState<string | null>(null);
@@ -29,8 +29,9 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
     transportId,
   );
 
+  const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight, onVoid: setVoided } as const;
-  const { menu, actions } = data && routerFrom === 'TransportOrderMain' ? dispatcherButtons(rowOf(data), work) : {};
+  const { menu, actions } = isWork && data ? dispatcherButtons(rowOf(data), work) : {};
   return (
     <QVSafeAreaView style={styles.page}>
       <QVHeader title="运单详情" />
@@ -39,7 +40,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={data} />
             <WaybillInfoCard title="运单信息" details={data} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={data} />
+            <WaybillFreightCard title="运费信息" details={data} isDriver={sideOf(routerFrom) === 'driver'} />
             <WaybillReceiptCard title="回单信息" details={data} />
           </ScrollView>
         ) : null}

@@ -15,7 +15,8 @@ type Receipts = {
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     TransportOrderMain: NoParams;
-    TrandsportOrderDetail: { transportId: string; routerFrom?: string };
+    /** With `isRecord` it is only looked at, whoever opens it. */
+    TrandsportOrderDetail: { transportId: string; routerFrom?: string; isRecord?: boolean };
     TransportUpdate: { transportId: string; routerFrom?: string };
     ModifyFreight: { transportId: string; routerFrom?: string };
     TransportReview: Receipts;

@@ -27,7 +27,7 @@ export const waybillList = {
 } as const;
 
 const openDetail = ({ transportId }: Waybill) =>
-  goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain' });
+  goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', isRecord: true });
 
 const cardOf = (detail: SalesmanWaybill) => {
   const { freightConsignorPer: price, freightUnit } = detail;

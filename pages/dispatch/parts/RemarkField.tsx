@@ -19,7 +19,7 @@ export const RemarkField = ({ value, onChange, maxLength }: RemarkFieldProps) =>
       textAlignVertical="top"
       style={styles.input}
     />
-    <Text style={styles.left}>{maxLength - value.length}</Text>
+    <Text style={styles.left}>{Math.max(0, maxLength - value.length)}</Text>
   </View>
 );
 

@@ -17,6 +17,7 @@ import {
 import {
   hasLicence,
   hasPermit,
+  hasRenewed,
   missingPage,
   type PaperKind,
   permitCaptions,
@@ -40,11 +41,16 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     start: photosOf(record, 1),
   });
 
+  const isOld = { license: Boolean(isRenewal) && record.license === 1, road: Boolean(isRenewal) && record.road === 1 };
+  const isExpired = isOld.license || isOld.road;
+
   async function submit() {
     const due = isRenewal ? renewedKind(kind, photos) : kind;
     const missing = missingPage(due, photos);
     if (missing) return tip(missing);
-    const sent = { ...record, ...renewedPages(photos, record, 1), carId };
+    const renewed = renewedPages(photos, record, 1);
+    if (isExpired && !hasRenewed(isOld, renewed)) return tip('证件已过期，请更新下方标红的证件图片');
+    const sent = { ...record, ...renewed, carId };
     const steps = [
       hasLicence(due) && (() => api.pipecar.updateCarLicense(sent)),
       hasPermit(due) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
@@ -57,11 +63,10 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     onDone();
   }
   const block = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', look: 'titled' } as const;
-  const isOld = { license: isRenewal && record.license === 1, road: isRenewal && record.road === 1 };
   return (
     <View style={styles.page}>
       <ScrollView>
-        {isOld.license || isOld.road ? <CertiExpiredTip /> : null}
+        {isExpired ? <CertiExpiredTip /> : null}
         {hasLicence(kind) ? (
           <VehiclePhotoBlock
             {...block}

@@ -5,17 +5,25 @@ import { Card } from './Card';
 import { lossText } from './lossText';
 import type { WaybillDetail } from './record';
 
-/** What the cargo owner pays, and what is held back of it. */
-export function WaybillFreightCard({ title, details }: { title: string; details: WaybillDetail }) {
+type WaybillFreightCardProps = { title: string; details: WaybillDetail; isDriver: boolean };
+
+/** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
+export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightCardProps) {
   const { unitName } = useUnits();
-  const { waybillType = 0, freightConsignorPer: per, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
+  const { waybillType = 0, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
   const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
-  const price = `${per} 元/${unitName(details.freightUnit)} ${isTax === 1 ? '(含税)' : '(不含税)'}`;
+  // Of a source, its owner pays the driver; else he pays the company, which has a price of its own for its driver.
+  const isOwnPrice = isDriver && waybillType <= 2;
+  const per = isOwnPrice ? details.freightDriverPer : details.freightConsignorPer;
+  const tax = isOwnPrice ? '' : isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>
       <LabelRows
         rows={[
-          [waybillType > 2 ? '运费单价' : '运费 (货主)', hasAmount(per) ? price : ''],
+          [
+            waybillType > 2 || isOwnPrice ? '运费单价' : '运费 (货主)',
+            hasAmount(per) ? `${per} 元/${unitName(details.freightUnit)}${tax}` : '',
+          ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
           ['应收油卡', `${oilCardMoney || 0}${isShare ? '%' : '元'}`],

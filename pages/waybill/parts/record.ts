@@ -28,6 +28,8 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   custType?: number;
   businessName?: string;
   businessMobile?: string;
+  /** What the driver of an ordinary waybill gets. */
+  freightDriverPer?: Figure;
   roadName?: string;
   standardTimeInterval?: Figure;
   mileage?: Figure;
