@@ -1,14 +1,11 @@
 const path = require('node:path');
 
-/** Whose async functions belong to the press that has called them; app/navigation/works.ts says what that means. */
-const followed = /^(pages|common|cashier-desk|app[\\/](stores|live|root))[\\/]/;
-/** This one keeps account of payments, whatever becomes of the press. */
-const steady = path.join('cashier-desk', 'request.ts');
-
-function isFollowed(file) {
-  const place = file && path.relative(__dirname, file);
-  return followed.test(place) && place !== steady;
-}
+/**
+ * Whose async functions belong to the press that has called them: app/navigation/works.ts says what that means. A payment
+ * goes on, whoever waits for it.
+ */
+const followed = /^(pages|common|app[\\/](stores|live|root))[\\/]/;
+const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
 
 module.exports = (api) => {
   const testing = api.env('test');

@@ -43,15 +43,14 @@ export class Questions {
     const note = (state: Need['state'], left?: Need['again']) =>
       again && counts() && this.needs.set(name, { state: wasAnswered ? 'answered' : state, again: left });
     note('loading');
+    let reply: Reply | undefined;
     try {
-      const reply = await request;
-      if (reply.success) note('answered');
-      else note('failed', handedOn.includes(reply.code) ? undefined : again);
+      reply = await request;
       return counts() ? reply : undefined;
-    } catch (error) {
+    } finally {
       // Whoever gives up waiting still needs it.
-      note('failed', again);
-      throw error;
+      if (reply?.success) note('answered');
+      else note('failed', reply && handedOn.includes(reply.code) ? undefined : again);
     }
   }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useEvent } from '@/app/navigation';
+import { apart, useEvent } from '@/app/navigation';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
 import { lineName } from './lineName';
@@ -45,6 +45,6 @@ export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
   }
   const chosen = () => void turn.now++;
   useEvent('road', chosen);
-  const match = (addresses: FreightAddresses) => (turn.running = search(addresses));
+  const match = (addresses: FreightAddresses) => (turn.running = apart(() => search(addresses)));
   return { match, matched: () => turn.running, chosen };
 }

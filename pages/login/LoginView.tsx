@@ -50,11 +50,14 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   const logIn = (ask: Ask) => hold(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);
-    const reply = await needed(ask());
-    if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
-    else if (reply.code) remind(reply.msg);
-    else tip(reply.msg);
-    setBusy(false);
+    try {
+      const reply = await needed(ask());
+      if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
+      else if (reply.code) remind(reply.msg);
+      else tip(reply.msg);
+    } finally {
+      setBusy(false);
+    }
   }
 
   /** Takes the next step with the form as it will be after this change. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -21,14 +21,13 @@ async function reportScan(code: string) {
 /** Lets the user confirm, or refuse, a login on a computer whose code was scanned. */
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
-  const [confirming, setConfirming] = useState(false);
   const report = useRef<ReturnType<typeof reportScan>>(undefined);
 
   useEffect(() => {
     report.current = reportScan(code);
   }, [code]);
 
-  async function answer() {
+  async function confirm() {
     let scan = await report.current;
     if (scan?.code === 0) scan = await (report.current = reportScan(code));
     // A refusal has been told.
@@ -37,11 +36,6 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     if (!reply.success) return tip(reply.code ? reply.msg : '网络异常，电脑端可能已经登录，请查看电脑');
     await store.userStore.goToRoleApp();
     await store.userStore.getUserAuthInBusiness();
-  }
-  async function confirm() {
-    setConfirming(true);
-    await answer();
-    setConfirming(false);
   }
 
   /** Without his consent no computer is let in, so nobody has to wait for what the platform says to it. */
@@ -60,7 +54,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
         <Text style={styles.text}>为确保账号安全，请确认是您本人操作</Text>
       </View>
       <View style={styles.bottom}>
-        <WideButton text="确认登录" disabled={confirming} onClick={confirm} />
+        <WideButton text="确认登录" onClick={confirm} />
         <Touchable onPress={cancel} style={styles.cancel}>
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>

@@ -71,11 +71,14 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
     showProgress('正在切换中...');
     setChosen(index);
     const identity = identities[index];
-    const isOpen = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
-    // Each identity may have a version of its own.
-    if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
-    // A refused identity is not the user's.
-    setChosen(undefined);
+    try {
+      const isOpen = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
+      // Each identity may have a version of its own.
+      if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
+    } finally {
+      // An identity that was refused, or not waited for, is not the user's.
+      setChosen(undefined);
+    }
   }
 
   return (

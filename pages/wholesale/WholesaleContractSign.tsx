@@ -1,23 +1,24 @@
 import { api } from '@/app/api';
-import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 /** Signs a contract on the platform's page and tells the platform that it was done. */
 export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractSign'>) {
   const { signRequisiteData } = route.params;
 
-  /** It was signed once and for all: only this report may have to be sent again. */
-  async function complete(): Promise<boolean> {
-    const { success, msg } = await api.wholesale.updateContractState({ id: signRequisiteData.id });
-    if (success) {
-      sendEvent('refrasWholesaleContractList');
-      goBack();
-    } else {
-      const text = `合同已签署，但结果未能上报：${msg}`;
-      messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
-    }
-    return success;
-  }
+  /** It was signed once and for all: only this report may have to be sent again, whatever page the user is on by then. */
+  const complete = (): Promise<boolean> =>
+    apart(async () => {
+      const { success, msg } = await api.wholesale.updateContractState({ id: signRequisiteData.id });
+      if (success) {
+        sendEvent('refrasWholesaleContractList');
+        closePage(route.key);
+      } else {
+        const text = `合同已签署，但结果未能上报：${msg}`;
+        messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
+      }
+      return success;
+    });
   return (
     <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />
   );
