@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, resetTo, tip } from '@/app/navigation';
+import { goTo, openAbove, resetTo, tip } from '@/app/navigation';
 import type { BusinessData } from '@/app/stores';
 import { recordIn } from '@/app/utils/recordIn';
 
@@ -42,15 +42,21 @@ function openVerified(about: Partial<Verified>) {
   goTo('DriverExpenseReportDetail', { detail: { costVerifyId: id }, routerFrom });
 }
 
-/** News of cargo sources and waybills, also in a tapped notification. */
-export function openBusiness({ BusinessType, messageType, status, id }: BusinessData) {
+/** News of cargo sources and waybills. */
+export function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') return resetTo('DriverTab');
   const is = (type: string, kind: string, state: string) =>
     BusinessType === type && messageType === kind && status === state;
-  if (is('orderSoure', '1', '1')) goTo('SupplySharingMyPublish'); // sic
-  if (is('orderSoure', '1', '2')) goTo('SupplySharingReleaseSource', { id, status, type: 'edit' });
-  if (is('orderSoure', '2', '1')) goTo('SupplySharingSourceDetail', { id });
-  if (is('sourceNotice', '2', '1')) goTo('DriverSourceDetail', { id });
+  if (is('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
+  if (is('orderSoure', '1', '2')) open('SupplySharingReleaseSource', { id, status, type: 'edit' });
+  if (is('orderSoure', '2', '1')) open('SupplySharingSourceDetail', { id });
+  if (is('sourceNotice', '2', '1')) open('DriverSourceDetail', { id });
+}
+
+/** What a tapped notification is about opens above all that the user is doing: he may be filling in a form, or paying. */
+export function openNotified(about: BusinessData) {
+  if (about.BusinessType === 'waybill') openAbove('DriverWayOrder');
+  else openBusiness(about, openAbove);
 }
 
 /** The groups whose messages are about a record; any other message is an article. */

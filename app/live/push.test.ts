@@ -11,7 +11,7 @@ import { watchReturns } from './returns';
 
 const moves: unknown[] = [];
 msg.on('router: goToNext', (move) => moves.push(move));
-msg.on('router: reset', (move) => moves.push(move));
+msg.on('router: openAbove', (move) => moves.push(move));
 
 const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
 beforeEach(() => {
@@ -44,8 +44,16 @@ test('notifications count once the user has agreed, and each of them once', asyn
   notify('notificationOpened');
   notify('notificationArrived', { BusinessType: 'waybill' });
   expect([moves, asked]).toEqual([[], []]);
+
+  // One that has started the app waits for the home, which takes the place of all pages.
   notify('notificationOpened', { BusinessType: 'waybill' });
-  await waitFor(() => expect(moves).toEqual([{ routeName: 'DriverTab' }]));
+  msg.emit('router: reset', { routeName: 'LoginView' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(moves).toEqual([]);
+  msg.emit('router: reset', { routeName: 'CommonPersonTab' });
+  await waitFor(() => expect(moves).toEqual([{ routeName: 'DriverWayOrder' }]));
+  notify('notificationOpened', { BusinessType: 'waybill' });
+  await waitFor(() => expect(moves).toHaveLength(2));
 });
 
 test.each([
@@ -55,10 +63,13 @@ test.each([
   [['sourceNotice', '2', '1'], { routeName: 'DriverSourceDetail', id: '7' }],
   [['orderSoure', '2', '2'], undefined],
   [['sourceNotice', '1', '1'], undefined],
-])('a message about %j opens its screen', async ([BusinessType, messageType, status], expected) => {
-  await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
-  expect(moves).toEqual(expected ? [expected] : []);
-});
+])(
+  'a notification about %j opens its screen above all others',
+  async ([BusinessType, messageType, status], expected) => {
+    await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
+    expect(moves).toEqual(expected ? [expected] : []);
+  },
+);
 
 test('messages are loaded anew when the network is back, not before the platform is known', async () => {
   const { asked } = platform({ [groups]: { data: [] } });

@@ -1,11 +1,32 @@
 import { push, type PushNotification } from '@/app/host';
-import { msg } from '@/app/navigation';
+import { msg, type RouteName } from '@/app/navigation';
 import { store } from '@/app/stores';
+
+/** Where the app stands before it opens a home, which takes the place of all pages. */
+const beforeHome: string[] = [
+  'Welcome',
+  'CommonNetWorkError',
+  'GuidePages',
+  'LoginView',
+  'JoinSelectEntry',
+] satisfies RouteName[];
+let isAtHome = false;
+/** What the notification is about that was tapped before: it may have started the app. */
+let waiting: PushNotification['extras'];
+
+function openWaiting() {
+  if (!isAtHome || !waiting) return;
+  store.messageCenterStore.goTo(waiting);
+  waiting = undefined;
+}
 
 function handle({ notificationEventType, extras }: PushNotification) {
   if (!extras) return;
   const { messageCenterStore } = store;
-  if (notificationEventType === 'notificationOpened') messageCenterStore.goTo(extras);
+  if (notificationEventType === 'notificationOpened') {
+    waiting = extras;
+    openWaiting();
+  }
   if (notificationEventType === 'notificationArrived' && extras.voiceContent) {
     messageCenterStore.getMessageGroup();
     messageCenterStore.listTodoGroup();
@@ -15,6 +36,10 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service quiet until the user has agreed to it, then starts it, once in a run. */
 export function startPush() {
   push.setAuth(false);
+  msg.on('router: reset', ({ routeName }) => {
+    isAtHome = !beforeHome.includes(routeName);
+    openWaiting();
+  });
   const agreed = () => {
     msg.off('initJpush', agreed);
     push.setAuth(true);

@@ -1,5 +1,7 @@
 import { type ComponentType, createElement, lazy } from 'react';
 
+import { hotUpdate } from '@/app/host';
+
 import type { RouteName, ScreenProps } from './routes';
 
 // Each screen knows its own params; the table only has to hold them all.
@@ -26,16 +28,17 @@ export function lazyScreen<Name extends string>(
   name: Name,
   title?: string,
 ): Screen {
-  const fetchScreen = () =>
+  const fetchScreen = (isRetry: boolean) =>
     lazy(async () => {
       try {
         return { default: (await load())[name] as AnyScreen };
       } catch (error) {
         // A rejected import would stay rejected for the whole run.
-        failed.add(() => (current = fetchScreen()));
+        failed.add(() => (current = fetchScreen(true)));
+        if (isRetry) void hotUpdate.renewPage();
         throw error;
       }
     });
-  let current = fetchScreen();
+  let current = fetchScreen(false);
   return Object.assign((props: ScreenProps<never>) => createElement(current, props), { title });
 }

@@ -49,7 +49,6 @@ export class AuthorityStore {
   /** The menus of an identity that the user has left are gone, also for the next start. */
   dropMenus() {
     this.clear();
-    this.store.questions.forget('menus');
     AsyncStorage.removeItem(cache.AUTHORITY_LIST);
   }
 

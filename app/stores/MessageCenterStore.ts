@@ -149,7 +149,7 @@ export class MessageCenterStore {
 
   /** Opens what a tapped notification is about. */
   async goTo(about: BusinessData) {
-    const { openBusiness } = await import('@/app/live/openMessage');
-    openBusiness(about);
+    const { openNotified } = await import('@/app/live/openMessage');
+    openNotified(about);
   }
 }

@@ -192,7 +192,10 @@ export class UserStore {
     choose,
   }: Partial<Identity> & { choose?: boolean } = {}) {
     if (!this.tokenId || isRoleType(role)) {
-      if (role !== this.role) this.store.authorityStore.dropMenus();
+      if (role !== this.role) {
+        this.store.authorityStore.dropMenus();
+        this.store.questions.forget('menus');
+      }
       this.keepIdentity({ role, modCode });
       this.store.followIdentity();
       endProgress();

@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 
 import { AgreementLinks } from '../agreements/AgreementLinks';
@@ -8,23 +10,25 @@ import { type Article, getAgreementByArray } from '../agreements/getAgreementByA
 import { Text } from '../base/Text';
 import { Check } from '../forms/Check';
 
+const unknown: Article = { title: '协议加载中，点击重试' };
+
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
 /** The consent to the freight transport agreement, which can be read here; the form decides what goes without it. */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
-  const [agreements, setAgreements] = useState<Article[]>([]);
+  /** Nothing while they are not known. */
+  const [agreements, setAgreements] = useState<Article[]>();
 
-  useEffect(() => {
-    // sic
-    void getAgreementByArray(['logiticsAgreement'], (found) => setAgreements(found.filter(({ title }) => title)));
-  }, []);
+  const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));
+  const load = () => void getAgreementByArray(['logiticsAgreement'], take); // sic
+  useFresh(() => agreements ?? quietly(load));
 
   return (
     <View style={styles.row}>
       <Check checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
       <Text style={styles.text}>
         我已阅读并同意
-        <AgreementLinks articles={agreements} />
+        <AgreementLinks articles={agreements ?? [unknown]} onOpen={agreements ? undefined : load} />
       </Text>
     </View>
   );

@@ -2,21 +2,25 @@ import { useSyncExternalStore } from 'react';
 
 import { api } from '@/app/api';
 import { apart, useOnFocus } from '@/app/navigation';
+import { store } from '@/app/stores';
 
 export type Unit = { code: string | number; name: string };
 
 let known: { units: readonly Unit[]; failed: boolean } = { units: [], failed: false };
-let coming: Promise<void> | undefined;
 const listeners = new Set<() => void>();
 
-async function fetchUnits() {
-  const reply = await api.supply.unitList<Unit[]>();
+async function load(): Promise<void> {
+  const reply = await store.basicStore.questions.reply('units', api.supply.unitList<Unit[]>(), load);
+  if (!reply) return;
   const units = (reply.success && reply.data) || [];
   known = { units, failed: !units.length };
-  if (known.failed) coming = undefined;
   listeners.forEach((listener) => listener());
 }
-const ask = () => (coming ??= apart(fetchUnits));
+
+async function ask() {
+  const isComing = store.basicStore.questions.lacks('units') === 'loading';
+  if (!known.units.length && !isComing) await apart(load);
+}
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
@@ -28,8 +32,8 @@ export const unitName = (code?: string | number | null) =>
   known.units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
- * Loads the units of measure once for the whole run, and draws the screen again when they are there. After a failure each
- * screen that comes to the front asks again, and `retry` does.
+ * Loads the units of measure once for the whole run, and draws the screen again when they are there. After a failure they
+ * are asked for again as all that the app needs, and by `retry`.
  */
 export function useUnits() {
   const { units, failed } = useSyncExternalStore(subscribe, () => known);

@@ -71,7 +71,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (current === 'entCheck') await store.authorityStore.reloadMenus();
     await next();
   }
-  useFresh(() => quietly(goOnIfDone));
+  useFresh(() => quietly(question === 'failed' ? ask : goOnIfDone));
   const ways = { next, onUnsure: () => void (isUnsure.current = true) };
 
   if (!current) {

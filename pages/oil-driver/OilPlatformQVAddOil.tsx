@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, messageBox, tip, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -63,7 +64,8 @@ async function openShell() {
 export function OilPlatformQVAddOil() {
   const { top } = useSafeAreaInsets();
   const [cards, setCards] = useState<DriverCards | string>();
-  useEffect(() => void askCards().then(setCards), []);
+  // Until they are known; each tap asks anew.
+  useFresh(() => typeof cards === 'object' || quietly(() => void askCards().then(setCards)));
   async function retry() {
     const found = await askCards();
     setCards(found);

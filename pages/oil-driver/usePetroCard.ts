@@ -28,7 +28,8 @@ export function usePetroCard() {
     const reply = await needed(api.rebate.queryCanOilStatus<OilPermission>({ userAccountId }));
     if (!reply.success) {
       put({ failed: true });
-      return tip(reply.msg);
+      // That no reply came was told already, unless the page has asked by itself.
+      return reply.code ? tip(reply.msg) : undefined;
     }
     setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission: reply.data } : now));
   }

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 
 import { useOnce } from '@/app/host';
-import { hold, tip } from '@/app/navigation';
+import { hold, tip, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Picker, useQuestions } from '@/common';
 
@@ -24,6 +25,8 @@ export function useMerchants(onTake: () => void) {
   const [merchant, setMerchant] = useState(none);
   const [points, setPoints] = useState<OrderOption[]>([]);
   const [isStarting, setIsStarting] = useState(true);
+  /** Whether an answer got lost: it is asked for again as soon as there is hope. */
+  const [isLost, setIsLost] = useState(false);
   const isHere = useRef(true);
 
   const questions = useQuestions();
@@ -38,6 +41,7 @@ export function useMerchants(onTake: () => void) {
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),
     );
     if (reply?.success) setPoints((reply.data?.result ?? []).map(pointOption));
+    else if (reply) setIsLost(true);
   }
 
   async function change(one: Merchant) {
@@ -66,17 +70,20 @@ export function useMerchants(onTake: () => void) {
 
   async function findLast() {
     const list = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
-    if (!isHere.current || !list.success) return;
+    if (!isHere.current) return;
+    if (!list.success) return setIsLost(true);
     const all = list.data ?? [];
     setMerchants(all);
     const last = await allianceOrderApi.chooseAlliance<string | number | null>();
-    if (!isHere.current || !last.success) return;
+    if (!isHere.current) return;
+    if (!last.success) return setIsLost(true);
     const known = all.find(({ id }) => String(id) === String(last.data ?? ''));
     if (known) await take(known);
     else ask(all, none);
   }
   async function start() {
     setIsStarting(true);
+    setIsLost(false);
     await findLast();
     if (isHere.current) setIsStarting(false);
   }
@@ -88,6 +95,8 @@ export function useMerchants(onTake: () => void) {
       Picker.hide();
     };
   });
+
+  useFresh(() => isLost && void quietly(start));
 
   return {
     isStarting,

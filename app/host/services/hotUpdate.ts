@@ -24,6 +24,8 @@ export const hotUpdate = {
   },
   /** A downloaded version starts by itself next time. */
   async switchVersionLater(_hash: string) {},
+  /** In a browser: the scripts of this version may be gone from the server since there is a newer one. */
+  async renewPage() {},
   markSuccess() {},
   /** Nameless as long as the scripts run that came with the installation. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({

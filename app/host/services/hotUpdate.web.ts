@@ -6,6 +6,11 @@ export const hotUpdate = {
   downloadUpdate: async (_info: UpdateInfo): Promise<string | undefined> => undefined,
   async switchVersion(_hash: string) {},
   async switchVersionLater(_hash: string) {},
+  async renewPage() {
+    // On a dead network the browser would show its own page in place of the app.
+    const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
+    if (page?.ok) location.reload();
+  },
   markSuccess() {},
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({}),
   isFirstTime: false,

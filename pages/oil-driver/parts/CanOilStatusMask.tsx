@@ -2,7 +2,9 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { netState } from '@/app/host';
 import { useEvery } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -41,7 +43,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
     const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
     if (!isDue || asked.current.isAsking) return;
     asked.current = { isAsking: true, at: Date.now() };
-    await queryCanOilStatus();
+    if ((await netState()).isConnected) await quietly(queryCanOilStatus);
     asked.current.isAsking = false;
   });
 
