@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(26), fontWeight: 'normal', color: Colors.text3 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
   tile: {
-    width: px2dp(218),
+    // A phone adds up what fills a row exactly to a little more than the row.
+    width: px2dp(217),
     height: px2dp(72),
     alignItems: 'center',
     justifyContent: 'center',

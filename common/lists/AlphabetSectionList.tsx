@@ -48,6 +48,7 @@ export function AlphabetSectionList<Row extends object>({
         ItemSeparatorComponent={() => <View style={styles.line} />}
         ListEmptyComponent={renderEmpty()}
         initialNumToRender={300}
+        keyboardShouldPersistTaps="handled"
         onScrollToIndexFailed={() => {}}
       />
       {isShowIndexes && sections.length > 0 ? (

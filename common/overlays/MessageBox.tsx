@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useKeyGuard, whenSeen } from '@/app/host';
 import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
@@ -37,8 +37,14 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   const cancel = cancelText ? [{ text: cancelText, onClick: answer(props.cancelFn) }] : [];
   return (
     <TopLayer>
-      <Pressable accessible={false} onPress={isClickBg ? whenSeen(closeMessageBox) : undefined} style={styles.backdrop}>
-        <Pressable accessible={false} accessibilityRole="alert">
+      <Pressable
+        accessible={false}
+        onPress={isClickBg ? whenSeen(closeMessageBox) : undefined}
+        style={styles.backdrop}
+      />
+      {/* Not within what is pressed: that would take the touches that scroll a long text. */}
+      <View pointerEvents="box-none" style={styles.place}>
+        <View accessibilityRole="alert">
           <DialogCard
             title={title}
             onClose={props.headerCancel ? closeMessageBox : undefined}
@@ -51,19 +57,15 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
               {secText ? <Text style={styles.second}>{secText}</Text> : null}
             </ScrollView>
           </DialogCard>
-        </Pressable>
-      </Pressable>
+        </View>
+      </View>
     </TopLayer>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(0,0,0,0.45)',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   content: { alignItems: 'center', gap: 12 },
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
   subject: { fontSize: 16, color: Colors.warning3 },

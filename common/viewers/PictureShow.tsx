@@ -50,6 +50,12 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
     onChange?.(next);
   }
 
+  function zoom(next: boolean) {
+    setIsZoomed(next);
+    // The row may have begun to move before the second finger came.
+    if (isZoomed && !next) turnTo(position);
+  }
+
   return (
     <GestureHandlerRootView style={style}>
       <FlatList
@@ -57,7 +63,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         data={addresses}
         keyExtractor={(address, index) => `${address}-${index}`}
         renderItem={({ item, index }) => (
-          <ZoomPicture uri={item} isShown={index === position} onTap={onClose} onZoom={setIsZoomed} />
+          <ZoomPicture uri={item} isShown={index === position} onTap={onClose} onZoom={zoom} />
         )}
         horizontal
         pagingEnabled

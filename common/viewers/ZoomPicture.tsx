@@ -11,7 +11,7 @@ type ZoomPictureProps = {
   uri: string;
   isShown: boolean;
   onTap: () => void;
-  /** While it is zoomed, a finger moves the picture and does not turn to the next one. */
+  /** While it is zoomed, or two fingers lie on it, they move the picture and do not turn to the next one. */
   onZoom: (isZoomed: boolean) => void;
 };
 
@@ -51,7 +51,6 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
     const rest = scale < 1.05 ? 1 : Math.min(scale, most);
     place(rest, now.current.x, now.current.y);
     setIsZoomed(rest > 1);
-    onZoom(rest > 1);
   }
   useEffect(() => {
     if (!isShown) {
@@ -64,13 +63,20 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
 
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
-    .onEnd(() => settle(now.current.scale));
+    // Android gives the fingers to the row of pictures as soon as one of them has moved sideways.
+    .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onZoom(true))
+    .onEnd(() => settle(now.current.scale))
+    .onFinalize(() => onZoom(now.current.scale > 1));
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
   const twice = Gesture.Tap()
     .numberOfTaps(2)
-    .onEnd((_, done) => done && settle(now.current.scale > 1 ? 1 : 2.5));
+    .onEnd((_, done) => {
+      if (!done) return;
+      settle(now.current.scale > 1 ? 1 : 2.5);
+      onZoom(now.current.scale > 1);
+    });
   const once = Gesture.Tap().onEnd((_, done) => done && onTap());
   const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(twice, once));
 

@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   body: { padding: px2dp(24), gap: px2dp(14) },
   origin: { alignSelf: 'flex-start' },
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  plate: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  plate: { flexShrink: 0, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   beside: { ...small, flexShrink: 1, color: Colors.text3 },
   route: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },

@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), padding: px2dp(24) },
   tile: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   wide: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  narrow: { width: px2dp(341), gap: px2dp(24) },
+  // A phone adds up what fills a row exactly to a little more than the row.
+  narrow: { width: px2dp(340), gap: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   beside: { flex: 1 },
   name: { flexShrink: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

@@ -20,10 +20,12 @@ const Place = ({ icon, address }: { icon: PictureName; address?: string }) => (
     </Text>
   </View>
 );
-const Chip = ({ icon, text }: { icon: PictureName; text?: string }) => (
-  <View style={styles.chip}>
+const Chip = ({ icon, text, isName }: { icon: PictureName; text?: string; isName?: boolean }) => (
+  <View style={[styles.chip, isName && styles.name]}>
     <Picture name={icon} size={px2dp(28)} />
-    <Text style={styles.chipText}>{text}</Text>
+    <Text numberOfLines={1} style={[styles.chipText, isName && styles.name]}>
+      {text}
+    </Text>
   </View>
 );
 
@@ -50,7 +52,7 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
       />
       <Place icon="iconXie" address={waybill.endAddress} />
       <View style={styles.line}>
-        <Chip icon="personIcon" text={waybill.driverName} />
+        <Chip icon="personIcon" text={waybill.driverName} isName />
         <Chip icon="iconTruckSmallGray" text={waybill.carNo} />
         <Text style={styles.price}>{`¥ ${perUnit(waybill.amountPer, unit)}`}</Text>
       </View>
@@ -83,8 +85,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   chipText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  name: { flexShrink: 1 },
   price: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 0,
     fontSize: px2dp(30),
     lineHeight: px2dp(42),
     fontWeight: '600',

@@ -15,7 +15,7 @@ export const ChosenCars = ({ cars, onRemove }: ChosenCarsProps) => (
       {'已选车辆\u00A0'}
       <Text style={styles.count}>{`(${cars.length})`}</Text>
     </Text>
-    <ScrollView style={styles.area} contentContainerStyle={styles.chips}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.area} contentContainerStyle={styles.chips}>
       {cars.map((car) => (
         <Touchable
           key={car.id}

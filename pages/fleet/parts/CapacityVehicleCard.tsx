@@ -47,7 +47,7 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
       <Text style={card.line}>{`挂车：${trailerNo ? `${trailerNo}（${trailerType || '--'}）` : '--'}`}</Text>
       {isAlone ? null : (
         <View style={styles.drivers}>
-          <Text style={card.line}>{`司机：${drivers[0] ? driverLine(drivers[0]) : '暂无'}`}</Text>
+          <Text style={[card.line, styles.driver]}>{`司机：${drivers[0] ? driverLine(drivers[0]) : '暂无'}`}</Text>
           {drivers.length > 1 ? (
             <Touchable accessibilityRole="button" hitSlop={8} onPress={() => tellDrivers(drivers)} style={styles.all}>
               <Picture name="iconUserCommonBlue" size={px2dp(28)} />
@@ -63,6 +63,7 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
 
 const styles = StyleSheet.create({
   drivers: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginBottom: px2dp(8) },
+  driver: { flexShrink: 1 },
   all: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   more: { fontSize: px2dp(26), color: Colors.primary4 },
 });

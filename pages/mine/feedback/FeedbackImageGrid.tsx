@@ -5,7 +5,8 @@ import { fileAddress, Image, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const most = 6;
-const side = px2dp(160);
+// A phone adds up what fills a row exactly to a little more than the row.
+const side = px2dp(159);
 
 type FeedbackImageGridProps = {
   /** File ids. */

@@ -141,7 +141,8 @@ const styles = StyleSheet.create({
   scroll: { maxHeight: px2dp(480), marginVertical: px2dp(24) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(24) },
   tile: {
-    width: px2dp(218),
+    // A phone adds up what fills a row exactly to a little more than the row.
+    width: px2dp(217),
     height: px2dp(70),
     alignItems: 'center',
     justifyContent: 'center',

@@ -32,7 +32,7 @@ export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedV
       </Touchable>
     </View>
     {picked.length ? (
-      <ScrollView style={styles.area} contentContainerStyle={styles.chips}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.area} contentContainerStyle={styles.chips}>
         {picked.map((vehicle) => (
           <Touchable
             key={vehicle.carId}

@@ -36,7 +36,9 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
           </Text>
         </View>
         <View style={[styles.line, styles.facts]}>
-          <Text style={styles.note}>{waybill.goodsName || '--'}</Text>
+          <Text numberOfLines={1} style={[styles.note, styles.goods]}>
+            {waybill.goodsName || '--'}
+          </Text>
           <Text style={styles.note}>{weightText(waybill.netWeight, waybill.weightUnit)}</Text>
           <Text style={styles.note}>{waybill.createTime}</Text>
         </View>
@@ -52,5 +54,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   facts: { gap: px2dp(24), marginTop: px2dp(6) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  goods: { flexShrink: 1 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });
