@@ -96,6 +96,7 @@ export { MessageBox } from './overlays/MessageBox';
 export { MessageBoxBig } from './overlays/MessageBoxBig';
 export { Overlay } from './overlays/Overlay';
 export { Tip } from './overlays/Tip';
+export { EdgeToEdge, LightClock, useBehindClock } from './page/edges';
 export { QVSafeAreaView } from './page/QVSafeAreaView';
 export { ScreenFrame } from './page/ScreenFrame';
 export { Picker } from './picking/Picker';

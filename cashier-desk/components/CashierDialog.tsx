@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useKeyGuard } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
+import { EdgeToEdge, Text, Touchable } from '@/common';
 
 import { type ThemeName, themeOf } from '../themes';
 
@@ -51,7 +51,7 @@ export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
     </Touchable>
   );
   return (
-    <View accessibilityViewIsModal style={styles.backdrop}>
+    <EdgeToEdge accessibilityViewIsModal style={styles.backdrop}>
       <View role="alertdialog" style={styles.box}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         <Text numberOfLines={3} style={styles.message}>
@@ -63,13 +63,12 @@ export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
           {showConfirmButton ? button(confirmButtonText, colors.confirm, true) : null}
         </View>
       </View>
-    </View>
+    </EdgeToEdge>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: {
-    ...StyleSheet.absoluteFill,
     zIndex: 1000,
     alignItems: 'center',
     justifyContent: 'center',

@@ -7,6 +7,7 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import { EdgeToEdge } from '../page/edges';
 
 import { AgreementLinks } from './AgreementLinks';
 import { openArticle } from './openArticle';
@@ -49,6 +50,7 @@ export function PrivacyAgreementPop({ articlesList, onDisappear, style }: Privac
 
   return (
     <View style={[styles.layer, style]}>
+      <EdgeToEdge style={styles.shade} />
       <View accessibilityViewIsModal style={styles.card}>
         <Text accessibilityRole="header" style={styles.title}>
           用户协议和隐私条款
@@ -85,8 +87,8 @@ const styles = StyleSheet.create({
     zIndex: 999,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.45)',
   },
+  shade: { backgroundColor: 'rgba(0,0,0,0.45)' },
   card: {
     width: px2dp(680),
     height: screenHeight - px2dp(200),

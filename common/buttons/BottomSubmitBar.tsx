@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -15,9 +14,8 @@ type BottomSubmitBarProps = Pick<SubmitProps, 'icon'> & {
 
 /** The one button at the foot of a form; the form scrolls above it. */
 export function BottomSubmitBar({ title, icon, onSubmit, disabled, footStyle }: BottomSubmitBarProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }, footStyle]}>
+    <View style={[styles.bar, footStyle]}>
       <Submit
         text={title}
         icon={icon}
@@ -33,7 +31,7 @@ export function BottomSubmitBar({ title, icon, onSubmit, disabled, footStyle }: 
 const styles = StyleSheet.create({
   bar: {
     alignItems: 'center',
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
@@ -183,14 +182,14 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
           style={styles.button}
         />
       </ScrollView>
-      <SafeAreaView edges={['bottom']} style={styles.notes}>
+      <View style={styles.notes}>
         <Text style={styles.notesTitle}>温馨提示：</Text>
         {notes.map((note) => (
           <Text key={note} style={styles.note}>
             {note}
           </Text>
         ))}
-      </SafeAreaView>
+      </View>
     </View>
   );
 }

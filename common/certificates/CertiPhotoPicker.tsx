@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goToNamed } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -34,7 +33,6 @@ export function CertiPhotoPicker({
   onChange,
   ...choice
 }: CertiPhotoPickerProps) {
-  const { bottom } = useSafeAreaInsets();
   const close = () => void onChange('certiCameraVisible', false);
   const key = (text: string, onPress: () => unknown, style?: object) => (
     <Touchable accessibilityRole="button" onPress={onPress} style={[styles.key, style]}>
@@ -48,8 +46,8 @@ export function CertiPhotoPicker({
     void sheetGone().then(go);
   };
   return (
-    <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)">
-      <View style={[styles.sheet, { paddingBottom: Math.max(bottom, px2dp(24)) }]}>
+    <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
+      <View style={styles.sheet}>
         {exempleImg ? (
           <View style={styles.exampleBox}>
             <Text style={styles.caption}>示例</Text>
@@ -80,7 +78,7 @@ export function CertiPhotoPicker({
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: px2dp(30) },
+  sheet: { paddingHorizontal: px2dp(30), paddingBottom: px2dp(24) },
   exampleBox: { alignItems: 'center', marginBottom: px2dp(40) },
   caption: { marginBottom: px2dp(16), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text1 },
   example: { width: px2dp(560), height: px2dp(350) },

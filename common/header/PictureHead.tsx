@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
 import { Touchable } from '../base/Touchable';
+import { useBehindClock } from '../page/edges';
 
 type PictureHeadProps = {
   background: PictureName;
@@ -17,10 +17,15 @@ type PictureHeadProps = {
 
 /** The top of a list that is a home of its own: a picture, and its name drawn beside the way back. */
 export function PictureHead({ background, title, isTab, onBack = goBack }: PictureHeadProps) {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   return (
-    <View style={[styles.head, { paddingTop: top }]}>
-      <Picture name={background} width={screenWidth} height={px2dp(100) + top} style={styles.background} />
+    <View style={[styles.head, behindClock]}>
+      <Picture
+        name={background}
+        width={screenWidth}
+        height={px2dp(100) + behindClock.paddingTop}
+        style={styles.background}
+      />
       {isTab ? (
         <View style={[styles.back, styles.tab]}>
           <Picture name={title} />

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnce } from '@/app/host';
 import { goTo } from '@/app/navigation';
@@ -16,6 +15,7 @@ import { PagedList } from '../lists/PagedList';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
+import { useBehindClock } from '../page/edges';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 export type DrawerActions = {
@@ -37,6 +37,18 @@ const ActionRow = ({ title, line, onPress }: ActionRowProps) => (
     <Picture name="iconRightGray" size={px2dp(28)} />
   </Touchable>
 );
+
+function Head({ title }: { title: string }) {
+  const behindClock = useBehindClock();
+  return (
+    <View style={[styles.head, behindClock, { height: px2dp(160) + behindClock.paddingTop }]}>
+      <Picture name="selectEnterpriseHeaderBg" width="100%" height="100%" style={styles.picture} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}
 
 type EnterpriseRowProps = { enterprise: Enterprise; isCurrent: boolean; onPress: () => unknown };
 
@@ -60,7 +72,6 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const { userStore, authorityStore } = useStore();
   const { joinEnterprise: join } = authorityStore;
   const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
-  const { top, bottom } = useSafeAreaInsets();
   const [searched, setSearched] = useState('');
   const forDriver = isDriver(role);
 
@@ -88,12 +99,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   return (
     <QVPopup visible={visible} onChange={props.onChange}>
       <View style={styles.panel}>
-        <View style={[styles.head, { height: px2dp(160) + top, paddingTop: top }]}>
-          <Picture name="selectEnterpriseHeaderBg" width="100%" height="100%" style={styles.picture} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {forDriver ? '企业管理' : '切换企业'}
-          </Text>
-        </View>
+        <Head title={forDriver ? '企业管理' : '切换企业'} />
         {forDriver ? null : <QVSearchBar placeholder="输入企业名称搜索" onChange={setSearched} />}
         <PagedList
           rows={found}
@@ -108,24 +114,18 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
           empty={nothing}
         />
         {/* What a driver can do depends on whether he has an enterprise. */}
-        {state === 'loading' || (forDriver && isMissing) ? null : (
-          <View style={{ paddingBottom: bottom }}>
-            {forDriver ? (
-              enterpriseList.length ? (
-                <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />
-              ) : (
-                <ActionRow
-                  title="加入企业"
-                  onPress={leaveFor(() => userStore.checkApplyEnterprise(props.goToJoinEnterprise ?? join))}
-                />
-              )
-            ) : (
-              <>
-                <ActionRow title="加入企业" line="即刻启用物流供应链相应服务" onPress={leaveFor(join)} />
-                <ActionRow title="团队管理" line="退出企业" onPress={leaveFor(() => goTo('TeamManagement'))} />
-              </>
-            )}
-          </View>
+        {state === 'loading' || (forDriver && isMissing) ? null : !forDriver ? (
+          <>
+            <ActionRow title="加入企业" line="即刻启用物流供应链相应服务" onPress={leaveFor(join)} />
+            <ActionRow title="团队管理" line="退出企业" onPress={leaveFor(() => goTo('TeamManagement'))} />
+          </>
+        ) : enterpriseList.length ? (
+          <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />
+        ) : (
+          <ActionRow
+            title="加入企业"
+            onPress={leaveFor(() => userStore.checkApplyEnterprise(props.goToJoinEnterprise ?? join))}
+          />
         )}
       </View>
     </QVPopup>

@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
 import { PullDown } from '../lists/PullDown';
+import { useBehindClock } from '../page/edges';
 
 export type HomeFrameProps = {
   /**
@@ -36,7 +36,7 @@ export const PageHead = ({ children }: { children: ReactNode }) => (
 
 /** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
-  const { top } = useSafeAreaInsets();
+  const { marginTop, paddingTop: top } = useBehindClock();
   const [scrolled, setScrolled] = useState(0);
   const [isRefreshing, setIsRefreshing] = useState(false);
   useOnFocus(() => onReload?.());
@@ -56,7 +56,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   }
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { marginTop }]}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardRoom } from '@/app/host';
 import { Colors } from '@/app/theme';
@@ -21,7 +20,6 @@ export type BottomSheetProps = SheetHeadProps & {
 
 /** A white sheet at the lower edge, with a title and keys above its content where the opener wants them. */
 export function BottomSheet({ visible, onClose, height, title, cancel, confirm, isFirm, ...props }: BottomSheetProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <SlideLayer
       visible={visible}
@@ -30,10 +28,7 @@ export function BottomSheet({ visible, onClose, height, title, cancel, confirm, 
       style={styles.place}
     >
       <KeyboardRoom pointerEvents="box-none" style={styles.room}>
-        <View
-          accessibilityViewIsModal
-          style={[styles.sheet, { height, paddingBottom: Math.max(bottom, 8) }, props.style]}
-        >
+        <View accessibilityViewIsModal style={[styles.sheet, { height }, props.style]}>
           {title || confirm ? <SheetHead title={title} cancel={cancel} confirm={confirm} onClose={onClose} /> : null}
           {props.children}
         </View>
@@ -47,6 +42,7 @@ const styles = StyleSheet.create({
   room: { justifyContent: 'flex-end' },
   sheet: {
     maxHeight: '100%',
+    paddingBottom: 8,
     backgroundColor: Colors.fill1,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

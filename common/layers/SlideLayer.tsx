@@ -1,10 +1,12 @@
-import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { frontChanged, movingTime, useKeyGuard, whenSeen } from '@/app/host';
-import { screenHeight, screenWidth } from '@/app/theme';
+import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
+import { EdgeToEdge, KeptEdges } from '../page/edges';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
@@ -19,6 +21,8 @@ export type SlideLayerProps = {
   /** Covers the whole window, or only the screen that draws it. */
   over?: 'window' | 'screen';
   backdropColor?: string;
+  /** Goes on from the content behind the clock and the phone's keys, of which the layer keeps it clear. */
+  edgeColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -51,9 +55,17 @@ const hidden = {
   bottom: { axis: 'translateY', way: screenHeight * 0.6 },
 } as const;
 
+/** How much of the phone's edges a layer meets: those which the page's own frame does not keep free. */
+function useEdges(over: SlideLayerProps['over']) {
+  const phone = useSafeAreaInsets();
+  const kept = useContext(KeptEdges);
+  return over === 'screen' && kept ? kept : phone;
+}
+
 /** A dimmed layer with content that slides in from an edge: sheets, drawers, menus. */
 export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBackdrop, ...props }: SlideLayerProps) {
-  const { over = 'window', backdropColor = 'rgba(0,0,0,0.3)' } = props;
+  const { over = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
+  const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useKeyGuard(visible && over === 'screen', onBack);
   // While it slides out, taps go through it already.
@@ -62,18 +74,21 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
 
   const { axis, way } = hidden[edge];
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
+  const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
   const layer = (
-    <View
+    <EdgeToEdge
       pointerEvents={visible ? 'auto' : 'none'}
       style={[styles.layer, styles[edge], over === 'screen' && styles.above]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
         <Pressable accessibilityLabel="关闭" onPress={onBackdrop && whenSeen(onBackdrop)} style={styles.backdrop} />
       </Animated.View>
-      <Animated.View pointerEvents="box-none" style={[props.style, { transform: [{ [axis]: offset }] as never }]}>
-        {props.children}
+      <Animated.View pointerEvents="box-none" style={[props.style, room, { transform: [{ [axis]: offset }] as never }]}>
+        {edge !== 'bottom' && <View style={[styles.overTop, { height: edges.top, backgroundColor: edgeColor }]} />}
+        {edge !== 'top' && <View style={[styles.atFoot, { height: edges.bottom, backgroundColor: edgeColor }]} />}
+        <KeptEdges.Provider value={edges}>{props.children}</KeptEdges.Provider>
       </Animated.View>
-    </View>
+    </EdgeToEdge>
   );
   if (over === 'screen') return layer;
   // A second press while it leaves must not open it again.
@@ -81,7 +96,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  layer: { overflow: 'hidden' },
   above: { zIndex: 999 },
   // Browsers put a frame around what has the focus.
   backdrop: { ...StyleSheet.absoluteFill, outlineStyle: 'none' } as unknown as ViewStyle,
@@ -89,4 +104,6 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
+  overTop: { position: 'absolute', top: 0, left: 0, right: 0 },
+  atFoot: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 });

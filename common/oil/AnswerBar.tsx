@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -10,9 +9,8 @@ type AnswerBarProps = { onCancel: Action; onConfirm: Action };
 
 /** The foot of a form: leave it, or send it. A form on its way is not sent a second time. */
 export function AnswerBar({ onCancel, onConfirm }: AnswerBarProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+    <View style={styles.bar}>
       <Submit
         text="取消"
         onClick={onCancel}
@@ -28,8 +26,8 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     gap: px2dp(20),
-    padding: px2dp(24),
-    paddingTop: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
@@ -26,10 +25,9 @@ type ChosenCardsProps = {
 /** The foot of a picker: how many cards are chosen and which; a tap shows them in a sheet, where they can be given up. */
 export function ChosenCards({ chosen, keyOf, nameOf, briefOf, onDelete, onConfirm }: ChosenCardsProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
   return (
     <>
-      <View style={[styles.foot, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+      <View style={styles.foot}>
         <Touchable
           accessibilityRole="button"
           disabled={!chosen.length}
@@ -75,7 +73,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: px2dp(20),
     paddingHorizontal: px2dp(32),
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,

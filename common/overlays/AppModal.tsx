@@ -4,6 +4,8 @@ import { Modal, type ModalProps } from 'react-native';
 import { pressBackKey, useKeyGuard } from '@/app/host';
 import { isAndroid } from '@/app/theme';
 
+import { KeptEdges } from '../page/edges';
+
 let Notices: ComponentType | undefined;
 
 /** The root gives what shows its notices and boxes. */
@@ -26,8 +28,10 @@ export function AppModal({ children, ...props }: ModalProps) {
       {...props}
       {...(isAndroid && { onRequestClose: pressBackKey })}
     >
-      {children}
-      {isAndroid && Notices ? <Notices /> : null}
+      <KeptEdges.Provider value={null}>
+        {children}
+        {isAndroid && Notices ? <Notices /> : null}
+      </KeptEdges.Provider>
     </Modal>
   );
 }

@@ -1,6 +1,5 @@
 import { createContext, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -23,12 +22,11 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
     setOld((others) => [...others, part]);
     return () => setOld((others) => others.filter((other) => other !== part));
   });
-  const { top } = useSafeAreaInsets();
   return (
     <PageNews.Provider value={tell}>
       {children}
       {old.length > 0 && (
-        <View pointerEvents="box-none" style={[styles.place, { top: top + px2dp(11) }]}>
+        <View pointerEvents="box-none" style={styles.place}>
           <Touchable
             accessibilityRole="button"
             onPress={() => old.forEach(({ renew }) => renew())}
@@ -46,7 +44,7 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  place: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

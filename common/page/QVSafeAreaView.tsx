@@ -1,15 +1,13 @@
-import { createContext, type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ReactNode, useContext } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-/** Whether the page ends at the tab bar, which leaves the phone's lower edge free itself. */
-export const AboveTabBar = createContext(false);
+import { KeptEdges } from './edges';
 
-/** The container of a page: keeps its content clear of the status bar and the phone's rounded corners. */
-export const QVSafeAreaView = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
-  <SafeAreaView edges={useContext(AboveTabBar) ? ['top'] : undefined} style={[styles.page, style]}>
-    {children}
-  </SafeAreaView>
-);
+/** The container of a page. Where no frame keeps its content clear of the phone's edges, it does so itself. */
+export const QVSafeAreaView = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => {
+  const Container = useContext(KeptEdges) ? View : SafeAreaView;
+  return <Container style={[styles.page, style]}>{children}</Container>;
+};
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -2,17 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense, useEffect, useState } from 'react';
 import { Freeze } from 'react-freeze';
 import { Platform, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
 import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
 
+import { KeptEdges } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Hold } from './Hold';
 import { PageNewsFrame } from './PageNews';
-import { AboveTabBar } from './QVSafeAreaView';
 
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
@@ -36,26 +36,31 @@ function useStopped(covered: boolean) {
   return covered && isSettled;
 }
 
-/** What a navigator draws around each screen. Covered screens stay as they are; on phones the system sees to that. */
+/**
+ * What a navigator draws around each screen. It keeps the screen clear of the phone's edges, so that none has to know of
+ * them. Covered screens stay as they are; on phones the system sees to that.
+ */
 export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';
   const stopped = useStopped(covered);
-  const header = (
-    <SafeAreaView edges={['top']}>
-      <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />
-    </SafeAreaView>
-  );
+  const phone = useSafeAreaInsets();
+  // A tab ends at the tab bar.
+  const kept = isTab ? { ...phone, bottom: 0 } : phone;
+  const room = { marginTop: kept.top, marginRight: kept.right, marginBottom: kept.bottom, marginLeft: kept.left };
+  const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;
   return (
     <Freeze freeze={stopped}>
       <View style={[styles.page, covered && styles.covered]}>
-        {title !== undefined && header}
-        <ErrorBoundary header={title === undefined && !isTab && header}>
-          <PageNewsFrame>
-            <AboveTabBar value={isTab === true}>
-              <Suspense fallback={<Loading />}>{children}</Suspense>
-            </AboveTabBar>
-          </PageNewsFrame>
-        </ErrorBoundary>
+        <KeptEdges.Provider value={kept}>
+          <View style={[styles.room, room]}>
+            {title !== undefined && header}
+            <ErrorBoundary header={title === undefined && !isTab && header}>
+              <PageNewsFrame>
+                <Suspense fallback={<Loading />}>{children}</Suspense>
+              </PageNewsFrame>
+            </ErrorBoundary>
+          </View>
+        </KeptEdges.Provider>
         {isTab === undefined && <Hold />}
       </View>
     </Freeze>
@@ -64,5 +69,6 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
+  room: { flex: 1 },
   covered: { visibility: 'hidden' } as object,
 });

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -13,6 +12,7 @@ import { Touchable } from '../base/Touchable';
 import { RechargeHeader } from '../biz/RechargeHeader';
 import { useGuardedPress } from '../buttons/useGuardedPress';
 import { PullDown } from '../lists/PullDown';
+import { EdgeToEdge } from '../page/edges';
 
 type PayCodeFrameProps = {
   title: string;
@@ -27,7 +27,6 @@ type PayCodeFrameProps = {
 
 /** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
 export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const { press: showArticle } = useGuardedPress(() => openArticle(article));
 
@@ -41,15 +40,18 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
   }
 
   return (
-    <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page}>
-      <View style={{ paddingTop: top }}>
+    <View style={styles.page}>
+      <EdgeToEdge>
+        <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page} />
+      </EdgeToEdge>
+      <View>
         <RechargeHeader
           leftTitle={title}
           leftStyle={styles.title}
           leftBackIcon={{ picture: 'iconLeftWhite' }}
           leftBackStyle={styles.back}
         />
-        <Touchable accessibilityRole="button" onPress={showArticle} style={[styles.article, { top: top + px2dp(16) }]}>
+        <Touchable accessibilityRole="button" onPress={showArticle} style={styles.article}>
           <Picture name="iconInfoWhite" />
           <Text style={styles.white}>说明</Text>
         </Touchable>
@@ -70,17 +72,13 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
         {children}
       </ScrollView>
       {hotline?.number ? (
-        <Touchable
-          accessibilityRole="button"
-          onPress={() => _.callPhone(hotline.number)}
-          style={[styles.hotline, { paddingBottom: bottom + px2dp(24) }]}
-        >
+        <Touchable accessibilityRole="button" onPress={() => _.callPhone(hotline.number)} style={styles.hotline}>
           <View style={styles.rule} />
           <Text style={styles.white}>{`${hotline.name}:${hotline.number}`}</Text>
           <View style={styles.rule} />
         </Touchable>
       ) : null}
-    </LinearGradient>
+    </View>
   );
 }
 
@@ -90,6 +88,7 @@ const styles = StyleSheet.create({
   back: { backgroundColor: 'rgba(255,255,255,0.2)' },
   article: {
     position: 'absolute',
+    top: px2dp(16),
     right: px2dp(32),
     height: px2dp(56),
     flexDirection: 'row',
@@ -107,6 +106,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: px2dp(20),
     paddingTop: px2dp(20),
+    paddingBottom: px2dp(24),
   },
   rule: { width: px2dp(48), height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.6)' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -20,38 +21,40 @@ type PayQuestionSheetProps = {
 };
 
 /** A station asks for money: only one of the two answers closes the question. */
-export const PayQuestionSheet = ({ visible, amount, rows, note, refuseHint, onAnswer }: PayQuestionSheetProps) => (
-  <AppModal visible={visible} animationType="slide" onRequestClose={() => {}}>
-    <View style={styles.cover}>
-      <View accessibilityViewIsModal style={styles.sheet}>
-        <Text style={styles.title}>确认付款</Text>
-        <Text style={styles.amount}>{`¥${amount ?? ''}`}</Text>
-        <LabelRows rows={rows} />
-        <Text style={styles.note}>{note}</Text>
-        <View style={styles.buttons}>
-          <Submit
-            text={refuseHint ? `拒绝付款\n${refuseHint}` : '拒绝付款'}
-            onClick={() => onAnswer(2)}
-            boxStyle={[styles.button, styles.refuse]}
-            btnTextStyle={[styles.refuseText, !refuseHint && styles.confirmText]}
-          />
-          <Submit
-            text="确认付款"
-            onClick={() => onAnswer(1)}
-            boxStyle={styles.button}
-            btnTextStyle={styles.confirmText}
-          />
+export function PayQuestionSheet({ visible, amount, rows, note, refuseHint, onAnswer }: PayQuestionSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <AppModal visible={visible} animationType="slide" onRequestClose={() => {}}>
+      <View style={styles.cover}>
+        <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: bottom + px2dp(40) }]}>
+          <Text style={styles.title}>确认付款</Text>
+          <Text style={styles.amount}>{`¥${amount ?? ''}`}</Text>
+          <LabelRows rows={rows} />
+          <Text style={styles.note}>{note}</Text>
+          <View style={styles.buttons}>
+            <Submit
+              text={refuseHint ? `拒绝付款\n${refuseHint}` : '拒绝付款'}
+              onClick={() => onAnswer(2)}
+              boxStyle={[styles.button, styles.refuse]}
+              btnTextStyle={[styles.refuseText, !refuseHint && styles.confirmText]}
+            />
+            <Submit
+              text="确认付款"
+              onClick={() => onAnswer(1)}
+              boxStyle={styles.button}
+              btnTextStyle={styles.confirmText}
+            />
+          </View>
         </View>
       </View>
-    </View>
-  </AppModal>
-);
+    </AppModal>
+  );
+}
 
 const styles = StyleSheet.create({
   cover: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
   sheet: {
     padding: px2dp(40),
-    paddingBottom: px2dp(64),
     borderTopLeftRadius: px2dp(24),
     borderTopRightRadius: px2dp(24),
     backgroundColor: Colors.fill1,

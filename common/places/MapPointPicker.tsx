@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
@@ -24,7 +23,6 @@ type MapPointPickerProps = {
 
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
 export function MapPointPicker({ title = '地图选点', placeholder = '输入地址名称', onPick }: MapPointPickerProps) {
-  const { top } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
   const { keyword, found, search } = usePlaceSearch();
@@ -39,7 +37,7 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, title === null && styles.line, { paddingTop: top }]}>
+      <View style={[styles.head, title === null && styles.line]}>
         {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
         <QVSearchBar placeholder={placeholder} style={title === null && styles.search} onChange={search} />
       </View>

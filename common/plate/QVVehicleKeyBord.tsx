@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { SlideLayer } from '../layers/SlideLayer';
 
-import { QVVehicleKeyBordView, type QVVehicleKeyBordViewProps } from './QVVehicleKeyBordView';
+import { keyboardColor, QVVehicleKeyBordView, type QVVehicleKeyBordViewProps } from './QVVehicleKeyBordView';
 
 export type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
   /** The screen hides the keyboard in `onClose`. */
@@ -24,7 +24,12 @@ export function QVVehicleKeyBord({ isVisible = false, onShowStart, onShowEnd, ..
   });
 
   return (
-    <SlideLayer visible={isVisible} onBackdrop={() => keyboard.onClose?.()} backdropColor="transparent">
+    <SlideLayer
+      visible={isVisible}
+      onBackdrop={() => keyboard.onClose?.()}
+      backdropColor="transparent"
+      edgeColor={keyboardColor}
+    >
       <QVVehicleKeyBordView {...keyboard} />
     </SlideLayer>
   );

@@ -10,6 +10,8 @@ import { Touchable } from '../base/Touchable';
 const PROVINCE_CELLS = [...'京津晋冀蒙辽吉黑沪苏浙皖闽赣鲁豫鄂湘粤桂琼渝川贵云藏陕甘青宁新'];
 const NUM__CELLS = [...'1234567890ABCDEFGHIJKLMNOPQRSTUVWXYZ挂'];
 
+export const keyboardColor = '#E1E3E7';
+
 export type QVVehicleKeyBordViewProps = {
   onKeyDown: (key: string) => unknown;
   onKeyDelete: () => unknown;
@@ -67,7 +69,7 @@ export function QVVehicleKeyBordView({
 }
 
 const styles = StyleSheet.create({
-  keyboard: { width: '100%', backgroundColor: '#E1E3E7' },
+  keyboard: { width: '100%', backgroundColor: keyboardColor },
   head: {
     height: px2dp(72),
     flexDirection: 'row',

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, QRCodeScan } from '@/app/host/views';
 import { goBack, hold } from '@/app/navigation';
 
-import { BackImageOn, QVSafeAreaView } from '..';
+import { BackImageOn, EdgeToEdge, LightClock } from '..';
 
 /** A page around the scanner: it hands on one scanned text. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
@@ -21,14 +21,18 @@ export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
   }, []);
 
   return (
-    <QVSafeAreaView style={styles.page}>
-      <QRCodeScan ref={view} torchMode={false} style={styles.page} />
+    <View style={styles.page}>
+      <LightClock />
+      <EdgeToEdge>
+        <QRCodeScan ref={view} torchMode={false} style={styles.scanner} />
+      </EdgeToEdge>
       <BackImageOn icon="white" style={styles.back} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000' },
+  page: { flex: 1 },
+  scanner: { flex: 1, backgroundColor: '#000' },
   back: { position: 'absolute', top: 0, left: 0 },
 });

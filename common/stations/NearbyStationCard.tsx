@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Picture } from '@/images';
@@ -24,10 +23,9 @@ type NearbyStationCardProps = {
 
 /** One station at the lower edge of the map, with the ways to the others and back to the driver's position. */
 export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
     // The map's scale stands below.
-    <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(64) }]}>
+    <View pointerEvents="box-none" style={styles.place}>
       <View pointerEvents="box-none" style={styles.keys}>
         <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
@@ -48,7 +46,7 @@ export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }:
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  place: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) },
   keys: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(20) },
   key: {
     minWidth: px2dp(80),

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useNativeEventEmitter, useOnce } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
@@ -12,6 +11,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
 import { BackImageOn } from '../header/BackImage';
+import { EdgeToEdge } from '../page/edges';
 
 import { NearbyStationCard } from './NearbyStationCard';
 import { markerOf, type StationLook, type StationPlace } from './places';
@@ -42,7 +42,6 @@ const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
 /** The stations that take a card, on the map around the driver or around a place that he has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
   const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
-  const { top } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(first);
   const [place, setPlace] = useState('');
@@ -76,8 +75,10 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
 
   return (
     <View style={styles.page}>
-      <MapView ref={map} style={styles.map} />
-      <View style={[styles.head, { top: top + px2dp(16) }]}>
+      <EdgeToEdge>
+        <MapView ref={map} style={styles.map} />
+      </EdgeToEdge>
+      <View style={styles.head}>
         <BackImageOn style={styles.back} />
         <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
           <Picture name="position" />
@@ -103,7 +104,14 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
 const styles = StyleSheet.create({
   page: { flex: 1 },
   map: { flex: 1 },
-  head: { position: 'absolute', left: px2dp(24), right: px2dp(24), flexDirection: 'row', gap: px2dp(16) },
+  head: {
+    position: 'absolute',
+    top: px2dp(16),
+    left: px2dp(24),
+    right: px2dp(24),
+    flexDirection: 'row',
+    gap: px2dp(16),
+  },
   back: { borderRadius: px2dp(44), backgroundColor: '#FFF', ...viewShadow },
   search: {
     flex: 1,

@@ -1,37 +1,37 @@
 import { type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnce } from '@/app/host';
 import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 
 import { BackImageOn } from '../header/BackImage';
+import { EdgeToEdge } from '../page/edges';
 
 type MapFrameProps = {
   /** By it the page gives the map its commands. */
   view: RefObject<MapViewHandle | null>;
   start?: { zoomLevel?: string; mapType?: string };
   map?: MapViewProps;
-  /** A tab has nowhere to go back to. */
+  /** Without it the map stands below a header, which has one. */
   hasBack?: boolean;
   children?: ReactNode;
 };
 
 /** A page that is a map: it fills the screen, and everything else lies over it. */
 export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
-  const { top } = useSafeAreaInsets();
   useOnce(() => {
     const started = view.current;
     started?.nativeMethod('onCreate', [start]);
     return () => started?.nativeMethod('onDestroy');
   });
+  const ground = <MapView ref={view} {...map} style={styles.page} />;
   return (
     <View style={styles.page}>
-      <MapView ref={view} {...map} style={styles.page} />
+      {hasBack ? <EdgeToEdge>{ground}</EdgeToEdge> : ground}
       {children}
       {hasBack ? (
-        <View style={[styles.back, { top: top + px2dp(16) }]}>
+        <View style={styles.back}>
           <BackImageOn />
         </View>
       ) : null}
@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   back: {
     position: 'absolute',
+    top: px2dp(16),
     left: px2dp(24),
     width: px2dp(80),
     height: px2dp(80),

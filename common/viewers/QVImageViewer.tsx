@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { onDemand } from '@/app/host/views/onDemand';
 
 import { AppModal } from '../overlays/AppModal';
+import { LightClock } from '../page/edges';
 
 import type { PictureShowProps } from './PictureShow';
 
@@ -30,11 +31,15 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
   const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();
   return (
-    <AppModal visible={visible} animationType="fade" onRequestClose={close}>
-      {visible ? (
-        <PictureShow {...props} addresses={addresses} first={index} onClose={close} style={styles.show} />
-      ) : null}
-    </AppModal>
+    <>
+      {/* Beside the window, which takes over how the clock looks as it opens. */}
+      {visible ? <LightClock /> : null}
+      <AppModal visible={visible} animationType="fade" onRequestClose={close}>
+        {visible ? (
+          <PictureShow {...props} addresses={addresses} first={index} onClose={close} style={styles.show} />
+        ) : null}
+      </AppModal>
+    </>
   );
 }
 

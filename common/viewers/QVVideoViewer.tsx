@@ -7,6 +7,7 @@ import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 import { AppModal } from '../overlays/AppModal';
+import { LightClock } from '../page/edges';
 
 import type { FilmProps } from './Film';
 
@@ -24,14 +25,23 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
   const { top } = useSafeAreaInsets();
   const close = () => void onClose?.();
   return (
-    <AppModal visible={visible} onRequestClose={close}>
-      <View style={styles.backdrop}>
-        {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}
-        <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={close} style={[styles.close, { top }]}>
-          <Picture name="icon_close_white" size={px2dp(36)} />
-        </Touchable>
-      </View>
-    </AppModal>
+    <>
+      {/* Beside the window, which takes over how the clock looks as it opens. */}
+      {visible ? <LightClock /> : null}
+      <AppModal visible={visible} onRequestClose={close}>
+        <View style={styles.backdrop}>
+          {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            onPress={close}
+            style={[styles.close, { top }]}
+          >
+            <Picture name="icon_close_white" size={px2dp(36)} />
+          </Touchable>
+        </View>
+      </AppModal>
+    </>
   );
 }
 

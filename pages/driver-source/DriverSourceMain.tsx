@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
@@ -69,7 +68,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const used = [applied.lengths.length, applied.types.length, applied.goods.length, applied.day].filter(Boolean);
 
   return (
-    <SafeAreaView edges={['top']} style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         style={styles.header}
         renderTitle={() => null}
@@ -126,7 +125,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
           />
         ) : null}
       </View>
-    </SafeAreaView>
+    </View>
   );
 });
 

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, useServerData } from '@/common';
+import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
 import { MapLoadFailed, MapLoading } from '@/common/tracking';
 
 import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
@@ -14,7 +13,6 @@ import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
 /** Where the truck of a waybill has driven, and how far the waybill is. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
-  const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
@@ -31,14 +29,14 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const hasPanels = !data || Boolean(data.waybillState);
   return (
     <View style={styles.page}>
-      <MapView ref={map} style={[styles.page, hasPanels && styles.abovePanels]} />
-      <View style={[styles.back, { top: top + px2dp(16) }]}>
+      <EdgeToEdge style={hasPanels && styles.abovePanels}>
+        <MapView ref={map} style={styles.page} />
+      </EdgeToEdge>
+      <View style={styles.back}>
         <BackImageOn icon="white" />
       </View>
       {loading ? <MapLoading /> : null}
-      {failed && !loading ? (
-        <MapLoadFailed onRetry={run} style={[styles.failed, { bottom: bottom + px2dp(24) }]} />
-      ) : null}
+      {failed && !loading ? <MapLoadFailed onRetry={run} style={styles.failed} /> : null}
       {data?.waybillState ? <TrajectoryPanels trajectory={data} steps={data.waybillState} /> : null}
     </View>
   );
@@ -46,10 +44,11 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#E9EDF2' },
-  abovePanels: { marginBottom: px2dp(240) },
-  failed: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  abovePanels: { bottom: px2dp(240) },
+  failed: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   back: {
     position: 'absolute',
+    top: px2dp(16),
     left: px2dp(24),
     width: px2dp(72),
     height: px2dp(72),

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
 import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
-import { withProgress } from '@/common';
+import { EdgeToEdge, LightClock, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
 import { type Shot, useShots } from './useShots';
@@ -96,10 +96,11 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   useNativeEventEmitter('waterFinish', finish);
 
   return (
-    <View style={styles.page}>
+    <EdgeToEdge>
+      <LightClock />
       <WatermarkCameraView ref={view} style={styles.page} />
       <ShotState shot={shots.at(-1)} />
-    </View>
+    </EdgeToEdge>
   );
 }
 

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const steps = [
@@ -14,12 +13,12 @@ const steps = [
 
 /** Invites a company to pay its insurance by factoring, and says how its application stands. */
 export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
-  const { top } = useSafeAreaInsets();
   const state = Number(route.params.state);
   const isInReview = state === 1;
   const isRefused = state === 3;
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={styles.page}>
+      <EdgeToEdge style={styles.ground} />
       <BackImageOn icon="white" />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.heading}>保理融资买车险</Text>
@@ -57,7 +56,8 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.primary4 },
+  page: { flex: 1 },
+  ground: { backgroundColor: Colors.primary4 },
   content: { alignItems: 'center', gap: px2dp(24), padding: px2dp(32), paddingTop: 0 },
   heading: { fontSize: px2dp(60), lineHeight: px2dp(84), fontWeight: 'bold', color: Colors.text1 },
   promise: { fontSize: px2dp(28), color: 'rgba(255,255,255,0.8)' },

@@ -1,10 +1,20 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { _, BottomSubmitBar, LabelRows, listed, QVHeader, RetryKey, Text, Touchable, useServerData } from '@/common';
+import {
+  _,
+  BottomSubmitBar,
+  LabelRows,
+  listed,
+  QVHeader,
+  RetryKey,
+  Text,
+  Touchable,
+  useBehindClock,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -12,7 +22,7 @@ import { DriverFace } from './parts/DriverFace';
 
 /** Who a driver is, how to reach him, and what he drives. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
     () => listed(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
@@ -25,14 +35,9 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
     </Touchable>
   );
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, behindClock]}>
       <Picture name="bgDriverDetail" width={screenWidth} height={px2dp(382)} style={styles.background} />
-      <QVHeader
-        title="司机详情"
-        titleStyle={styles.title}
-        renderLeft={() => back}
-        style={[styles.header, { marginTop: top }]}
-      />
+      <QVHeader title="司机详情" titleStyle={styles.title} renderLeft={() => back} style={styles.header} />
       <ScrollView>
         <View style={[card.box, styles.card]}>
           <DriverFace fileId={fileId} size={140} />

@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo, type ScreenProps, useAllScreens } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ScreenFrame, Text, Touchable } from '@/common';
+import { EdgeToEdge, ScreenFrame, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { FeaturePlaceholderPage } from './FeaturePlaceholderPage';
@@ -68,24 +68,27 @@ export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeN
   const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
   if (!useRouteDrawn()) return null;
   return (
-    <Tabs.Navigator
-      screenOptions={{ headerShown: false, freezeOnBlur: true }}
-      screenLayout={({ route: { name }, children }) => (
-        <ScreenFrame isTab={isTab} title={screens[name]?.title}>
-          {children}
-        </ScreenFrame>
-      )}
-      tabBar={(props) => isTab && <TabBar {...props} tabs={tabs} />}
-    >
-      {tabs.map(({ name, title }) => (
-        <Tabs.Screen
-          key={name}
-          name={name}
-          component={(screens[name] ?? FeaturePlaceholderPage) as never}
-          initialParams={{ name: title, ...(!isTab && route.params), isTab }}
-        />
-      ))}
-    </Tabs.Navigator>
+    // Each tab has a frame of its own.
+    <EdgeToEdge>
+      <Tabs.Navigator
+        screenOptions={{ headerShown: false, freezeOnBlur: true }}
+        screenLayout={({ route: { name }, children }) => (
+          <ScreenFrame isTab={isTab} title={screens[name]?.title}>
+            {children}
+          </ScreenFrame>
+        )}
+        tabBar={(props) => isTab && <TabBar {...props} tabs={tabs} />}
+      >
+        {tabs.map(({ name, title }) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={(screens[name] ?? FeaturePlaceholderPage) as never}
+            initialParams={{ name: title, ...(!isTab && route.params), isTab }}
+          />
+        ))}
+      </Tabs.Navigator>
+    </EdgeToEdge>
   );
 });
 

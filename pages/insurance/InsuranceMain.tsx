@@ -6,7 +6,7 @@ import { useNoSwipeBack } from '@/app/host';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, QVSafeAreaView, Text } from '@/common';
+import { bizComponents, Button, Text, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
 const services = [
@@ -17,6 +17,7 @@ const services = [
 /** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
 export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'InsuranceMain'>) {
   const { role } = useStore().userStore;
+  const { marginTop } = useBehindClock();
   useNoSwipeBack();
 
   /** Drivers have to be certified; asked at each tap, since that may have changed meanwhile. */
@@ -34,7 +35,7 @@ export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'Ins
 
   return (
     <View style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} style={{ marginTop }}>
         <View style={styles.banner}>
           <View style={StyleSheet.absoluteFill}>
             <Picture name="insurance_main_bg1" width="100%" height="100%" />
@@ -66,16 +67,16 @@ export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'Ins
           ))}
         </View>
       </ScrollView>
-      <QVSafeAreaView style={styles.header}>
+      <View style={styles.header}>
         <bizComponents.RechargeHeader leftTitle="Pellwyn" />
-      </QVSafeAreaView>
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  header: { flex: 0, position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
   banner: { height: px2dp(620), justifyContent: 'flex-end', padding: px2dp(40), paddingBottom: px2dp(80) },
   slogan: { fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
   promise: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { RecordVideoHandle } from '@/app/host/views';
 import { useEvery } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, RNRecordVideoView, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightClock, RNRecordVideoView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Circle, Svg } from '@/images/svg';
 
@@ -18,7 +17,6 @@ const round = 2 * Math.PI * radius;
 
 /** Records a short film in which a driver reads his consent aloud; who opened it gets the file. */
 export function RecordVideoScreen() {
-  const { top, bottom } = useSafeAreaInsets();
   const view = useRef<RecordVideoHandle>(null);
   const [isBack, setIsBack] = useState(true);
   const [hasLight, setHasLight] = useState(false);
@@ -53,19 +51,22 @@ export function RecordVideoScreen() {
   const offset = round * (1 - (ticks ?? 0) / longest);
   return (
     <View style={styles.page}>
-      <RNRecordVideoView
-        ref={view}
-        isBack={isBack}
-        enableTorch={hasLight}
-        onFail={() => setTicks(undefined)}
-        style={StyleSheet.absoluteFill}
-      />
-      <View style={[styles.back, { top: top + 8 }]}>
+      <LightClock />
+      <EdgeToEdge style={styles.ground}>
+        <RNRecordVideoView
+          ref={view}
+          isBack={isBack}
+          enableTorch={hasLight}
+          onFail={() => setTicks(undefined)}
+          style={StyleSheet.absoluteFill}
+        />
+      </EdgeToEdge>
+      <View style={styles.back}>
         <BackImageOn icon="white" />
       </View>
       <View style={styles.foot}>
         <Text style={styles.words}>点击拍摄小视频，请司机阅读以下内容并录制 “本人已同意提交本次保理申请”</Text>
-        <View style={[styles.tools, { paddingBottom: bottom + px2dp(40) }]}>
+        <View style={styles.tools}>
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="切换摄像头"
@@ -110,8 +111,9 @@ export function RecordVideoScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#111' },
-  back: { position: 'absolute', left: 0 },
+  page: { flex: 1 },
+  ground: { backgroundColor: '#111' },
+  back: { position: 'absolute', top: 8, left: 0 },
   foot: { position: 'absolute', right: 0, bottom: 0, left: 0, gap: px2dp(24) },
   words: {
     marginHorizontal: px2dp(40),
@@ -127,6 +129,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-around',
     paddingTop: px2dp(32),
+    paddingBottom: px2dp(40),
     backgroundColor: 'rgba(0,0,0,0.6)',
   },
   record: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-nati
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Touchable } from '@/common';
+import { Button, EdgeToEdge, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureSource } from '@/images';
 
 type GuideSlideProps = { picture: PictureSource; width: number; height: number; onStart?: () => void };
@@ -32,26 +32,28 @@ export function GuidePages() {
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
 
   return (
-    <View style={styles.page} onLayout={measure}>
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / Math.max(width, 1)))}
-      >
-        {width > 0 &&
-          pictures.map((picture, i) => (
-            <GuideSlide
-              key={i}
-              picture={picture}
-              width={width}
-              height={height}
-              onStart={i === pictures.length - 1 ? openIdentities : undefined}
-            />
-          ))}
-      </ScrollView>
+    <View style={styles.page}>
+      <EdgeToEdge onLayout={measure}>
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / Math.max(width, 1)))}
+        >
+          {width > 0 &&
+            pictures.map((picture, i) => (
+              <GuideSlide
+                key={i}
+                picture={picture}
+                width={width}
+                height={height}
+                onStart={i === pictures.length - 1 ? openIdentities : undefined}
+              />
+            ))}
+        </ScrollView>
+      </EdgeToEdge>
       {/* Nobody can swipe with a mouse. */}
       <View pointerEvents="box-none" style={styles.dots}>
         {pictures.map((_, i) => (
@@ -79,7 +81,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: px2dp(60),
+    bottom: px2dp(24),
     flexDirection: 'row',
     justifyContent: 'center',
   },

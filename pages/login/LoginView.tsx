@@ -8,7 +8,7 @@ import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
-import { Button, openPlatformPage, QVSafeAreaView, usePageAddress } from '@/common';
+import { Button, EdgeToEdge, openPlatformPage, QVSafeAreaView, usePageAddress } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -107,12 +107,9 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
   return (
     <QVSafeAreaView style={styles.page}>
-      <Picture
-        source={imageAssets.commonPersonHeaderBg}
-        width={px2dp(750)}
-        height={px2dp(520)}
-        style={styles.background}
-      />
+      <EdgeToEdge>
+        <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(520)} />
+      </EdgeToEdge>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LoginHeaderBar routerFrom={route.params.routerFrom} />
         <View style={styles.room} />
@@ -181,7 +178,6 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  background: { position: 'absolute', top: 0, left: 0 },
   content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24 },
   // Air that a low screen does without.
   room: { flex: 1, maxHeight: 32 },

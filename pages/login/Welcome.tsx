@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config, getbaseUrl } from '@/app/config';
@@ -12,7 +12,7 @@ import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { useQuestions } from '@/common/data/useQuestions';
-import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
+import { EdgeToEdge } from '@/common/page/edges';
 import { iconAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -128,12 +128,17 @@ export function Welcome() {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
-      <Picture source={iconAssets.launch} width={screenWidth} height={screenHeight} />
+    <View style={styles.page}>
+      <EdgeToEdge style={styles.ground}>
+        <Picture source={iconAssets.launch} width={screenWidth} height={screenHeight} />
+      </EdgeToEdge>
       {asking && <PrivacyAgreementPop articlesList={toRead} onDisappear={answerConsent} />}
       {changed && <AgreementUpdateDialog title={changed.title} content={changed.content} submit={signAgain} />}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1, alignItems: 'center' } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ground: { backgroundColor: Colors.fill1, alignItems: 'center' },
+});

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
@@ -57,9 +56,9 @@ function Report({ report }: { report: ExceptionReport }) {
         )}
       </ScrollView>
       {waits ? (
-        <SafeAreaView edges={['bottom']} style={styles.bar}>
+        <View style={styles.bar}>
           <Button.LongButton text="确定" onClick={send} btnStyle={styles.button} />
-        </SafeAreaView>
+        </View>
       ) : null}
     </View>
   );

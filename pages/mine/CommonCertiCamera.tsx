@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useNativeEventEmitter } from '@/app/host';
 import { type CertiCameraHandle } from '@/app/host/views';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
-import { CertiCameraView } from '@/common';
+import { CertiCameraView, EdgeToEdge, LightClock } from '@/common';
 
 /** Photographs a certificate for the form that asked. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
@@ -20,7 +20,12 @@ export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
     return () => camera?.nativeMethod('onDestroy');
   }, []);
 
-  return <CertiCameraView ref={view} cameraType={cameraType} style={styles.page} />;
+  return (
+    <EdgeToEdge>
+      <LightClock />
+      <CertiCameraView ref={view} cameraType={cameraType} style={styles.page} />
+    </EdgeToEdge>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

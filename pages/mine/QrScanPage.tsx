@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DataModule, useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, readCode } from '@/app/host/views';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QRCodeScan, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightClock, QRCodeScan, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type ToolProps = { icon: PictureName; label: string; isOn?: boolean; onPress: () => unknown };
@@ -35,7 +34,6 @@ async function readPicture(path: string) {
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);
   const view = useRef<QRCodeScanHandle>(null);
-  const { top } = useSafeAreaInsets();
   useNativeEventEmitter('onScanFinishBlock', handOn);
   useEffect(() => {
     const scanner = view.current;
@@ -44,8 +42,11 @@ export function QrScanPage() {
 
   return (
     <View style={styles.page}>
-      <QRCodeScan ref={view} torchMode={isLit} style={styles.page} />
-      <View style={[styles.head, { top: Math.max(top, px2dp(57.5)) }]}>
+      <LightClock />
+      <EdgeToEdge>
+        <QRCodeScan ref={view} torchMode={isLit} style={styles.scanner} />
+      </EdgeToEdge>
+      <View style={styles.head}>
         <Text style={styles.title}>扫一扫</Text>
         <BackImageOn icon="white" style={styles.back} />
       </View>
@@ -58,8 +59,9 @@ export function QrScanPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.text6 },
-  head: { position: 'absolute', left: 0, right: 0, height: px2dp(88), justifyContent: 'center' },
+  page: { flex: 1 },
+  scanner: { flex: 1, backgroundColor: Colors.text6 },
+  head: { position: 'absolute', top: 0, left: 0, right: 0, height: px2dp(88), justifyContent: 'center' },
   title: { fontSize: px2dp(36), textAlign: 'center', color: Colors.text1 },
   back: { position: 'absolute', left: 0, width: px2dp(120) },
   tools: {

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo, messageBox } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -14,7 +13,6 @@ const { ListItem } = bizComponents;
 export function Setting() {
   const { authorityStore, userStore } = useStore();
   const { version } = useAppVersion();
-  const { bottom } = useSafeAreaInsets();
 
   const askToLeave = () =>
     messageBox({
@@ -41,11 +39,7 @@ export function Setting() {
         onClick={() => goTo('SettingAboutApp')}
         rightBoxStyle={styles.last}
       />
-      <Touchable
-        accessibilityRole="button"
-        onPress={askToLeave}
-        style={[styles.leave, { paddingBottom: px2dp(32) + bottom }]}
-      >
+      <Touchable accessibilityRole="button" onPress={askToLeave} style={styles.leave}>
         <Text style={styles.leaveText}>退出当前账号</Text>
       </Touchable>
     </View>
@@ -56,6 +50,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   gap: { height: px2dp(24) },
   last: { borderBottomWidth: 0 },
-  leave: { marginTop: 'auto', alignItems: 'center', paddingTop: px2dp(32), backgroundColor: Colors.fill1 },
+  leave: { marginTop: 'auto', alignItems: 'center', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
   leaveText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.danger4 },
 });

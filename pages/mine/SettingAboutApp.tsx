@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { settings } from '@/app/config';
 import { goTo } from '@/app/navigation';
@@ -50,13 +49,13 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
         onClick={() => checkVersion(true)}
         rightBoxStyle={styles.last}
       />
-      <SafeAreaView edges={['bottom']} style={styles.foot}>
+      <View style={styles.foot}>
         {settings.aboutLines.filter(Boolean).map((line) => (
           <Text key={line} style={styles.footLine}>
             {line}
           </Text>
         ))}
-      </SafeAreaView>
+      </View>
     </ScrollView>
   );
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
@@ -30,7 +29,6 @@ export function UserFeedback() {
   const { images, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
-  const { bottom } = useSafeAreaInsets();
   /** Uploads end late: each change starts from what is there by then. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
@@ -95,7 +93,7 @@ export function UserFeedback() {
           }
         />
       </ScrollView>
-      <View style={[styles.foot, { paddingBottom: bottom }]}>
+      <View style={styles.foot}>
         <Button.Submit
           text="提交"
           disabled={isSent}

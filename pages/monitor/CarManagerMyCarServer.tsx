@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
@@ -18,7 +17,6 @@ import { askedBy, type Choices, firstChoices } from './serverFilter';
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<{ total?: number }>(list);
-  const { bottom } = useSafeAreaInsets();
   useEvent('refrashServerMyCarList', () => list.current?._init());
   useEvent('rCarlist', () => list.current?._init());
   const [text, setText] = useState('');
@@ -59,7 +57,7 @@ export function CarManagerMyCarServer() {
         text=" 添加车辆"
         icon={iconAssets.iconAddCircleBlue}
         onClick={() => goTo('CarManagerAddCarServer')}
-        boxStyle={[styles.add, { bottom: bottom + px2dp(32) }]}
+        boxStyle={styles.add}
         btnTextStyle={styles.addText}
       />
       <ServerMyCarFilter
@@ -79,6 +77,7 @@ const styles = StyleSheet.create({
   room: { height: px2dp(120) },
   add: {
     position: 'absolute',
+    bottom: px2dp(32),
     alignSelf: 'center',
     width: px2dp(300),
     height: px2dp(88),

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
@@ -37,12 +36,12 @@ function FleetMap() {
 
 /** The tab "查车管车": where the enterprise's vehicles are. */
 export const CarMonitorTab = ({ route: { params } }: ScreenProps<'CarMonitorTab'>) => (
-  <SafeAreaView edges={['top']} style={styles.page}>
+  <View style={styles.page}>
     <QVHeader title={params?.isTab ? '查车管车' : '车辆定位'} renderLeft={params?.isTab ? () => null : undefined} />
     <EnterpriseGate>
       <FleetMap />
     </EnterpriseGate>
-  </SafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 }, over: StyleSheet.absoluteFill });

@@ -1,13 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useFresh } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { bizComponents, Button, RetryKey, Text, Touchable, useGuardedPress } from '@/common';
+import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { askCards, type CardKind, type DriverCards, tellRefusal } from './records';
@@ -62,7 +61,7 @@ async function openShell() {
 
 /** The driver's way to his fuel cards, by kind. */
 export function OilPlatformQVAddOil() {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const [cards, setCards] = useState<DriverCards | string>();
   // Until they are known; each tap asks anew.
   useFresh(() => typeof cards === 'object' || quietly(() => void askCards().then(setCards)));
@@ -74,7 +73,7 @@ export function OilPlatformQVAddOil() {
 
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, { paddingTop: top }]}>
+      <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, behindClock]}>
         <bizComponents.RechargeHeader leftBackIcon={{ picture: 'iconLeftWhite' }} leftBackStyle={styles.back} />
         <Text style={styles.service}>便捷加油</Text>
         <Text style={styles.slogan}>提供多种用油服务</Text>

@@ -7,7 +7,7 @@ import { goTo, leaveFor, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents, QVSafeAreaView, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
+import { bizComponents, EdgeToEdge, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
 
@@ -44,7 +44,8 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
+      <EdgeToEdge style={styles.ground} />
       <bizComponents.RechargeHeader leftTitle="中石油电子油卡" leftBackStyle={styles.back} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.where}>
@@ -74,12 +75,13 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           </Touchable>
         ) : null}
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: '#FFF7EC' },
+  page: { flex: 1 },
+  ground: { backgroundColor: '#FFF7EC' },
   back: { backgroundColor: 'rgba(0,0,0,0.08)' },
   content: { padding: px2dp(32), gap: px2dp(32) },
   where: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
@@ -18,6 +17,7 @@ import {
   QVSearchBar,
   Text,
   Touchable,
+  useBehindClock,
   useQuestions,
 } from '@/common';
 import { NoPosition } from '@/common/stations';
@@ -76,7 +76,7 @@ function CardTotal() {
 
 /** The partner stations around a driver who holds one of their cards. */
 export function QvyhSriverShellMain() {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
   const [stationName, setStationName] = useState('');
   const [order, setOrder] = useState(0);
@@ -92,7 +92,7 @@ export function QvyhSriverShellMain() {
 
   return (
     <View style={styles.page}>
-      <LinearGradient colors={['#FFD873', '#FFF4D6']} style={{ paddingTop: top }}>
+      <LinearGradient colors={['#FFD873', '#FFF4D6']} style={behindClock}>
         <bizComponents.RechargeHeader
           leftTitle="壳牌电子油卡"
           rightText="加油订单"

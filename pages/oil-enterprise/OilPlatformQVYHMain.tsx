@@ -1,14 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useServerData } from '@/common';
+import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindClock, useServerData } from '@/common';
 import { EntOilAccountHeader } from '@/common/oil';
 import { Picture, type PictureName } from '@/images';
 
@@ -73,16 +72,14 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 /** Which fuel cards the enterprise wants to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const { data, failed, run } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
   const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, behindClock]}>
       <EntOilAccountHeader />
-      <View style={{ paddingTop: top }}>
-        <QVHeader renderLeft={() => <BackImageOn icon="white" />} style={styles.header} />
-      </View>
+      <QVHeader renderLeft={() => <BackImageOn icon="white" />} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.heading}>
           <Picture name="qvyhTextNew" />

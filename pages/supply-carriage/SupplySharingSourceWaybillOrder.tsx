@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
@@ -34,12 +33,12 @@ const sections = {
 export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof routerFrom>) {
   const { isTab } = route.params;
   return (
-    <SafeAreaView edges={isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="运单管理" renderLeft={isTab ? () => null : undefined} />
       <EnterpriseGate ask>
         <PublishedWaybills />
       </EnterpriseGate>
-    </SafeAreaView>
+    </View>
   );
 }
 

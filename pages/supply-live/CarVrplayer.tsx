@@ -2,14 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { BackImageOn, EdgeToEdge, LightClock, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
 const places = 6;
 
 /** The cameras of one vehicle. There is no player yet: every place stays empty. */
 export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
+    <LightClock />
+    <EdgeToEdge style={styles.ground} />
     <QVHeader
       title={`${params?.carNo ?? ''} 视频监控`}
       titleStyle={styles.white}
@@ -33,11 +35,12 @@ export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) =
         </View>
       ))}
     </View>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: '#000' },
+  page: { flex: 1 },
+  ground: { backgroundColor: '#000' },
   head: { backgroundColor: '#000', borderBottomWidth: 0 },
   white: { color: '#FFF' },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },

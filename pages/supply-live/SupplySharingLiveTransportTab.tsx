@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
@@ -56,12 +55,12 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
 
 /** The tab "运输实况": the vehicles that carry the company's sources, on the map. */
 export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps<'SupplySharingLiveTransportTab'>) => (
-  <SafeAreaView edges={params?.isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
+  <View style={styles.page}>
     <QVHeader title="运输实况" renderLeft={params?.isTab ? () => null : undefined} />
     <EnterpriseGate>
       <LiveMap key={params?.orderSourceId} orderSourceId={params?.orderSourceId} />
     </EnterpriseGate>
-  </SafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
@@ -25,7 +24,6 @@ const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
 export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'SupplySharingMapViewLine'>) {
   const { transportId } = params;
   const map = useRef<MapViewHandle>(null);
-  const { bottom } = useSafeAreaInsets();
   const [range, setRange] = useState({ startDate: '', endDate: '' });
   const [isAsking, setIsAsking] = useState(false);
   const asked = { transportId, ...range };
@@ -49,7 +47,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   return (
     <MapFrame view={map} start={{ mapType: '1' }}>
       {track.loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
+      <View pointerEvents="box-none" style={styles.foot}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (
             <MapLoadFailed onRetry={() => Promise.all(lost.map(({ run }) => run()))} style={styles.range} />
@@ -76,7 +74,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
 }
 
 const styles = StyleSheet.create({
-  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   range: {
     minHeight: px2dp(60),
     flexDirection: 'row',

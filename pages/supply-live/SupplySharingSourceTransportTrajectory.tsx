@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
@@ -20,7 +19,6 @@ export function SupplySharingSourceTransportTrajectory({
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
   const map = useRef<MapViewHandle>(null);
-  const { bottom } = useSafeAreaInsets();
   const { info, states, device, loading, retry } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
@@ -34,7 +32,7 @@ export function SupplySharingSourceTransportTrajectory({
       map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
       {loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={[styles.foot, { bottom: bottom + px2dp(24) }]}>
+      <View pointerEvents="box-none" style={styles.foot}>
         {retry ? (
           <MapLoadFailed onRetry={retry} />
         ) : isCardShown ? (
@@ -61,7 +59,7 @@ export function SupplySharingSourceTransportTrajectory({
 }
 
 const styles = StyleSheet.create({
-  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   open: {
     alignSelf: 'flex-end',
     flexDirection: 'row',

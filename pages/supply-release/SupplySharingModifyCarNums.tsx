@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
@@ -15,7 +14,6 @@ const remind = (text?: string) => messageBox({ title: '提示', text, okText: '�
 /** Changes how many vehicles a published source wants, and what its carriers may bring. */
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
   const { id, carQuotaSur: signed, carNumUpdateStatus } = params.data;
-  const { bottom } = useSafeAreaInsets();
   const [total, setTotal] = useState(String(params.data.carQuota));
   const [rows, setRows] = useState(params.data.carNums ?? []);
   useResult('getCarnum', (changed) => setRows(changed as unknown as QuotaRow[]));
@@ -90,7 +88,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
           />
         ) : null}
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+      <View style={styles.bar}>
         <Button.Submit text="取消" onClick={goBack} boxStyle={[styles.key, styles.cancel]} btnTextStyle={styles.back} />
         <Button.Submit text="确定" onClick={confirm} boxStyle={styles.key} btnTextStyle={styles.keyText} />
       </View>
@@ -137,7 +135,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: px2dp(20),
     paddingHorizontal: px2dp(32),
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     backgroundColor: Colors.fill1,
   },
   key: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },

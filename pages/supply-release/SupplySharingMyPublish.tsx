@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn } from '@/common';
+import { BackImageOn, useBehindClock } from '@/common';
 import { HomeBar, useMenuReload } from '@/common/home';
 import { Picture } from '@/images';
 
@@ -15,7 +14,7 @@ import { useDriverCount } from './useDriverCount';
 /** The tab "发货": a publisher's sources, and the way to release another. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const reloadMenus = useMenuReload();
   const { driverCount, load } = useDriverCount();
 
@@ -28,7 +27,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
 
   return (
     <View style={styles.page}>
-      <View style={[styles.head, { paddingTop: top }]}>
+      <View style={[styles.head, behindClock]}>
         <Picture name="goodsOwnerMain" width="100%" height="100%" style={styles.picture} />
         {params?.isTab ? null : <BackImageOn />}
         <View style={styles.bar}>
@@ -36,7 +35,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
         </View>
       </View>
       <PublishedSources isTab driverCount={driverCount} />
-      <PublishBar of="tab" isTab={params?.isTab} />
+      <PublishBar of="tab" />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
@@ -41,9 +40,9 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
           />
         </View>
       </ScrollView>
-      <SafeAreaView edges={['bottom']} style={styles.bar}>
+      <View style={styles.bar}>
         <WideButton text="确认结算" onClick={confirm} />
-      </SafeAreaView>
+      </View>
     </View>
   );
 }

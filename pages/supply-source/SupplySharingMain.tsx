@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
@@ -48,7 +47,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   }
 
   return (
-    <SafeAreaView edges={route.params.isTab ? ['top'] : ['top', 'bottom']} style={styles.page}>
+    <View style={styles.page}>
       {route.params.isTab ? null : <QVHeader title="货源大厅" />}
       <EnterpriseGate ask>
         <SourceHallFilterBar onChange={(change) => setWanted((all) => ({ ...all, ...change }))} />
@@ -75,7 +74,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
         </View>
         <SourceHallEntryBar />
       </EnterpriseGate>
-    </SafeAreaView>
+    </View>
   );
 });
 

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable } from '@/common';
+import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable, useBehindClock } from '@/common';
 import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
 import { Picture } from '@/images';
 
@@ -27,7 +26,7 @@ const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
 /** A driver offers his truck: companies that buy trucks value it and call him. */
 export function DirverTruckHelpSale() {
-  const { top } = useSafeAreaInsets();
+  const { marginTop } = useBehindClock();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
     directory: 'upload?dirName=driverCer',
@@ -61,7 +60,7 @@ export function DirverTruckHelpSale() {
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={[styles.scroll, { marginTop }]}>
         <Picture name="truckSaleBg" width={screenWidth} height={px2dp(654)} />
         <View style={styles.content}>
           <View style={styles.head}>
@@ -97,7 +96,7 @@ export function DirverTruckHelpSale() {
           </View>
         </View>
       </ScrollView>
-      <BackImageOn icon="white" style={[styles.back, { top }]} />
+      <BackImageOn icon="white" style={styles.back} />
       <BottomSubmitBar title="提交估价" onSubmit={submit} />
       {picker}
     </View>
@@ -107,7 +106,7 @@ export function DirverTruckHelpSale() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   scroll: { flex: 1 },
-  back: { position: 'absolute', left: 0 },
+  back: { position: 'absolute', top: 0, left: 0 },
   content: { gap: px2dp(24), marginTop: -px2dp(300), paddingHorizontal: px2dp(24), paddingBottom: px2dp(40) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text1 },

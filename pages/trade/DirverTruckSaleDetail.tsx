@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Loaded, Text, useServerData, WideButton } from '@/common';
+import { Loaded, Text, useBehindClock, useServerData, WideButton } from '@/common';
 
 import { canValue, type Consignment, isOpen, seller, sorted, timeText } from './consignments';
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -23,7 +22,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 }: ScreenProps<'DirverTruckSaleDetail'>) {
   const { fromType, id } = route.params;
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const { bottom } = useSafeAreaInsets();
+  const { marginTop } = useBehindClock();
   const [isValuing, setIsValuing] = useState(false);
   const isSeller = fromType === seller;
   const answer = useServerData(
@@ -39,12 +38,12 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
       <Loaded answer={answer}>
         {(truck) => (
           <>
-            <ScrollView>
+            <ScrollView style={{ marginTop }}>
               <PhotoTop fileIds={photosOf(truck)} resizeMode="stretch" />
               <Facts truck={truck} isSeller={isSeller} />
             </ScrollView>
             {!isSeller && isOpen(truck) ? (
-              <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
+              <View style={styles.bar}>
                 <WideButton
                   text=" 联系卖家"
                   look={canValue(truck) ? 'outlined' : 'full'}
@@ -137,7 +136,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     gap: px2dp(24),
-    paddingTop: px2dp(24),
+    paddingVertical: px2dp(24),
     paddingHorizontal: px2dp(32),
     backgroundColor: Colors.fill1,
   },

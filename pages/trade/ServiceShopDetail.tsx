@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { HtmlView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, Loaded, QVEmpty, Text, useServerData } from '@/common';
+import { Button, Loaded, QVEmpty, Text, useBehindClock, useServerData } from '@/common';
 import { iconAssets } from '@/images';
 
 import { PhotoTop, RoundBack } from './parts/PhotoTop';
@@ -35,10 +34,10 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
 }
 
 function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
-  const { bottom } = useSafeAreaInsets();
+  const { marginTop } = useBehindClock();
   return (
     <>
-      <ScrollView>
+      <ScrollView style={{ marginTop }}>
         <PhotoTop fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
         <View style={[styles.card, styles.first]}>
           <Text numberOfLines={2} style={styles.name}>
@@ -60,7 +59,7 @@ function ShopFacts({ shop, pictures }: { shop: Shop; pictures: readonly string[]
           <QVEmpty desc="暂无介绍" boxStyle={styles.empty} />
         )}
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: bottom + px2dp(24) }]}>
+      <View style={styles.bar}>
         <Button.Submit
           text="导航到店"
           icon={iconAssets.iconDirectionBlue}
@@ -99,7 +98,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     gap: px2dp(24),
-    paddingTop: px2dp(24),
+    paddingVertical: px2dp(24),
     paddingHorizontal: px2dp(32),
     backgroundColor: Colors.fill1,
   },

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { BackImageOn, fileAddress, Image, locate, QVListView, Text, Touchable } from '@/common';
+import { BackImageOn, fileAddress, Image, locate, QVListView, Text, Touchable, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
@@ -70,7 +69,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
 /** Shops that serve trucks, of one kind. */
 export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
-  const { top } = useSafeAreaInsets();
+  const { marginTop, paddingTop } = useBehindClock();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
     void locate().then((found) => found && setFrom(found));
@@ -78,8 +77,8 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
 
   return (
     <View style={styles.page}>
-      <Picture name="serviceShopBg" width={screenWidth} height={px2dp(250) + top} />
-      <View style={[styles.head, { top }]}>
+      <Picture name="serviceShopBg" width={screenWidth} height={px2dp(250) + paddingTop} style={{ marginTop }} />
+      <View style={styles.head}>
         <BackImageOn icon="white" />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -100,7 +99,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  head: { position: 'absolute', left: 0, flexDirection: 'row', alignItems: 'center' },
+  head: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: px2dp(38), lineHeight: px2dp(88), fontWeight: 'bold', color: Colors.text1 },
   list: {
     flex: 1,

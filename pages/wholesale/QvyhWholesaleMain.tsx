@@ -1,13 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { goTo, type RouteName, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, LoadFailed, Loading, locate, QVEmpty, Text, Touchable, useServerData } from '@/common';
+import {
+  BackImageOn,
+  LoadFailed,
+  Loading,
+  locate,
+  QVEmpty,
+  Text,
+  Touchable,
+  useBehindClock,
+  useServerData,
+} from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { MineKey } from './parts/MineKey';
@@ -40,7 +49,7 @@ const MenuCard = () => (
 /** Oil by the ton: what it costs at a place, and the ways to buy it and take it out. */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const [place, setPlace] = useState<Place>();
   const [isLocating, setIsLocating] = useState(true);
 
@@ -64,9 +73,9 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { rangeDTO, priceDTOList } = quote.data ?? {};
 
   return (
-    <View style={styles.page}>
-      <Picture name="whoBg" width="100%" height={px2dp(320) + top} style={styles.background} />
-      <View style={[styles.header, { paddingTop: top }]}>
+    <View style={[styles.page, behindClock]}>
+      <Picture name="whoBg" width="100%" height={px2dp(320) + behindClock.paddingTop} style={styles.background} />
+      <View style={styles.header}>
         <BackImageOn icon="white" />
         <Touchable
           accessibilityRole="button"

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, WideButton } from '@/common';
@@ -15,22 +14,19 @@ type SearchStepProps = {
 };
 
 /** A search for an enterprise, with the way back to the choice of searches. */
-export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={styles.page}>
-      {title ? <Text style={styles.title}>{title}</Text> : null}
-      {field}
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.rows}>
-        {children}
-      </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
-        <WideButton look="pale" text="上一步" onClick={back} style={styles.button} />
-        {next ? <WideButton text="下一步" onClick={next} style={styles.button} /> : null}
-      </View>
+export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => (
+  <View style={styles.page}>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
+    {field}
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.rows}>
+      {children}
+    </ScrollView>
+    <View style={styles.bar}>
+      <WideButton look="pale" text="上一步" onClick={back} style={styles.button} />
+      {next ? <WideButton text="下一步" onClick={next} style={styles.button} /> : null}
     </View>
-  );
-};
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, marginTop: px2dp(20), backgroundColor: Colors.fill1 },
@@ -43,6 +39,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
   },
   rows: { flex: 1 },
-  bar: { flexDirection: 'row', gap: px2dp(24), paddingTop: px2dp(16), paddingHorizontal: px2dp(30) },
+  bar: { flexDirection: 'row', gap: px2dp(24), paddingVertical: px2dp(16), paddingHorizontal: px2dp(30) },
   button: { flex: 1, width: 'auto' },
 });

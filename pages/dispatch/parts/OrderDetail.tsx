@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { BridgeManager } from '@/app/host';
@@ -42,7 +41,7 @@ export function OrderDetail({ order }: { order: Order }) {
         <Text style={styles.creator}>{`创建人：${order.createrName || '-'} ${order.createMobile || '-'}`}</Text>
       </ScrollView>
       {isOpen(order) ? (
-        <SafeAreaView edges={['bottom']} style={styles.bar}>
+        <View style={styles.bar}>
           <Button.Submit
             text="编辑"
             onClick={() => edit(orderId)}
@@ -55,7 +54,7 @@ export function OrderDetail({ order }: { order: Order }) {
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />
-        </SafeAreaView>
+        </View>
       ) : null}
       <OrderSheets order={order} open={sheet} onClose={() => setSheet(undefined)} />
     </View>

@@ -8,7 +8,13 @@ type ChoiceLayerProps = { visible: boolean; onBack: () => unknown; children: Rea
 
 /** A white box that slides over the home and stays until the driver has chosen. */
 export const ChoiceLayer = ({ visible, onBack, children }: ChoiceLayerProps) => (
-  <SlideLayer visible={visible} onBack={onBack} backdropColor="rgba(0,0,0,0.5)" style={styles.place}>
+  <SlideLayer
+    visible={visible}
+    onBack={onBack}
+    backdropColor="rgba(0,0,0,0.5)"
+    edgeColor="transparent"
+    style={styles.place}
+  >
     <View accessibilityRole="alert" style={styles.box}>
       {children}
     </View>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text, Touchable } from '@/common';
@@ -61,10 +60,9 @@ type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
 /** Over the map: who drives from where to where, and the steps that the waybill has taken, the newest first. */
 export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
   const [isOpen, setOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
   const { arriveTime, startAddress, endAddress, driverName, driverPhone, carNo } = trajectory;
   return (
-    <View style={[styles.panels, { paddingBottom: Math.max(bottom, px2dp(24)) }]}>
+    <View style={styles.panels}>
       <View style={styles.panel}>
         <Text style={styles.arrival}>{`预计送达：${arriveTime || '-'}`}</Text>
         <View style={styles.places}>
@@ -95,7 +93,7 @@ export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
 }
 
 const styles = StyleSheet.create({
-  panels: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: px2dp(16), paddingHorizontal: px2dp(24) },
+  panels: { position: 'absolute', left: 0, right: 0, bottom: px2dp(24), gap: px2dp(16), paddingHorizontal: px2dp(24) },
   panel: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   arrival: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   places: { marginVertical: px2dp(20), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },

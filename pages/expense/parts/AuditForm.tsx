@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
@@ -131,7 +130,6 @@ function Form({
 }: { stored: CostRecord } & Omit<AuditFormProps, 'load'>) {
   const audit = useAudit(stored, isFuelRecord);
   const { record, annexes } = audit;
-  const { bottom } = useSafeAreaInsets();
   const isPassed = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
   return (
@@ -148,7 +146,7 @@ function Form({
         <AuditAnswers audit={audit} isFuelRecord={isFuelRecord} />
       </ScrollView>
       {isWithdrawn ? null : (
-        <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+        <View style={styles.bar}>
           {isPassed ? null : <WideButton look="outlined" text="拒绝" onClick={audit.refuse} style={styles.button} />}
           <WideButton text={isPassed ? '保存' : '通过'} onClick={audit.submit} style={styles.button} />
         </View>
@@ -181,7 +179,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: px2dp(20),
     paddingHorizontal: px2dp(24),
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     backgroundColor: Colors.fill1,
   },
   button: { flex: 1, width: 'auto' },

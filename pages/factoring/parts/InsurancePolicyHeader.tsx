@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, FigureStrip, Touchable } from '@/common';
+import { BackImageOn, FigureStrip, Touchable, useBehindClock } from '@/common';
 import { SearchInput } from '@/common/insurance';
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
@@ -14,10 +13,10 @@ type InsurancePolicyHeaderProps = {
 
 /** How many policies stand how, under the way to look for one. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');
   return (
-    <View style={[styles.head, { paddingTop: top + px2dp(16) }]}>
+    <View style={[styles.head, behindClock]}>
       <View style={styles.line}>
         <BackImageOn icon="white" />
         <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
@@ -45,7 +44,7 @@ export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeade
 
 const styles = StyleSheet.create({
   head: { gap: px2dp(20), paddingBottom: px2dp(24), backgroundColor: Colors.primary4 },
-  line: { flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24) },
+  line: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), paddingRight: px2dp(24) },
   search: { flex: 1 },
   pill: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   card: {

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useGuardedPress } from '@/common';
@@ -19,9 +18,8 @@ function Key({ text, onClick, icon, isRefusal }: FootKey) {
 
 /** What can be done on a page, side by side at its foot. */
 export function FootKeys({ keys }: { keys: readonly FootKey[] }) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+    <View style={styles.bar}>
       {keys.map((key) => (
         <Key key={key.text} {...key} />
       ))}
@@ -34,7 +32,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: px2dp(24),
     paddingHorizontal: px2dp(32),
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,

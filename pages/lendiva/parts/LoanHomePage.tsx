@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { LoadFailed, Loading, Text } from '@/common';
+import { LoadFailed, Loading, Text, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';
@@ -19,10 +18,15 @@ type LoanHomePageProps = {
 
 /** Both loan homes: the service's head with its promise, cards over it. */
 export function LoanHomePage({ slogan, onRecords, state, onRetry, foot, children }: LoanHomePageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <Picture name="commonUserHeaderBg" width={screenWidth} height={px2dp(420) + top} style={styles.picture} />
+    <View style={[styles.page, behindClock]}>
+      <Picture
+        name="commonUserHeaderBg"
+        width={screenWidth}
+        height={px2dp(420) + behindClock.paddingTop}
+        style={styles.picture}
+      />
       <LendivaHomeHeader onRecords={onRecords} />
       {state === 'loading' && <Loading />}
       {state === 'failed' && (

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common/base/Text';
 import { DialogCard } from '@/common/overlays/DialogCard';
+import { EdgeToEdge } from '@/common/page/edges';
 
 type AgreementUpdateDialogProps = {
   title?: string;
@@ -16,7 +17,7 @@ type AgreementUpdateDialogProps = {
 export function AgreementUpdateDialog({ title, content, submit }: AgreementUpdateDialogProps) {
   const read = () => goTo('CustAgreement', { title, content, isBackHanle: true });
   return (
-    <View style={styles.layer}>
+    <EdgeToEdge style={styles.layer}>
       <DialogCard
         title="提示"
         buttons={[
@@ -28,13 +29,12 @@ export function AgreementUpdateDialog({ title, content, submit }: AgreementUpdat
           发现<Text style={styles.link}>《注册协议》</Text>有新版本。请查看协议并重新签署
         </Text>
       </DialogCard>
-    </View>
+    </EdgeToEdge>
   );
 }
 
 const styles = StyleSheet.create({
   layer: {
-    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0,0,0,0.45)',
     alignItems: 'center',
     justifyContent: 'center',

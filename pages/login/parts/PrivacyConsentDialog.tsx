@@ -1,8 +1,8 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { Colors } from '@/app/theme';
-import { AgreementLinks, DialogCard, Text } from '@/common';
+import { AgreementLinks, DialogCard, EdgeToEdge, Text } from '@/common';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 
 type PrivacyConsentDialogProps = {
@@ -15,7 +15,7 @@ type PrivacyConsentDialogProps = {
 export function PrivacyConsentDialog({ articlesList, onDisappear, style }: PrivacyConsentDialogProps) {
   useBackKey(() => {});
   return (
-    <View style={[styles.layer, style]}>
+    <EdgeToEdge style={[styles.layer, style]}>
       <DialogCard
         title="隐私保护说明"
         buttons={[
@@ -28,13 +28,12 @@ export function PrivacyConsentDialog({ articlesList, onDisappear, style }: Priva
           <AgreementLinks articles={articlesList} />
         </Text>
       </DialogCard>
-    </View>
+    </EdgeToEdge>
   );
 }
 
 const styles = StyleSheet.create({
   layer: {
-    ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0,0,0,0.45)',
     alignItems: 'center',
     justifyContent: 'center',

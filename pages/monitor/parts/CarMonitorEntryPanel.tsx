@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
@@ -15,13 +14,9 @@ const tiles = [
 
 /** At the foot of the fleet's map: to a vehicle by its plate, to all of them, and to those that are silent. */
 export function CarMonitorEntryPanel() {
-  const { bottom } = useSafeAreaInsets();
   const [isShowPut, setIsShowPut] = useState(true);
   return (
-    <LinearGradient
-      colors={['rgba(255,255,255,0)', Colors.fill1]}
-      style={[styles.panel, { paddingBottom: bottom + px2dp(24) }]}
-    >
+    <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} style={styles.panel}>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={isShowPut ? '收起' : '展开'}

@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVSearchBar, Text, Touchable } from '@/common';
+import { QVSearchBar, Text, Touchable, useBehindClock } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { type Choices, groups, type ServerParam } from '../serverFilter';
@@ -20,10 +19,10 @@ type ServerMyCarHeaderProps = {
 
 /** The way back to the map, the search, and what narrows the list of vehicles. */
 export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));
   return (
-    <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={{ paddingTop: top }}>
+    <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={behindClock}>
       <View style={styles.row}>
         <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
           <Picture name="iconLeftWhite" size={px2dp(36)} />

@@ -24,13 +24,13 @@ type VehicleMapProps = {
  * for on a slow network nobody wants to be held until it ends.
  */
 export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   return (
     <MapFrame view={view} start={{ zoomLevel, mapType: '1' }} map={{ rotateGestureEnabled: false }}>
-      <View pointerEvents="box-none" style={[styles.place, { top: top + px2dp(116) }]}>
+      <View pointerEvents="box-none" style={[styles.place, styles.belowBack]}>
         {over}
       </View>
-      <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + px2dp(24) }]}>
+      <View pointerEvents="box-none" style={[styles.place, styles.foot]}>
         {load.isLoading ? (
           <View style={styles.notice}>
             <Text style={styles.text}>加载中...</Text>
@@ -39,6 +39,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         ) : load.onRetry ? (
           <MapLoadFailed onRetry={load.onRetry} style={styles.above} />
         ) : null}
+        {/* The map goes on behind the phone's keys. */}
         <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + px2dp(24))}>
           {children}
         </View>
@@ -49,6 +50,8 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
+  belowBack: { top: px2dp(116) },
+  foot: { bottom: px2dp(24) },
   above: { marginBottom: px2dp(16) },
   notice: {
     flexDirection: 'row',

@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text } from '@/common';
+import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useBehindClock } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type OrderLook = {
@@ -40,16 +39,11 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
 
 /** A card order: its state on a band of gold, its fields, and what it comes to. */
 export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Order>) {
-  const { top } = useSafeAreaInsets();
+  const behindClock = useBehindClock();
   const state = answer.data ? lookOf(answer.data).state : undefined;
   return (
     <View style={styles.page}>
-      <LinearGradient
-        colors={['#C9A468', '#A5825B']}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={{ paddingTop: top }}
-      >
+      <LinearGradient colors={['#C9A468', '#A5825B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={behindClock}>
         <BackImageOn icon="white" onClick={onBack} />
         <View style={styles.state}>
           {state ? <Picture name={state.icon} /> : null}

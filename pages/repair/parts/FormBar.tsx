@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -7,9 +6,8 @@ import { WideButton } from '@/common';
 
 /** Below a form: leave it or save it. */
 export function FormBar({ onSubmit }: { onSubmit: () => Promise<unknown> }) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + px2dp(20) }]}>
+    <View style={styles.bar}>
       <WideButton text="取消" look="outlined" onClick={goBack} style={styles.button} />
       <WideButton text="确定" onClick={onSubmit} style={styles.button} />
     </View>
@@ -20,7 +18,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     gap: px2dp(24),
-    paddingTop: px2dp(20),
+    paddingVertical: px2dp(20),
     paddingHorizontal: px2dp(32),
     backgroundColor: Colors.fill1,
   },

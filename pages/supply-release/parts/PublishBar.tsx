@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -22,11 +21,10 @@ const statistics: Key = {
 const keys = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
 
 /** Releases another source, for those who are logged in and belong to an enterprise. */
-export function PublishBar({ of, isTab }: { of: keyof typeof keys; isTab?: boolean }) {
+export function PublishBar({ of }: { of: keyof typeof keys }) {
   const { authorityStore } = useStore();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, !isTab && { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+    <View style={styles.bar}>
       {keys[of].map(({ text, icon, open }, index) => (
         <Touchable
           key={text}

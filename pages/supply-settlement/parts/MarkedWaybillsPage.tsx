@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -64,13 +63,13 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
           </View>
         )}
       />
-      <SafeAreaView edges={['bottom']} style={styles.bar}>
+      <View style={styles.bar}>
         <Check checked={isAll} onCheck={markAll} />
         <Text onPress={() => markAll(!isAll)} style={styles.all}>
           全选
         </Text>
         {page.renderFoot(marked)}
-      </SafeAreaView>
+      </View>
     </View>
   );
 });

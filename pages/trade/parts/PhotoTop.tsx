@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type ImageProps, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { BackImageOn, fileAddress, Image } from '@/common';
@@ -29,16 +28,16 @@ export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
 );
 
 /** The way back, in a circle over photos that scroll. */
-export function RoundBack({ onClick }: { onClick?: () => unknown }) {
-  const { top } = useSafeAreaInsets();
-  return <BackImageOn icon="white" onClick={onClick} style={[styles.back, { top: top + px2dp(16) }]} />;
-}
+export const RoundBack = ({ onClick }: { onClick?: () => unknown }) => (
+  <BackImageOn icon="white" onClick={onClick} style={styles.back} />
+);
 
 const styles = StyleSheet.create({
   box: { width: screenWidth, height: screenWidth, backgroundColor: Colors.fill4 },
   photo: { width: '100%', height: '100%' },
   back: {
     position: 'absolute',
+    top: px2dp(16),
     left: px2dp(24),
     width: px2dp(72),
     height: px2dp(72),

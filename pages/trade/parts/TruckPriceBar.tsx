@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -14,9 +13,8 @@ type TruckPriceBarProps = { originalPrice?: number | null; click: () => unknown;
 /** What a truck costs, and the button for those who want it; it asks for the login first. */
 export const TruckPriceBar = observer(function TruckPriceBar({ originalPrice, click, btnText }: TruckPriceBarProps) {
   const { tokenId } = useStore().userStore;
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + px2dp(16) }]}>
+    <View style={styles.bar}>
       <Text style={styles.label}>
         {'指导价:\u00A0'}
         <Text style={styles.price}>
@@ -38,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     paddingHorizontal: px2dp(32),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,

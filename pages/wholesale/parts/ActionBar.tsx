@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
@@ -9,9 +8,8 @@ type BarAction = { text: string; onClick: () => unknown; isPale?: boolean };
 
 /** The foot of a page: what can be done there, side by side, below a line that sums up. */
 export function ActionBar({ actions, children }: { actions: readonly BarAction[]; children?: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, px2dp(16)) }]}>
+    <View style={styles.bar}>
       {children}
       <View style={styles.actions}>
         {actions.map(({ text, onClick, isPale }) => (
@@ -32,7 +30,7 @@ const styles = StyleSheet.create({
   bar: {
     gap: px2dp(16),
     paddingHorizontal: px2dp(24),
-    paddingTop: px2dp(16),
+    paddingVertical: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,

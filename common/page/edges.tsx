@@ -1,0 +1,43 @@
+import { NavigationContext } from '@react-navigation/native';
+import { createContext, useContext, useSyncExternalStore } from 'react';
+import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** How much of the phone's edges the page, or the sheet, around keeps free; nothing where a window begins. */
+export const KeptEdges = createContext<EdgeInsets | null>(null);
+
+/**
+ * Fills what is around it, and goes on behind the clock and the phone's keys: for maps, cameras and films. What can be
+ * pressed stands beside it, or keeps clear of these edges by `useSafeAreaInsets`.
+ */
+export function EdgeToEdge({ style, ...props }: ViewProps) {
+  const { top = 0, right = 0, bottom = 0, left = 0 } = useContext(KeptEdges) ?? {};
+  const place = { top: -top, right: -right, bottom: -bottom, left: -left };
+  return (
+    <KeptEdges.Provider value={null}>
+      <View {...props} style={[styles.layer, place, style]} />
+    </KeptEdges.Provider>
+  );
+}
+
+/** The style of a page's head whose colour goes on behind the clock. */
+export function useBehindClock() {
+  const { top } = useSafeAreaInsets();
+  const kept = useContext(KeptEdges);
+  return { marginTop: -(kept?.top ?? 0), paddingTop: top };
+}
+
+/** Shows the time and the battery in white while the page around is in front: for what is dark behind them. */
+export function LightClock() {
+  const navigation = useContext(NavigationContext);
+  const isInFront = useSyncExternalStore(
+    (tell) => {
+      const stops = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    () => navigation?.isFocused() !== false,
+  );
+  return isInFront && <StatusBar barStyle="light-content" />;
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute' } });
