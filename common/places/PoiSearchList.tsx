@@ -30,7 +30,7 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...p
         <Picture name="iconLocateGray" size={px2dp(44)} />
       </Touchable>
       {poiList.length ? (
-        <ScrollView style={styles.list}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
           {poiList.map((place, index) => {
             const isChosen = isSamePoint(place, poiSelect);
             return (

@@ -34,7 +34,12 @@ type WaybillStatusTabsProps = {
 /** How many waybills are in each state, above their list; a tap narrows the list to one state. */
 export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, style }: WaybillStatusTabsProps) => (
   <View style={[styles.bar, style]}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tabs}
+    >
       {tabs.map(([name, status, count, color]) => {
         const isChosen = status === chosen;
         return (

@@ -54,7 +54,12 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         }}
       />
       <View style={styles.bar}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.chips}
+        >
           {chips.map(
             (chip) =>
               chip && (

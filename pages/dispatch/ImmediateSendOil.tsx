@@ -40,6 +40,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
       />
       <FlatList
         data={found}
+        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <OilStandardItem item={item} isChosen={item.id === oilId} onTake={() => take(item)} />

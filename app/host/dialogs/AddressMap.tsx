@@ -83,6 +83,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
       </View>
       <FlatList
         data={found}
+        keyboardShouldPersistTaps="handled"
         extraData={chosen}
         keyExtractor={(_, index) => String(index)}
         ListEmptyComponent={<Label style={styles.empty}>{found ? '没有找到地址' : '点击地图选择地址'}</Label>}

@@ -41,7 +41,12 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
       </View>
       <View style={styles.row}>
         {chips.length ? (
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.wide}>
+          <ScrollView
+            horizontal
+            keyboardShouldPersistTaps="handled"
+            showsHorizontalScrollIndicator={false}
+            style={styles.wide}
+          >
             {chips.map(({ param, name }) => (
               <Touchable
                 key={param}
