@@ -2,12 +2,13 @@ import axios, { type AxiosError, type AxiosResponse, type InternalAxiosRequestCo
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
-import { goTo, messageBox, resetTo, tip } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
 import { noReply, type ServerReply, unanswered } from './reply';
+import { events, tellExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -21,17 +22,6 @@ declare module 'axios' {
     isChange?: boolean;
   }
 }
-
-type SessionEvents = {
-  /** The user gave up a session that the platform no longer knows. */
-  ended: () => unknown;
-  /** The platform asks for certification first; `progress` holds the steps. */
-  certificationDemanded: (progress: object) => unknown;
-};
-const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };
-
-/** The stores say here what these events mean to them. */
-export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
 export const client = axios.create({ timeout: 100_000 });
 
@@ -81,19 +71,6 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
   const sent = headers.get('X-Auth-Token');
   return Boolean(sent) && sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
-
-/** Tells the user that the platform no longer knows his session, and leads to the next login. */
-export const tellExpired = () =>
-  messageBox({
-    title: '异常警告',
-    text: '您的账号信息已失效，请登录',
-    okText: '确定',
-    okFn: () => {
-      events.ended();
-      // The pages that are open still show the user's data; no back key may lead to them.
-      resetTo('LoginView', { routerFrom: 'Error' });
-    },
-  });
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === 1001 && !request.asker?.aborted) {

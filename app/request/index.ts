@@ -7,8 +7,8 @@ import { client } from './client';
 import type { ServerReply } from './reply';
 
 export { changesSoFar, isByItself, noteChange, quietly } from './changes';
-export { onSessionEvents, tellExpired } from './client';
 export { failureOf, type FullReply, needed, type ServerReply } from './reply';
+export { onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;

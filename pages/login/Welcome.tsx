@@ -24,6 +24,9 @@ const toRead = [
   { contentCode: 'privacy_policy', contentTitle: '隐私保护协议' },
 ];
 
+/** Milliseconds until a question is drawn, also on a slow phone. */
+const glance = 300;
+
 type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
 
 /** What may only run with the user's consent. */
@@ -55,8 +58,8 @@ export function Welcome() {
   // A start happens once for each launch picture.
   useOnce(() => void begin());
 
-  // A new user is asked before the stores ask the platform for anything: on a slow phone he would wait for both.
-  useEffect(() => void (asking && store.initStore()), [asking]);
+  // A new user reads the question before the stores ask the platform for anything: on a slow phone he would wait for both.
+  useEffect(() => void (asking && setTimeout(store.initStore, glance)), [asking]);
 
   async function begin() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.

@@ -1,0 +1,26 @@
+import { messageBox, resetTo } from '@/app/navigation';
+import { AsyncStorage } from '@/app/storage';
+
+type SessionEvents = {
+  /** The user gave up a session that the platform no longer knows. */
+  ended: () => unknown;
+  /** The platform asks for certification first; `progress` holds the steps. */
+  certificationDemanded: (progress: object) => unknown;
+};
+export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };
+
+/** The stores say here what these events mean to them. */
+export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
+
+/** Tells the user that the platform no longer knows his session, and leads to the next login. */
+export const tellExpired = () =>
+  messageBox({
+    title: '异常警告',
+    text: '您的账号信息已失效，请登录',
+    okText: '确定',
+    okFn: () => {
+      events.ended();
+      // The pages that are open still show the user's data; no back key may lead to them.
+      resetTo('LoginView', { routerFrom: 'Error' });
+    },
+  });
