@@ -39,14 +39,14 @@ test('a driver shows his pay code and confirms what the station has booked on it
   const platform = await openApp('driver');
   await tap('便捷加油');
   await tap('中石油电子油卡');
-  await screen.findByText('¥3260.5');
+  await screen.findByText('¥3260.50');
   await scan(platform, screen.UNSAFE_getByType(QRCode).props.value as string);
   await tap('确认付款');
   await screen.findByText('预计在15秒内支付成功，请耐心等候');
   await screen.findByText('费用上报');
   await tap('确定');
   await tap('中石油电子油卡');
-  await screen.findByText('¥2674.9');
+  await screen.findByText('¥2674.90');
 });
 
 test('an owner signs the contract of his truck with a finger', async () => {
