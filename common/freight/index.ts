@@ -12,6 +12,7 @@ export { CustInfoModal } from './CustInfoModal';
 export { missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
 export { lineName } from './lineName';
+export { orderGroups } from './orderGroups';
 export { orderLacks } from './orderLacks';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';

@@ -7,7 +7,7 @@ import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
-import { lineName, numbered, OrderAddressSection, useExpectedCost, useRoadMatch } from '@/common/freight';
+import { lineName, numbered, OrderAddressSection, orderGroups, useExpectedCost, useRoadMatch } from '@/common/freight';
 
 import { missingInOrder, type OrderForm } from './editing';
 import { openOrders } from './orders';
@@ -37,18 +37,6 @@ const formOf = (order: OrderForm): OrderForm => ({
   loadAddress: order.loadAddress ?? [],
   unLoadAddress: order.unLoadAddress ?? [],
 });
-
-/** What of an order means something only together, the deciding field first. */
-const groups = [
-  ['custId', 'custName', 'custType', 'businessName', 'businessMobile'],
-  ['roadId', 'roadName', 'standardTime', 'operateCost', 'axisNumber', 'expectedCost'],
-  ['goodsTypeId', 'goodsTypeName'],
-  ['packagingTypeId', 'packagingTypeName'],
-  ['weightUnit', 'weight'],
-  ['freightUnit', 'freightConsignorPer', 'freightCarownerPer', 'freightDriverPer'],
-  ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
-  ['lossesUnit', 'lossesAmount'],
-] as const;
 
 /** The estimate belongs to one route line. */
 const withoutCost = { axisNumber: '', expectedCost: '' };
@@ -81,7 +69,7 @@ function EditForm({ first }: { first: OrderForm }) {
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
-    const whole = onto(formOf(present.data), groups);
+    const whole = onto(formOf(present.data), orderGroups);
     const reply = await api.dispatch.updateContactOrder({ ...whole, ...numbered(whole) });
     if (!reply.success) return tip(reply.msg);
     tip('编辑成功');

@@ -9,6 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader, QVSafeAreaView, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
+import { orderGroups } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -32,6 +33,14 @@ import { RoadSection } from './parts/RoadSection';
 import { useRoadMatching, withPlaces } from './road';
 import { createOrder, updateOrder } from './sendOrder';
 
+const groups = [
+  ...orderGroups,
+  ['roadId', 'mileage', 'oilConsumption', 'roadAddressFromToId', 'roadAddressFromToDetail'],
+  ['oilCardAmountType', 'oilCardMoney'],
+  ['contractNo', 'contractName'],
+  ['sourceId', 'sourceCode'],
+] as const;
+
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
 export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrder'>) {
   const { orderId = '' } = params.detail as Order;
@@ -40,7 +49,7 @@ export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrde
 }
 
 function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['route']['params']) {
-  const [order, change] = useRecord(() => orderForm(detail, type, addType));
+  const [order, change, , onto] = useRecord(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
@@ -83,10 +92,13 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));
   }
-  function submit() {
+  async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    return type === 'add' ? createOrder(order) : updateOrder(order);
+    if (type === 'add') return createOrder(order);
+    const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
+    if (!present.success) return tip(present.msg);
+    return updateOrder(onto(orderForm(present.data, type), groups));
   }
 
   return (

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -19,6 +20,7 @@ import { CarDemandModal, GoodsInfoModal } from '@/common/freight';
 import {
   consignorName,
   consignors,
+  type GoodsSource,
   missingInSource,
   sentSource,
   type SourceForm,
@@ -31,10 +33,16 @@ import { PlacesSection } from './parts/PlacesSection';
 
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
+const groups = [
+  ['ownerId', 'custName', 'custMobile', 'ownerType', 'businessMan', 'businessManMobile', 'followerVOList'],
+  ['parentGoodsTypeName', 'goodsTypeName', 'goodsTypeId'],
+  ['packagingTypeName', 'packagingTypeId'],
+] as const;
+
 /** A customer's cargo source is made or changed: where, on which vehicles, and what. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change] = useRecord(() => sourceForm(detail, type));
+  const [source, change, , onto] = useRecord(() => sourceForm(detail, type));
   const [sheet, setSheet] = useState<'vehicles' | 'goods'>();
   const dialog = (name: typeof sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
   function take(fields: Partial<SourceForm>) {
@@ -50,7 +58,11 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   async function submit() {
     const missing = missingInSource(source);
     if (missing) return tip(missing);
-    const reply = await api.salesman.createGoodsSource(sentSource(source));
+    const present =
+      type === 'edit' ? await needed(api.salesman.getSourceDetail<GoodsSource>(source.id ?? '')) : undefined;
+    if (present?.success === false) return tip(present.msg);
+    const whole = present ? onto(sourceForm(present.data, type), groups) : source;
+    const reply = await api.salesman.createGoodsSource(sentSource(whole));
     if (!reply.success)
       return type === 'add'
         ? tellRefusal(reply, () => openAbove('SourceMain'), tip, '货源可能已经新增')

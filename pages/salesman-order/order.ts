@@ -70,6 +70,8 @@ export type Order = LossTerms &
     weightUnit?: string;
     freightConsignorPer?: Amount;
     freightDriverPer?: Amount;
+    /** Agreed by a dispatcher. */
+    freightCarownerPer?: Amount;
     freightUnit?: string;
     /** 1 with tax. */
     isTax?: number;

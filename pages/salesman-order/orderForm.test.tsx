@@ -40,6 +40,7 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
     [`${dict}/allCarLength`]: { data: [] },
     'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
     [`${roads}/matchRoadLine`]: { data: null },
+    [`${orders}/getContractOrderDetail`]: { data: params.detail },
     ...answers,
   });
   return { ...show(AddOrEditOrder, params), asked: (end: string) => asked.filter(([path]) => path.endsWith(end)) };
@@ -133,14 +134,20 @@ test('the route line is sought between the first and the last place, and its cos
   expect(asked('/getExpectedCost')).toHaveLength(1);
 });
 
-test('a place that was only confirmed keeps its point of the map', async () => {
+test('a place that was only confirmed keeps its point of the map, and an order the price that a colleague has changed', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
     { [`${orders}/updateOrder`]: { data: null } },
   );
   act(() => sendEvent('setAddress', { detail: mapped, index: 0 }));
+  platform({
+    [`${orders}/getContractOrderDetail`]: { data: { ...stored, loadAddress: [mapped], freightDriverPer: 120 } },
+  });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  expect(asked('/updateOrder')[0][1]).toMatchObject({ loadAddress: [{ lat: 24.9, lgt: 102.4 }] });
+  expect(asked('/updateOrder')[0][1]).toMatchObject({
+    loadAddress: [{ lat: 24.9, lgt: 102.4 }],
+    freightDriverPer: 120,
+  });
 });
