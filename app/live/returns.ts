@@ -8,6 +8,8 @@ import { store } from '@/app/stores';
 
 const { basicStore, messageCenterStore, socketStore, userStore } = store;
 
+const minute = 60_000;
+
 function refreshMessages() {
   messageCenterStore.getMessageGroup();
   messageCenterStore.listTodoGroup();
@@ -16,14 +18,18 @@ function refreshMessages() {
 
 /** Brings everything up to date when the user comes back to the app, or the network to the phone. */
 export function watchReturns() {
+  let leftAt = 0;
   const app = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') return;
+    if (state !== 'active') return void (leftAt ||= Date.now());
+    const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
+    leftAt = 0;
     if (config.host) {
       basicStore.checkVersion();
       quietly(() => {
         refreshMessages();
         messageCenterStore.setMsgTip();
-        userStore.renewStanding();
+        // Not after each photo: a phone's camera stands in front of the app.
+        if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Others have gone on working meanwhile.
       noteChange();

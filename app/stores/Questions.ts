@@ -11,7 +11,7 @@ type Need = {
 
 /** For what may be asked twice, and decides where the user gets: once more when no reply came. */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {
-  const reply = await ask();
+  const reply = await quietly(ask);
   return reply.success || reply.code ? reply : ask();
 }
 

@@ -104,7 +104,7 @@ export class SocketStore {
     const { messageCenterStore, userStore } = this.store;
     this.loadMessages();
     // It may be the news for which he waits: that an enterprise has taken him.
-    if (!userStore.hasEnterprise || userStore.applyEnterpriseStatus === 1) userStore.renewStanding();
+    if (userStore.awaitsEnterprise) userStore.renewStanding();
 
     const message = messageOf(body);
     const type = message?.extraMap?.BusinessType;

@@ -48,6 +48,11 @@ export class UserStore {
     return Boolean(list?.length || (isRoleType(this.role) && enterpriseId));
   }
 
+  /** Whether somebody else may let him into an enterprise any moment. */
+  get awaitsEnterprise() {
+    return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
+  }
+
   /** Stands where the enterprise has its name: also why there is none to read. */
   get enterpriseName() {
     if (this.enterpriseInfo.entName) return this.enterpriseInfo.entName;

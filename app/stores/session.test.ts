@@ -76,13 +76,7 @@ const lost = '登录用户信息异常，请重新登录';
 test.each([
   ['the consent is not recorded', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
   ['the user cannot be loaded', { [userInfo]: refused('账号已停用') }, [], '账号已停用', []],
-  [
-    'the connection breaks',
-    { [userInfo]: new Error('Network Error') },
-    ['网络异常，请稍后重试', '网络异常，请稍后重试'],
-    lost,
-    [],
-  ],
+  ['the connection breaks', { [userInfo]: new Error('Network Error') }, ['网络异常，请稍后重试'], lost, []],
   ['the identity is refused', { [identity]: refused('无此身份') }, ['无此身份'], undefined, ['JoinSelectEntry']],
   ['no identity is named', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
 ])('a login that fails because %s says so and lets the user go on', async (_, failure, told, asked, led) => {

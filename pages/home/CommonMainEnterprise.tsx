@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, MenuCell, shownOf, useMenuReload } from '@/common/home';
+import { entriesOf, HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
 import { HomeCountBanner } from './parts/HomeCountBanner';
@@ -50,21 +50,23 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
     >
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
-      <QuickLinkGrid links={entriesOf(home, 'QUICK_LINK')} />
-      {has('supplyHall') && (
-        <SupplyHallCard entries={entriesOf(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
-      )}
-      {services.length > 0 && (
-        <Card style={styles.services}>
-          {services.map((entry) => (
-            <MenuCell key={entry.id ?? entry.code} entry={entry} style={styles.cell} />
-          ))}
-        </Card>
-      )}
-      {has('sourceRelease') && (
-        <PublishedSourceCard entry={entriesOf(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
-      )}
-      {has('zzServiceList') && <ServiceTiles entries={entriesOf(home, 'zzServiceList')} />}
+      <MenusLoaded>
+        <QuickLinkGrid links={entriesOf(home, 'QUICK_LINK')} />
+        {has('supplyHall') && (
+          <SupplyHallCard entries={entriesOf(home, 'supplyHall')} sourceData={counts.data ?? undefined} />
+        )}
+        {services.length > 0 && (
+          <Card style={styles.services}>
+            {services.map((entry) => (
+              <MenuCell key={entry.id ?? entry.code} entry={entry} style={styles.cell} />
+            ))}
+          </Card>
+        )}
+        {has('sourceRelease') && (
+          <PublishedSourceCard entry={entriesOf(home, 'sourceRelease')[0]} sourceTotal={counts.data?.sourceTotal} />
+        )}
+        {has('zzServiceList') && <ServiceTiles entries={entriesOf(home, 'zzServiceList')} />}
+      </MenusLoaded>
     </HomeFrame>
   );
 });

@@ -5,7 +5,7 @@ import { goTo } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { PictureMessage, Text } from '@/common';
-import { HomeBar, HomeFrame, homeMenu, MenuCell, shownOf, useMenuReload } from '@/common/home';
+import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
 
@@ -47,9 +47,11 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
             button={{ text: '去登录', onClick: () => goTo('LoginView') }}
           />
         )}
-        {shownOf(homeMenu(authorityStore.authorityList)).map((node) => (
-          <HomeMenuSection key={node.id ?? node.code} authority={node} />
-        ))}
+        <MenusLoaded>
+          {shownOf(homeMenu(authorityStore.authorityList)).map((node) => (
+            <HomeMenuSection key={node.id ?? node.code} authority={node} />
+          ))}
+        </MenusLoaded>
       </View>
     </HomeFrame>
   );

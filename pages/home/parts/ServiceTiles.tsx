@@ -34,7 +34,7 @@ const Tile = ({ background, word, text, entry, closed, tall }: TileProps) => (
 const isOff = { text: '敬请期待' };
 const unknown = {
   loading: { text: '加载中...' },
-  failed: { text: '加载失败，点击重试', onPress: store.askAgain },
+  failed: { text: '加载失败\n点击重试', onPress: store.askAgain },
 };
 
 /** Fuel cards, insurance and finance; the platform switches the last two on and off by the app's version. */
