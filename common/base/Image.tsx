@@ -1,8 +1,24 @@
+import { useEffect, useState } from 'react';
 import { Image as PlainImage, type ImageProps as PlainImageProps, type StyleProp, type ViewStyle } from 'react-native';
 
+import { afterChanges } from '@/app/navigation';
 import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
+
+/** A file that did not come is asked for once more when the network is back. */
+function FilePicture({ onError, ...props }: PlainImageProps) {
+  const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
+  useEffect(
+    () => (isLost ? afterChanges(() => setState({ tries: tries + 1, isLost: false })) : undefined),
+    [isLost, tries],
+  );
+  function fail(event: Parameters<NonNullable<typeof onError>>[0]) {
+    setState({ tries, isLost: true });
+    onError?.(event);
+  }
+  return <PlainImage key={tries} {...props} onError={fail} />;
+}
 
 /** A picture of the app, or a file by its address. */
 export function Image({ source, ...props }: ImageProps) {
@@ -13,5 +29,5 @@ export function Image({ source, ...props }: ImageProps) {
   }
   // Photos are shrunk while they are read: a full-size one does not fit into a cheap phone's memory several times. On
   // Android a picture would fade in, and one that is captured just then, as a poster with its QR code, comes out pale.
-  return <PlainImage resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
+  return <FilePicture resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
 }
