@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAfterChanges, useEvent } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { entriesOf, HomeBar, HomeFrame, homeMenu, useMenuReload } from '@/common/home';
@@ -28,11 +27,11 @@ export const DriverMain = observer(function DriverMain() {
   const work = useDriverWork();
   const reloadMenus = useMenuReload();
 
-  async function reload() {
+  async function reload(isPulled?: boolean) {
     if (userStore.tokenId) {
       await Promise.all([
         reloadMenus(),
-        work.loadAll(),
+        isPulled && work.loadAll(),
         userStore.getUserAuthInBusiness(),
         userStore.getApplyEnterpriseStatus(),
         messageCenterStore.getMessageGroup(),
@@ -42,8 +41,7 @@ export const DriverMain = observer(function DriverMain() {
     setIsFirstLoading(false);
     certification.remind();
   }
-  useEvent('refrashDriverSourceList', reload); // sic
-  useAfterChanges(() => tokenId && quietly(work.loadAll));
+  useEvent('refrashDriverSourceList', () => reload(true)); // sic
 
   const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);

@@ -2,16 +2,16 @@ import { driverActions, hoursOf } from './driverActions';
 import { auditOfCars, type Standing, workStateOf } from './workState';
 
 const ready: Standing = {
-  isFirstLoading: false,
+  isLoading: false,
   tokenId: 'T1',
   enterpriseId: 'E1',
   isRealName: true,
-  hasWaybills: true,
+  isUnknown: false,
 };
 
 /** Each row also lacks everything that the rows below it lack, so that the order counts. */
 const lacking: [string, Partial<Standing>][] = [
-  ['unknown', { hasWaybills: false }],
+  ['unknown', { isUnknown: true }],
   ['queued', { dispatch: 1 }],
   ['vehicleRefused', { carAuditStatus: 3 }],
   ['vehicleInReview', { carAuditStatus: 1 }],
@@ -21,8 +21,9 @@ const lacking: [string, Partial<Standing>][] = [
   ['driverInReview', { applyStatus: 1 }],
   ['noRealName', { isRealName: false }],
   ['noEnterprise', { enterpriseId: '', applyStatus: null }],
+  ['noMenus', { lacksMenus: 'failed' }],
   ['loggedOut', { tokenId: '' }],
-  ['loading', { isFirstLoading: true }],
+  ['loading', { isLoading: true }],
 ];
 
 test.each(lacking.map(([state], index) => [state, index] as const))(

@@ -1,70 +1,68 @@
-import { useState } from 'react';
-
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { Questions } from '@/app/stores/Questions';
+import type { ServerReply } from '@/app/request';
+import { useStore } from '@/app/stores';
+import { useServerData } from '@/common';
 
 import type { DriverWaybill } from './driverActions';
 import { auditOfCars } from './workState';
 
 type Car = { carId?: string; carNo?: string };
-type Work = {
-  /** Missing until the platform has told them. */
-  waybills?: DriverWaybill[];
-  cars?: Car[];
-  carAuditStatus?: number;
-  /** 1 queued for dispatch, 2 cancelled. */
-  dispatch?: number | null;
-  /** How many vehicles stand before the driver in the queue. */
-  queuePosition: number;
-};
+type Progress = { certificationState?: number };
+type Queue = { status?: number; position?: number | null };
 
-/** The driver's waybills and what decides whether he gets another. A failed request leaves what was known before. */
+const answerOf = <Data>(data: Data): ServerReply<Data> => ({ success: true, code: 200, msg: '', data });
+
+/** A refusal is no news to who has no enterprise yet, so nobody is told; that something is missing the home itself says. */
+async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
+  const { success, code, data } = await asked;
+  return success ? answerOf(await read(data ?? undefined)) : ({ success, code, msg: '' } as ServerReply<Data>);
+}
+
+const askWaybills = () => learn(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
+
+const askCars = () =>
+  learn(api.supply.myCarList<Car[]>({}), async (cars = []) => {
+    const progress = await Promise.all(cars.map(({ carId }) => api.supply.getCarProgress<Progress>({ carId })));
+    return { audit: auditOfCars(progress.map(({ data }) => data ?? {})) };
+  });
+
+async function askQueue(): Promise<ServerReply<Queue>> {
+  const reply = await learn(api.user.getSupplyCarDistribution<Queue>(), async (queue = {}) =>
+    queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
+  );
+  // Who is refused stands in no queue; without a reply he may.
+  return reply.success || !reply.code ? reply : answerOf({});
+}
+
+/** The driver's waybills and what decides whether he gets another. */
 export function useDriverWork() {
-  const [questions] = useState(() => new Questions());
-  const [work, setWork] = useState<Work>({ queuePosition: 0 });
-  const learn = (news: Partial<Work>) => setWork((known) => ({ ...known, ...news }));
-
-  async function loadWaybills() {
-    const reply = await questions.reply('waybills', api.supply.queryWaybillList<DriverWaybill[] | null>({}));
-    if (reply?.success) learn({ waybills: reply.data ?? [] });
-  }
-
-  async function loadCars() {
-    const counts = questions.ask('cars');
-    const reply = await api.supply.myCarList<Car[] | null>({});
-    if (!reply.success) return;
-    const cars = reply.data ?? [];
-    const asked = cars.map(({ carId }) => api.supply.getCarProgress<{ certificationState?: number } | null>({ carId }));
-    const progress = await Promise.all(asked);
-    if (counts()) learn({ cars, carAuditStatus: auditOfCars(progress.map(({ data }) => data ?? {})) });
-  }
-
-  async function loadPosition() {
-    const reply = await questions.reply('position', api.supply.getPosition<number | null>());
-    if (reply?.success) learn({ queuePosition: reply.data ?? 0 });
-  }
-
-  async function loadDispatch() {
-    const asked = api.user.getSupplyCarDistribution<{ status?: number | null } | null>();
-    const reply = await questions.reply('dispatch', asked);
-    if (!reply?.success) return;
-    const dispatch = reply.data?.status;
-    if (dispatch === 1) await loadPosition();
-    learn({ dispatch });
-  }
+  const { tokenId, enterpriseInfo } = useStore().userStore;
+  const driver = [tokenId, enterpriseInfo.enterpriseId];
+  const waybills = useServerData(async () => (tokenId ? askWaybills() : answerOf([])), driver);
+  const cars = useServerData(async () => (tokenId ? askCars() : answerOf({ audit: undefined })), driver);
+  const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : answerOf({})), driver);
+  const all = [waybills, cars, queue];
 
   /** 1 puts the driver into the queue for dispatch, 2 takes him out. */
   async function setDispatch(status: 1 | 2) {
-    const reply = await questions.reply('dispatch', api.user.saveSupplyCarDistribution({ status }));
-    if (!reply) return;
-    if (!reply.success) return tip(reply.msg);
-    if (status === 1) await loadPosition();
-    learn({ dispatch: status });
+    const reply = await api.user.saveSupplyCarDistribution({ status });
+    if (!reply.success) tip(reply.msg);
   }
 
-  const loadAll = () => Promise.all([loadWaybills(), loadCars(), loadDispatch()]);
-  return { ...work, loadAll, setDispatch };
+  return {
+    waybills: waybills.data ?? [],
+    hasCars: Boolean(cars.data),
+    carAuditStatus: cars.data?.audit,
+    /** His application for dispatch: 1 queued, 2 cancelled. */
+    dispatch: queue.data?.status,
+    /** How many vehicles stand before him. */
+    queuePosition: queue.data?.position ?? 0,
+    isLoading: all.some(({ loading, data }) => loading && !data),
+    isUnknown: waybills.failed || queue.failed,
+    loadAll: () => Promise.all(all.map(({ run }) => run())),
+    setDispatch,
+  };
 }
 
 export type DriverWork = ReturnType<typeof useDriverWork>;

@@ -1,7 +1,9 @@
 /** What the driver's home knows of the driver. */
 export type Standing = {
-  isFirstLoading: boolean;
+  isLoading: boolean;
   tokenId: string;
+  /** Without them it is not known whether he has an enterprise. */
+  lacksMenus?: string;
   enterpriseId?: string;
   isRealName: boolean;
   /** His certification at the enterprise: 1 under review, 3 refused, another number still to do, nothing = none asked. */
@@ -10,14 +12,15 @@ export type Standing = {
   carAuditStatus?: number;
   /** His application for dispatch: 1 queued. */
   dispatch?: number | null;
-  /** Whether the platform has told his waybills; there are none then. */
-  hasWaybills: boolean;
+  /** The platform has not told whether he has waybills, or waits for one. */
+  isUnknown: boolean;
 };
 
 /** What keeps a driver without a waybill from getting one, the first thing to settle first. */
 const states = {
-  loading: ({ isFirstLoading }) => isFirstLoading,
+  loading: ({ isLoading, lacksMenus, enterpriseId }) => isLoading || (lacksMenus === 'loading' && !enterpriseId),
   loggedOut: ({ tokenId }) => !tokenId,
+  noMenus: ({ lacksMenus, enterpriseId }) => Boolean(lacksMenus) && !enterpriseId,
   noEnterprise: ({ enterpriseId, applyStatus }) => !enterpriseId && !applyStatus,
   noRealName: ({ isRealName }) => !isRealName,
   driverInReview: ({ applyStatus }) => applyStatus === 1,
@@ -27,7 +30,7 @@ const states = {
   vehicleInReview: ({ carAuditStatus }) => carAuditStatus === 1,
   vehicleRefused: ({ carAuditStatus }) => carAuditStatus === 3,
   queued: ({ dispatch }) => dispatch === 1,
-  unknown: ({ hasWaybills }) => !hasWaybills,
+  unknown: ({ isUnknown }) => isUnknown,
   idle: () => true,
 } satisfies Record<string, (driver: Standing) => boolean>;
 

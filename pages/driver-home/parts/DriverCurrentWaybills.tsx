@@ -31,7 +31,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, enterpriseInfo, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(() => api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }));
-  const { waybills = [] } = work;
+  const { waybills } = work;
 
   return (
     <View style={styles.card}>
@@ -56,12 +56,12 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
           join={join}
           state={workStateOf({
             ...work,
-            isFirstLoading,
+            isLoading: isFirstLoading || work.isLoading,
+            lacksMenus: authorityStore.lacksMenus,
             tokenId,
             isRealName,
             enterpriseId: enterpriseInfo.enterpriseId,
             applyStatus: applyEnterpriseStatus,
-            hasWaybills: Boolean(work.waybills),
           })}
         />
       )}
