@@ -21,6 +21,14 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
+// What the app has caught and reported, such as a row that cannot be drawn, is a fault all the same.
+const faults: unknown[] = [];
+globalThis.reportError = (error) => void faults.push(error);
+afterEach(() => {
+  const [fault] = faults.splice(0);
+  if (fault) throw fault;
+});
+
 // Nor can it play.
 HTMLMediaElement.prototype.pause = () => {};
 

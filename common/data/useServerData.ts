@@ -3,11 +3,10 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { apart, tip } from '@/app/navigation';
 import { changesSoFar, quietly, type ServerReply } from '@/app/request';
 
+import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
 
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
-
-const sameData = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /**
  * What the platform answers to one call: at once, again when `about` changes by value, with `run()`, and by itself whenever
@@ -41,7 +40,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
         if (!reply.success)
           return isUnseen(before) ? { ...before, loading: false } : { ...before, loading: false, failed: true };
         const data = reply.data ?? undefined;
-        return { data: sameData(data, before.data) ? before.data : data, loading: false, failed: false };
+        return { data: isSame(data, before.data) ? before.data : data, loading: false, failed: false };
       });
     }
     return { run: () => load(false), renew: () => load(true) };

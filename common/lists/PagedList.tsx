@@ -14,7 +14,9 @@ import {
 import { screenHeight } from '@/app/theme';
 
 import { ListAskFooter } from './footers';
+import { Place, Places } from './places';
 import { PullDown } from './PullDown';
+import { RowBoundary } from './RowBoundary';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -22,6 +24,7 @@ export type PagedListProps<Row> = {
   ref?: Ref<FlatList<Row>>;
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
+  /** What tells the rows apart; should it occur twice, their place does. */
   keyOf: (row: Row, index: number) => string;
   /** The user pulled the list down; without it that does nothing. */
   onReload?: () => unknown;
@@ -29,6 +32,8 @@ export type PagedListProps<Row> = {
   reloadColor?: string;
   /** The end of the rows is near. */
   onMore?: () => unknown;
+  /** The first row in sight is about that one. */
+  onSee?: (row: number) => void;
   /** How near, in heights of the list. */
   moreWithin?: number;
   /** Whether a further page may come; asked for by hand where the list cannot tell what is in sight. */
@@ -66,6 +71,17 @@ const Cell = observer(function Cell({ row, index, renderRow }: CellProps) {
 /** Stands for what is pinned, which a list can only hold among its rows. */
 const pin = {};
 
+/** A row keeps its key when others come above it, so that what is open in it stays open. */
+function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string) {
+  const known = new Set<string>();
+  return rows.map((row, index) => {
+    const name = keyOf(row, index);
+    const key = known.has(name) ? `${name}-${index}` : name;
+    known.add(key);
+    return key;
+  });
+}
+
 const element = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
 
 /** Draws rows, as many as are in sight and some around them, with reloading from the top and more rows at the end. */
@@ -88,6 +104,7 @@ export function PagedList<Row>({
   /** The list's own call for more misses rows that arrive and do not fill the view. Once for the same rows in sight. */
   function lookForEnd(change: Partial<typeof sizes.current>) {
     const { view, content, offset } = Object.assign(sizes.current, change);
+    if (content > 0) props.onSee?.(Math.floor((rows.length * offset) / content));
     const isNear = content - view - offset <= view * moreWithin;
     if (!isNear) askedAfter.current = null;
     if (!isNear || endless || !view || !rows.length || askedAfter.current === rows) return;
@@ -108,54 +125,61 @@ export function PagedList<Row>({
 
   const { pinned } = props;
   const first = pinned ? 1 : 0;
+  const data = pinned ? [pin as Row, ...rows] : (rows as Row[]);
+  const keys = keysOf(rows, keyOf);
   const empty = <View style={styles.empty}>{props.empty}</View>;
   return (
     <View style={[styles.list, props.style]}>
-      <FlatList<Row>
-        // The number of columns of a list cannot change.
-        key={numColumns}
-        ref={props.ref}
-        data={pinned ? [pin as Row, ...rows] : (rows as Row[])}
-        renderItem={({ item, index }) =>
-          item === pin ? (
-            <>{pinned}</>
-          ) : (
-            <Cell row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
-          )
-        }
-        keyExtractor={(item, index) => (item === pin ? 'pinned' : keyOf(item, index - first))}
-        stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
-        extraData={props.extraData}
-        numColumns={numColumns}
-        columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
-        horizontal={horizontal}
-        ListHeaderComponent={element(props.header)}
-        ListEmptyComponent={empty}
-        ListFooterComponent={
-          <>
-            {pinned && rows.length === 0 ? empty : null}
-            {props.footer}
-            {endless && onMore && mayGrow && rows.length > 0 ? (
-              <ListAskFooter text="加载更多" onPress={onMore} />
-            ) : null}
-          </>
-        }
-        ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
-        onContentSizeChange={(width, height) => lookForEnd({ content: horizontal ? width : height })}
-        onLayout={measure}
-        onScroll={follow}
-        scrollEventThrottle={16}
-        refreshControl={
-          onReload && <PullDown refreshing={reloading} onRefresh={() => void onReload()} color={props.reloadColor} />
-        }
-        showsVerticalScrollIndicator={props.scrollBar ?? false}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        initialNumToRender={10}
-        maxToRenderPerBatch={10}
-        windowSize={7}
-        contentContainerStyle={rows.length === 0 && styles.content}
-      />
+      <Places rows={data}>
+        <FlatList<Row>
+          // The number of columns of a list cannot change.
+          key={numColumns}
+          ref={props.ref}
+          data={data}
+          CellRendererComponent={numColumns === 1 ? Place : undefined}
+          renderItem={({ item, index }) =>
+            item === pin ? (
+              <>{pinned}</>
+            ) : (
+              <RowBoundary row={item}>
+                <Cell row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
+              </RowBoundary>
+            )
+          }
+          keyExtractor={(item, index) => (item === pin ? 'pinned' : keys[index - first])}
+          stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
+          extraData={props.extraData}
+          numColumns={numColumns}
+          columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
+          horizontal={horizontal}
+          ListHeaderComponent={element(props.header)}
+          ListEmptyComponent={empty}
+          ListFooterComponent={
+            <>
+              {pinned && rows.length === 0 ? empty : null}
+              {props.footer}
+              {endless && onMore && mayGrow && rows.length > 0 ? (
+                <ListAskFooter text="加载更多" onPress={onMore} />
+              ) : null}
+            </>
+          }
+          ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
+          onContentSizeChange={(width, height) => lookForEnd({ content: horizontal ? width : height })}
+          onLayout={measure}
+          onScroll={follow}
+          scrollEventThrottle={16}
+          refreshControl={
+            onReload && <PullDown refreshing={reloading} onRefresh={() => void onReload()} color={props.reloadColor} />
+          }
+          showsVerticalScrollIndicator={props.scrollBar ?? false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          initialNumToRender={10}
+          maxToRenderPerBatch={10}
+          windowSize={7}
+          contentContainerStyle={rows.length === 0 && styles.content}
+        />
+      </Places>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { platform } from '@/test';
 
 import { PagedRows, type RowSource } from './PagedRows';
@@ -74,6 +75,61 @@ test('rows are renewed as many as were loaded, unseen; who comes to the end mean
   await renewed;
   expect(ids(pages)).toEqual([2, 3, 4, 5, 6, 7]);
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
+});
+
+test('who asks again and again on a slow network gets each answer; a change makes the question old', async () => {
+  const waiting: (() => void)[] = [];
+  let name = '待付款';
+  platform({
+    [path]: () => new Promise((resolve) => waiting.push(() => resolve({ data: { list: [{ id: 1, name }] } }))),
+  });
+  const pages = pagesOf();
+  const answer = async (index: number) => {
+    await waitFor(() => expect(waiting).toHaveLength(index + 1));
+    waiting[index]();
+  };
+  void pages.load('first');
+  void pages.renew();
+  void pages.renew();
+  await answer(0);
+  await waitFor(() => expect(pages.now().rows).toHaveLength(1));
+  name = '已付款';
+  await answer(1);
+  await waitFor(() => expect(pages.now().rows).toEqual([{ id: 1, name }]));
+
+  const before = pages.renew();
+  await waitFor(() => expect(waiting).toHaveLength(3));
+  noteChange();
+  const after = pages.renew();
+  await answer(3);
+  await after;
+  name = '旧';
+  waiting[2]();
+  await before;
+  expect(pages.now().rows).toEqual([{ id: 1, name: '已付款' }]);
+});
+
+test('a long list is renewed from the page in sight, few at once; a page that gets lost costs only itself', async () => {
+  let first = 1;
+  let lost = 0;
+  const { asked } = platform({
+    [path]: ({ pageNo }) =>
+      pageNo === lost ? new Error('Network Error') : { data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } },
+  });
+  const pages = pagesOf();
+  await pages.load('first');
+  for (let page = 2; page <= 6; page++) await pages.more();
+  // The first row is gone, and the last page does not come.
+  [first, lost, pages.inSight] = [2, 6, 12];
+  const rows: number[][] = [];
+  pages.subscribe(() => rows.push(ids(pages)));
+  await pages.renew();
+
+  expect(asked.slice(6).map(([, { pageNo }]) => pageNo)).toEqual([5, 4, 6, 3, 2, 1]);
+  // No row stands there twice on the way.
+  expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
+  expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => id));
+  expect(pages.now().failed).toMatchObject({ load: 'again' });
 });
 
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {

@@ -1,6 +1,8 @@
 import { apart } from '@/app/navigation';
 import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
+import { isSame } from '../data/isSame';
+
 /** What a list's path answers; some services leave the frame away and send bare lists. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
 
@@ -40,6 +42,11 @@ export type RowState<Row> = {
   failed: { load: Load; reason: string } | null;
 };
 
+/** Milliseconds after which a question may be given up for a newer one. */
+const patience = 20_000;
+/** How many pages are asked for at once; what the user does next must not wait behind them. */
+const atOnce = 3;
+
 function rowsIn(reply: ListReply, path: string): unknown[] {
   let found: unknown = reply;
   for (const field of path ? path.split('.') : [])
@@ -47,18 +54,22 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
   return Array.isArray(found) ? found : [];
 }
 
-const sameRows = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
+const textOf = (row: unknown) => JSON.stringify(row);
 
 /** The pages of one list: one request at a time, and only the newest counts. */
 export class PagedRows<Row> {
   source: RowSource<Row> = {};
+  /** The row that is in sight. */
+  inSight = 0;
   private state: RowState<Row>;
-  private page = 0;
-  private lastPage: unknown[] = [];
+  private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
   /** `changesSoFar()` when the rows were asked for. */
   private asked?: number;
+  /** What is being asked. Who wants the rows renewed meanwhile gets that, and after it what he wants. */
+  private present?: { work: Promise<void>; begun: number; isWanted: boolean };
   /** The turn in which all that is shown is asked for anew, unseen; who comes to the end meanwhile gets more after it. */
   private renewal = { turn: 0, wantsMore: false };
   private listeners = new Set<() => void>();
@@ -91,64 +102,105 @@ export class PagedRows<Row> {
   retry = () => this.load(this.state.failed?.load ?? 'again');
 
   /** What is still on its way is not wanted any more. */
-  drop = () => void this.turn++;
+  drop = () => {
+    this.turn++;
+    this.present = undefined;
+  };
 
-  async load(load: Load) {
-    const { url, pageNo = 1, dataSource = [] } = this.source;
-    const turn = ++this.turn;
-    if (load !== 'more') this.asked = changesSoFar();
-    if (!url) return this.set({ loading: null, ended: true });
-
-    const page = load === 'more' ? this.page + 1 : pageNo;
-    if (load === 'first') this.source.onRestart?.();
-    this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.page ? [] : dataSource }) });
-    const reply = await apart(() => this.ask(url, page));
-    if (turn !== this.turn) return;
-
-    if (reply && reply.success !== false) this.take(reply, load, page);
-    else this.refuse(load, reply);
-    this.source.onLoadEnd?.(reply);
-  }
+  load = (load: Load) => this.begin(this.bring(load));
 
   /** Asks anew for all that is shown, which keeps its place and length meanwhile. */
-  renew = async () => {
-    const { url, pageNo = 1 } = this.source;
-    const { loading, failed } = this.state;
-    if (!url) return;
-    if (!this.page || failed?.load === 'first') return this.load('first');
-    if (loading && loading !== 'more') return this.load(loading);
-
-    const turn = ++this.turn;
-    this.asked = changesSoFar();
-    this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
-    const shown = Array.from({ length: this.page - pageNo + 1 }, (_, index) => pageNo + index);
-    const replies = await quietly(() => Promise.all(shown.map((page) => this.ask(url, page))));
-    if (turn !== this.turn) return;
-
-    this.renewal.turn = 0;
-    const lost = replies.filter((reply) => !reply || reply.success === false);
-    if (lost.length > 0) this.set({ loading: null, failed: { load: 'again', reason: lost[0]?.msg ?? '' } });
-    else this.replace(replies as ListReply[]);
-    this.source.onLoadEnd?.(replies[0]);
-    if (this.renewal.wantsMore) void this.more();
+  renew = (): Promise<void> => {
+    const { present } = this;
+    // A question that is dropped for the next one, again and again, would never be answered.
+    const isNew = this.asked === changesSoFar() && present && Math.abs(Date.now() - present.begun) < patience;
+    if (!isNew) return this.begin(this.bringAgain());
+    present.isWanted = true;
+    return present.work;
   };
 
   /** How new the rows are, for `useRenewal`. */
   age = { asked: () => this.asked, failed: () => Boolean(this.state.failed), renew: this.renew };
 
-  private replace(replies: ListReply[]) {
-    const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
-    const pages = replies.map((reply) => rowsIn(reply, dataPropsName));
-    const rows = pages.flat() as Row[];
-    this.lastPage = pages[pages.length - 1];
-    this.dry = this.lastPage.length === 0;
-    this.set({
-      rows: sameRows(rows, this.state.rows) ? this.state.rows : rows,
-      loading: null,
-      ended: !isPagination || this.lastPage.length < pageSize,
-      failed: null,
+  private begin(asked: Promise<void>) {
+    const work = asked.then(() => {
+      if (this.present !== present) return;
+      this.present = undefined;
+      if (present.isWanted) return this.renew();
     });
-    onDataReached?.(replies[0]);
+    const present = { work, begun: Date.now(), isWanted: false };
+    this.present = present;
+    return work;
+  }
+
+  private async bring(load: Load) {
+    const { url, pageNo = 1, dataSource = [] } = this.source;
+    const turn = ++this.turn;
+    if (load !== 'more') this.asked = changesSoFar();
+    if (!url) return this.set({ loading: null, ended: true });
+
+    const page = load === 'more' ? pageNo + this.pages.length : pageNo;
+    if (load === 'first') this.source.onRestart?.();
+    this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
+    const reply = await apart(() => this.ask(url, page));
+    if (turn !== this.turn) return;
+
+    if (reply && isGood(reply)) this.take(reply, load);
+    else this.refuse(load, reply);
+    this.source.onLoadEnd?.(reply);
+  }
+
+  private async bringAgain() {
+    const { url, pageNo = 1 } = this.source;
+    const { loading, failed } = this.state;
+    if (!url) return;
+    if (!this.pages.length || failed?.load === 'first') return this.bring('first');
+    if (loading && loading !== 'more') return this.bring(loading);
+
+    const turn = ++this.turn;
+    this.asked = changesSoFar();
+    this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
+    const replies: (ListReply | undefined)[] = [];
+    const waiting = this.fromSight();
+    while (waiting.length) {
+      const next = waiting.splice(0, atOnce);
+      const came = await quietly(() => Promise.all(next.map((index) => this.ask(url, pageNo + index))));
+      if (turn !== this.turn) return;
+      next.forEach((index, place) => (replies[index] = came[place]));
+      this.replace(replies, !waiting.length);
+    }
+    this.renewal.turn = 0;
+    this.source.onLoadEnd?.(replies[0]);
+    if (this.renewal.wantsMore) void this.more();
+  }
+
+  /** The pages by their distance from the one in sight. */
+  private fromSight() {
+    const { pageSize = 10 } = this.source;
+    const seen = Math.floor(this.inSight / pageSize);
+    return this.pages.map((_, index) => index).sort((a, b) => Math.abs(a - seen) - Math.abs(b - seen));
+  }
+
+  /** Puts what came into its place. Until all have come, a row that has moved stands on a new page and on an old one. */
+  private replace(replies: (ListReply | undefined)[], isWhole: boolean) {
+    const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
+    const news = this.pages.map((_, index) => (isGood(replies[index]) ? replies[index] : undefined));
+    this.pages = this.pages.map((page, index) => (news[index] ? (rowsIn(news[index], dataPropsName) as Row[]) : page));
+    const known = new Set(this.pages.flatMap((page, index) => (news[index] ? page.map(textOf) : [])));
+    const rows = this.pages.flatMap((page, index) =>
+      news[index] ? page : page.filter((row) => !known.has(textOf(row))),
+    );
+
+    const last = this.pages.at(-1)!;
+    const lost = isWhole && replies.filter((reply) => !isGood(reply));
+    this.dry = last.length === 0;
+    this.set({
+      rows: isSame(rows, this.state.rows) ? this.state.rows : rows,
+      loading: null,
+      ended: !isPagination || last.length < pageSize,
+      failed: lost && lost.length > 0 ? { load: 'again', reason: lost[0]?.msg ?? '' } : null,
+    });
+    if (isWhole && news[0]) onDataReached?.(news[0]);
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
@@ -162,16 +214,16 @@ export class PagedRows<Row> {
     }
   }
 
-  private take(reply: ListReply, load: Load, page: number) {
+  private take(reply: ListReply, load: Load) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
-    const came = rowsIn(reply, dataPropsName);
+    const came = rowsIn(reply, dataPropsName) as Row[];
     // Some services know no pages and send the same rows for each.
-    const repeated = load === 'more' && came.length > 0 && sameRows(came, this.lastPage);
-    const added = (repeated ? [] : came) as Row[];
+    const repeated = load === 'more' && came.length > 0 && isSame(came, this.pages.at(-1));
+    const added = repeated ? [] : came;
 
     this.dry = added.length === 0;
-    if (load !== 'more' || !this.dry) this.page = page;
-    this.lastPage = came;
+    if (load !== 'more') this.pages = [added];
+    else if (!this.dry) this.pages.push(added);
     this.set({
       rows: load === 'more' ? [...this.state.rows, ...added] : added,
       loading: null,

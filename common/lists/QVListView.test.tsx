@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { useRef, useState } from 'react';
+import { createRef, useRef, useState } from 'react';
 
 import { Button, type ListHandle, QVListView, Text } from '@/common';
 import { platform, show } from '@/test';
@@ -59,4 +59,36 @@ test('who has no network sees why the list is empty, and asks again', async () =
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('京B00001');
   expect(tips[0]).toBe('接口请求超时，请刷新页面重试！');
+});
+
+test('a record that cannot be drawn costs its row until it comes anew, and is reported', async () => {
+  const report = jest.spyOn(globalThis, 'reportError').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  let driver: object | null = null;
+  platform({
+    [path]: () => ({
+      data: [
+        { id: '1', driver: { name: '老李' } },
+        { id: '2', driver },
+      ],
+    }),
+  });
+  const list = createRef<ListHandle>();
+  show(() => (
+    <QVListView
+      ref={list}
+      url={path}
+      dataPropsName="data"
+      renderRow={(truck: { driver: { name: string } }) => <Text>{truck.driver.name}</Text>}
+    />
+  ));
+  await screen.findByText('老李');
+  expect(screen.getByText('该条记录无法显示')).toBeTruthy();
+  expect(report).toHaveBeenCalled();
+
+  driver = { name: '老王' };
+  act(() => list.current?._init());
+  await screen.findByText('老王');
+  expect(screen.queryByText('该条记录无法显示')).toBeNull();
+  jest.restoreAllMocks();
 });

@@ -51,7 +51,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
 
 export const keyBy = (field: string) => (row: unknown, index: number) => {
   const key = (row as Record<string, unknown> | null)?.[field];
-  return key === undefined || key === null || key === '' ? String(index) : `${String(key)}-${index}`;
+  return key === undefined || key === null || key === '' ? `at ${index}` : String(key);
 };
 
 /** A list bound to a service path: give it the path, the fields and how a row looks, it does the rest. */
@@ -59,7 +59,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
   const list = useRef<FlatList<Row>>(null);
-  const { rows, loading, ended, failed, more, retry, reload, expire, rowsNow } = usePagedRows<Row>({
+  const { rows, loading, ended, failed, more, see, retry, reload, expire, rowsNow } = usePagedRows<Row>({
     ...props,
     url,
     methods,
@@ -104,6 +104,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       onReload={url || props.onRefresh ? pull : undefined}
       reloading={loading === 'again'}
       onMore={more}
+      onSee={see}
       mayGrow={!ended && !loading && !failed}
       header={renderHeader?.()}
       pinned={props.renderPinned?.()}

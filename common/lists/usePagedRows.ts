@@ -29,6 +29,8 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     ...state,
     rows: url ? state.rows : dataSource,
     more: pages.more,
+    /** The row that the user looks at; it is renewed before the others. */
+    see: (row: number) => void (pages.inSight = row),
     retry: pages.retry,
     /** Begins anew from the first page, for a user who wants just that. */
     reload: () => pages.load('again'),
