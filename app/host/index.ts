@@ -33,7 +33,7 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
-export { contentCame, frontChanged, tapGuard } from './tapGuard';
+export { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
 export { useHandle } from './useHandle';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';

@@ -1,4 +1,4 @@
-import { contentCame, frontChanged, tapGuard } from './tapGuard';
+import { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
 
 const find = (selector: string) => document.querySelector(selector)!;
 
@@ -9,6 +9,11 @@ const load = () => {
   contentCame();
 };
 const rename = () => (find('#one').textContent = '提交');
+const answer = () => {
+  rename();
+  contentCame();
+};
+const swap = () => placeChanged(find('#next'));
 const lengthen = () => find('#next').after(document.createElement('li'));
 
 type Second = { change?: () => unknown; later?: number; away?: number };
@@ -26,6 +31,15 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
   ['the neighbouring key', '#one', '#two', false],
   ['the row that took the place of a removed one', '#first b', '#next b', true, { change: removeRow }],
   ['the row below a removed one, after a look', '#first b', '#next b', false, { change: removeRow, later: 400 }],
+  [
+    'a key that says something else since the platform has answered',
+    '#one',
+    '#one',
+    true,
+    { change: answer, later: 600 },
+  ],
+  ['a row that has just come there', '#one', '#next b', true, { change: swap, later: 5000, away: 300 }],
+  ['a row beside one that has just come there', '#one', '#first b', false, { change: swap, later: 5000, away: 300 }],
   ['a key that has added something', '#first b', '#first b', false, { change: lengthen }],
 ])('a second tap on %s', (_, first, second, isBlind, { change, later = 150, away = 5 } = {}) => {
   document.body.innerHTML = page;

@@ -4,15 +4,24 @@ type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
 
 /** Milliseconds in which nobody can have seen what has come under the finger. */
 const blink = 350;
-/** How long somebody waits who taps on at a spinner, and how far he strays. */
-const beat = 1000;
+/** How long somebody taps on at a spot before he sees that it shows something else, and how far he strays. */
+const beat = 700;
 const spot = 40;
 
 const changed = { front: -Infinity, content: -Infinity };
-/** A page, sheet, box or lock has come or gone: all that lies under the fingers is new. */
-export const frontChanged = () => void (changed.front = Date.now());
-/** In the place of a spinner is what was loaded. */
+/** What somebody has waited for is there. */
 export const contentCame = () => void (changed.content = Date.now());
+/** Another page is in front: all that lies under the fingers is new. Who goes back several pages taps on at one spot. */
+export const pageCame = () => void (changed.front = Date.now());
+/** A sheet, box or lock has come or gone. */
+export function frontChanged() {
+  pageCame();
+  contentCame();
+}
+
+const places = new WeakMap<object, number>();
+/** At this place of a list stands another record, or the same one with other keys. */
+export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
  * Finds the taps that nobody meant: what they meet has only just come there. Swipes and strokes are none, so it is asked
@@ -23,15 +32,19 @@ export function tapGuard() {
 
   return function isBlind({ x, y, met }: Tap) {
     const time = Date.now();
-    const isJust = (moment: number) => Math.abs(time - moment) < blink;
+    const isJust = (moment: number, span = blink) => Math.abs(time - moment) < span;
+    function isInNewPlace() {
+      for (let node: Node | null = met; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
+      return false;
+    }
     const isThere = before && Math.hypot(x - before.x, y - before.y) < spot;
-    const isGone = before && !before.met.isConnected;
     // A removed row leaves its place to the next one, and a key may say something else by now.
-    const isOther = isGone || before?.isBlind || before?.met.textContent !== before?.text;
+    const isOther = before && (!before.met.isConnected || before.isBlind || before.met.textContent !== before.text);
+    const cameSince = before && changed.content >= before.time && isJust(changed.content, beat);
     const isNew =
       isJust(changed.front) ||
-      Boolean(before && isThere && isJust(before.time) && isOther) ||
-      Boolean(before && isThere && isGone && time - before.time < beat && isJust(changed.content));
+      isInNewPlace() ||
+      Boolean(before && isThere && isOther && (isJust(before.time) || cameSince));
     before = { x, y, met, time, text: met.textContent, isBlind: isNew };
     return isNew;
   };

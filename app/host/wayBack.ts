@@ -3,7 +3,7 @@ import { useContext, useEffect, useLayoutEffect, useRef, useSyncExternalStore } 
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
-import { frontChanged } from './tapGuard';
+import { frontChanged, pageCame } from './tapGuard';
 
 const unswiped = new Map<string, number>();
 
@@ -90,7 +90,7 @@ function watchLayers(tell: () => void) {
   return () => void watchers.delete(tell);
 }
 /** What a layer covers changes unseen, and nothing under the fingers with it. */
-export const pageChanged = () => void (layers.length || frontChanged());
+export const pageChanged = () => void (layers.length || pageCame());
 const newestLayer = () => layers.at(-1) ?? 0;
 /** The turn of the newest sheet, box or menu that is open; 0 without any. */
 export const useNewestLayer = () => useSyncExternalStore(watchLayers, newestLayer, newestLayer);

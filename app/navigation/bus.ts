@@ -54,6 +54,8 @@ export type RootEvents = {
   'app:givenUp': undefined;
   /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
   'app:changed': undefined;
+  /** Because of a change, what is in front is being loaded anew. */
+  'app:renewing': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: leaveFor': { routeName: string } & AnyParams;
   'router: home': { tabs: string[] };

@@ -119,20 +119,38 @@ export function afterChanges(look: () => void) {
   };
 }
 
-/** Runs after each change that is made while the page is in front, and when the network is back. */
-export function useAfterChanges(handler: () => void) {
+/** What was changed by a press has to be in sight before the page is free again: until then it waits for this, too. */
+export function tellRenewal(renewal: unknown) {
+  if (renewal instanceof Promise) msg.emit('app:renewing', renewal);
+}
+
+/**
+ * Runs after each change that is made while the page is in front, and when the network is back. A press that has changed
+ * something ends with the promise that the handler gives.
+ */
+export function useAfterChanges(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
   const newest = useNewest(handler);
-  useEffect(() => afterChanges(() => navigation?.isFocused() !== false && newest.current()), [navigation, newest]);
+  useEffect(
+    () => afterChanges(() => navigation?.isFocused() !== false && tellRenewal(newest.current())),
+    [navigation, newest],
+  );
 }
 
 /**
  * For what a page loads by hand: runs when it opens and comes back to the front, and after each change that is made there.
  * `useServerData` and the lists do it by themselves.
  */
-export function useFresh(load: () => void) {
-  useOnFocus(load);
-  useAfterChanges(load);
+export function useFresh(load: () => unknown) {
+  const isOld = useRef(false);
+  useListener(bus, 'app:changed', () => (isOld.current = true));
+  function renew() {
+    const renewal = load();
+    if (isOld.current) tellRenewal(renewal);
+    isOld.current = false;
+  }
+  useOnFocus(renew);
+  useAfterChanges(renew);
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */

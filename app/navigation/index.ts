@@ -10,6 +10,7 @@ export {
 export {
   afterChanges,
   sendEvent,
+  tellRenewal,
   useAfterChanges,
   useBusEvent,
   useBusResult,

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { platform, show } from '@/test';
 
@@ -29,6 +30,7 @@ function Form() {
     <View>
       <Loaded answer={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
       <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
+      <Button.Submit text="转出并返回" onClick={() => api.supply.acceptWaybill({}).then(goBack)} />
     </View>
   );
 }
@@ -45,10 +47,14 @@ const lost = new Error('Network Error');
 /** A form that shows a balance, above a list. */
 async function openForm() {
   jest.useFakeTimers();
-  const now = { balance: 100, rows: ['一', '二'], trouble: undefined as object | undefined };
+  const now = { balance: 100, rows: ['一', '二'], trouble: undefined as object | undefined, delay: 0 };
+  const reply = async (data: object) => {
+    if (now.delay) await new Promise((resolve) => setTimeout(resolve, now.delay));
+    return now.trouble ?? { data };
+  };
   const { asked } = platform({
-    [record]: () => now.trouble ?? { data: { balance: now.balance } },
-    [records]: () => now.trouble ?? { data: now.rows.map((name) => ({ name })) },
+    [record]: () => reply({ balance: now.balance }),
+    [records]: () => reply(now.rows.map((name) => ({ name }))),
     [write]: () => {
       Object.assign(now, { balance: 40, rows: ['新', '一', '二'] });
       return lost;
@@ -110,4 +116,41 @@ test('a page that cannot be renewed keeps what it shows and says why, until it c
   await pass();
   expect(screen.getByText('余额 40')).toBeTruthy();
   expect(screen.queryByText('刷新')).toBeNull();
+});
+
+const isHeld = () => screen.queryByLabelText('正在处理') !== null;
+
+test.each([
+  ['in place', '转出', '余额 40'],
+  ['on the page that it leads back to', '转出并返回', '新'],
+])(
+  'a press ends when what it has changed can be seen, %s; after some seconds the page is free',
+  async (_, key, text) => {
+    const { now } = await openForm();
+    now.delay = 1000;
+    await tap(key);
+    await pass(900);
+    expect([isHeld(), screen.queryByText(text)]).toEqual([true, null]);
+    await pass(200);
+    expect(isHeld()).toBe(false);
+    expect(screen.getByText(text)).toBeTruthy();
+
+    now.delay = 10_000;
+    await act(async () => goTo('UserInfo'));
+    await pass(10_100);
+    await tap(key);
+    await pass(2900);
+    expect(isHeld()).toBe(true);
+    await pass(200);
+    expect(isHeld()).toBe(false);
+  },
+);
+
+test('what is renewed without a press holds nobody up', async () => {
+  const { now } = await openForm();
+  now.delay = 1000;
+  await act(async () => noteChange());
+  await pass();
+  expect(isHeld()).toBe(false);
+  await pass(1000);
 });

@@ -1,7 +1,7 @@
 import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { afterChanges, apart } from '@/app/navigation';
+import { afterChanges, apart, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
 import { PageNews } from '../page/PageNews';
@@ -26,11 +26,14 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
     const wasCovered = coveredAt > 0 && Math.abs(Date.now() - coveredAt) > glance;
-    const isOld = isExpired || wasCovered || seen < changesSoFar() || failed();
+    const isChanged = seen < changesSoFar();
+    const isOld = isExpired || wasCovered || isChanged || failed();
     isExpired = false;
     coveredAt = 0;
+    if (!isOld) return;
     // Whoever gives up the work that has led here still gets his page renewed.
-    if (isOld) void apart(renew);
+    const renewal = apart(renew);
+    if (isChanged) tellRenewal(renewal);
   }
   return {
     expire() {

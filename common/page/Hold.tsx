@@ -1,32 +1,68 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { goOwnWay, nextTurn, pageChanged } from '@/app/host';
+import { contentCame, goOwnWay, nextTurn, pageChanged } from '@/app/host';
 import { endProgress, type Held, msg } from '@/app/navigation';
 
 import { setWait } from './waiting';
 
-/** The works for which this page waits, with the turn in which each began. */
+/** Milliseconds after which a page is free again although what a press has changed is not in sight yet. */
+const patience = 3000;
+
+/** The turns of the presses that run. */
+const presses = new Set<number>();
+/** That of the press which has made the newest change. There is none when others may have changed something. */
+let changer = 0;
+msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
+
+/** A press, or what is loaded anew because of one. */
+type Reason = { turn: number; press?: Held };
+
+/** What this page waits for, with the turn in which the press began. */
 function useHeld() {
   const navigation = useNavigation();
-  const [held, setHeld] = useState<(Held & { turn: number })[]>([]);
+  const [held, setHeld] = useState<Reason[]>([]);
   useEffect(() => {
-    async function take(work: Held) {
-      const one = { ...work, turn: nextTurn() };
+    function add(reason: Reason) {
+      setHeld((others) => [...others, reason]);
+      return () => setHeld((others) => others.filter((other) => other !== reason));
+    }
+    async function take(press: Held) {
+      const turn = nextTurn();
       // Who has set it going may go back, or on, right after.
       await Promise.resolve();
       if (!navigation.isFocused()) return;
-      setHeld((others) => [...others, one]);
-      const end = () => setHeld((others) => others.filter((other) => other !== one));
-      one.work.then(end, end);
+      const free = add({ turn, press });
+      presses.add(turn);
+      press.givenUp.signal.addEventListener('abort', () => presses.delete(turn));
+      function end() {
+        presses.delete(turn);
+        free();
+      }
+      // What it has changed is looked for a moment later, without a gap in between.
+      const endSoon = () => setTimeout(end);
+      press.work.then(endSoon, endSoon);
+    }
+    function waitFor(renewal: Promise<unknown>) {
+      if (!changer || !navigation.isFocused()) return;
+      const free = add({ turn: changer });
+      renewal.then(free, free);
+      setTimeout(free, patience);
     }
     msg.on('app:hold', take);
-    return () => msg.off('app:hold', take);
+    msg.on('app:renewing', waitFor);
+    return () => {
+      msg.off('app:hold', take);
+      msg.off('app:renewing', waitFor);
+    };
   }, [navigation]);
   return [held, setHeld] as const;
 }
 
-/** Locks the app while a press on this page waits for the platform, so that nobody leaves or sends again unknowingly. */
+/**
+ * Locks the app while a press on this page waits for the platform, so that nobody leaves or sends again unknowingly, and
+ * until what it has changed is in sight, so that nobody taps at what is gone.
+ */
 export function Hold() {
   const [held, setHeld] = useHeld();
   const navigation = useNavigation();
@@ -37,16 +73,22 @@ export function Hold() {
 
   useEffect(() => {
     if (!held.length || !isInFront) return;
+    const works = held.flatMap(({ press }) => press ?? []);
     function leave() {
-      held.forEach(({ givenUp }) => givenUp.abort());
+      works.forEach(({ givenUp }) => givenUp.abort());
       setHeld([]);
+      // Only the new content was on its way.
+      if (!works.length) return;
       endProgress();
       // Where nothing lies below, the page stays; its keys are free again.
       if (!goOwnWay() && navigation.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
-    setWait({ turn: Math.max(...held.map(({ turn }) => turn)), works: held, leave });
-    return () => setWait(undefined);
+    setWait({ turn: Math.max(...held.map(({ turn }) => turn)), works, leave });
+    return () => {
+      setWait(undefined);
+      contentCame();
+    };
   }, [held, setHeld, isInFront, navigation, key]);
   return null;
 }

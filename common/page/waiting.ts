@@ -16,9 +16,15 @@ function change(next: typeof now) {
 
 export const setWait = (wait?: Wait) => change({ wait });
 
-/** Asks once for all windows, since on Android each draws the lock by itself; what has been asked is what gets done. */
-export const askToLeave = () =>
-  change({ question: now.wait?.works.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
+/**
+ * Asks once for all windows, since on Android each draws the lock by itself; what has been asked is what gets done. When
+ * the work is done, and only what it has changed is still to come, there is nothing to ask.
+ */
+export function askToLeave() {
+  const { wait } = now;
+  if (wait && !wait.works.length) return wait.leave();
+  change({ question: wait?.works.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
+}
 export const waitOn = () => change({ question: undefined });
 
 function watch(tell: () => void) {

@@ -70,7 +70,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   // The list that the search before has found is shown as it came; every return and every change asks again.
   const opened = useRef(false);
   useFresh(() => {
-    if (opened.current) quietly(reload);
+    if (opened.current) return quietly(reload);
     opened.current = true;
   });
 

@@ -17,7 +17,7 @@ export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
   const { enterpriseListState: state, getEnterpriseList } = userStore;
 
-  useAfterChanges(() => void quietly(getEnterpriseList));
+  useAfterChanges(() => quietly(getEnterpriseList));
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
