@@ -31,6 +31,21 @@ fill(Array.prototype, {
     return [...this].reverse();
   },
 });
+// Before Chromium 70 equal values change places: a document's reader would lose characters.
+const sort = Array.prototype.sort;
+const keepsOrder = Array.from({ length: 12 }, (_, index) => index)
+  .sort(() => 0)
+  .every((value, index) => value === index);
+if (!keepsOrder) {
+  const value = function <Value>(this: Value[], compare?: (one: Value, other: Value) => number) {
+    if (!compare) return sort.call(this);
+    const known = this.filter((one) => one !== undefined).map((one, place) => ({ one, place }));
+    sort.call(known, (a: (typeof known)[0], b: (typeof known)[0]) => compare(a.one, b.one) || a.place - b.place);
+    known.forEach(({ one }, place) => (this[place] = one));
+    return this.fill(undefined as Value, known.length);
+  };
+  Object.defineProperty(Array.prototype, 'sort', { value, configurable: true, writable: true });
+}
 // The toolkit's own filling would turn up in loops over a list, which the reader refuses.
 Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
 fill(Promise, {

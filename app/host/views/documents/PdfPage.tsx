@@ -10,13 +10,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOnce } from '../../useOnce';
 
+import { scanDecoders } from './scans';
 import { Sheet } from './Sheet';
 import { useZoom } from './useZoom';
 
 // The reader looks here for the part that it would otherwise fetch as a program of its own.
 Object.assign(globalThis, { pdfjsWorker: worker });
 
-const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+function bytesOf(base64: string) {
+  const text = atob(base64);
+  const bytes = new Uint8Array(text.length);
+  // Cheap phones take eight times as long for `Uint8Array.from`.
+  for (let at = 0; at < text.length; at++) bytes[at] = text.charCodeAt(at);
+  return bytes;
+}
 
 type PdfPageProps = {
   url: string;
@@ -40,7 +47,14 @@ export default function PdfPage({ url, readDocument, readPart, onOpen }: PdfPage
     const BinaryDataFactory = class {
       fetch = async ({ filename }: { filename: string }) => bytesOf(await readPart(filename));
     };
-    return getDocument({ data, BinaryDataFactory, useSystemFonts: true, useWorkerFetch: false, verbosity: 0 });
+    return getDocument({
+      data,
+      BinaryDataFactory,
+      wasmUrl: scanDecoders,
+      useSystemFonts: true,
+      useWorkerFetch: false,
+      verbosity: 0,
+    });
   });
 
   useEffect(() => {

@@ -7,3 +7,6 @@ declare module 'pdfjs-dist/wasm/*' {
   export default asset;
 }
 declare module 'pdfjs-dist/legacy/build/pdf.worker.mjs';
+declare module 'pdfjs-dist/wasm/openjpeg_nowasm_fallback.js' {
+  export default function open(): Promise<unknown>;
+}

@@ -1,5 +1,8 @@
-// The reader of documents asks a canvas where it is drawing, and hands that back to it. Web views from before Chromium 68, as
-// Android 9 was delivered with, know neither; here the canvas keeps account of its steps.
+// The reader of documents asks a canvas where it is drawing, hands that back to it, and lays patterns aslant. Web views from
+// before Chromium 68, as Android 9 was delivered with, know nothing of it; here the canvas keeps account of its steps.
+
+/** Units to every side: more than any page has. */
+const far = 1e5;
 
 type State = { now: DOMMatrix; saved: DOMMatrix[] };
 type Steps = Record<string, (state: State, ...values: number[]) => unknown>;
@@ -38,8 +41,36 @@ function keepAccount(context: Record<string, unknown>) {
   };
 }
 
+const slants = new WeakMap<object, DOMMatrix>();
+
+/** Cuts out what a slanted pattern is to fill, and lays the pattern over it. */
+function slantPatterns(context: CanvasRenderingContext2D) {
+  const { fill, fillRect } = context;
+  context.fill = function (this: typeof context, ...shape: [Path2D]) {
+    const slant = slants.get(this.fillStyle as object);
+    if (!slant) return fill.apply(this, shape);
+    this.save();
+    this.clip(...shape);
+    this.transform(slant.a, slant.b, slant.c, slant.d, slant.e, slant.f);
+    fillRect.call(this, -far, -far, 2 * far, 2 * far);
+    this.restore();
+  } as typeof fill;
+  context.fillRect = function (...place) {
+    if (!slants.has(this.fillStyle as object)) return fillRect.apply(this, place);
+    const shape = new Path2D();
+    shape.rect(...place);
+    this.fill(shape);
+  };
+  CanvasPattern.prototype.setTransform = function (slant) {
+    slants.set(this, slant as DOMMatrix);
+  };
+}
+
 // A document that is opened without a browser has no canvas at all.
 const canvas = globalThis.CanvasRenderingContext2D?.prototype;
-if (canvas && !('getTransform' in canvas)) keepAccount(canvas as Record<string, unknown>);
+if (canvas && !('getTransform' in canvas)) {
+  keepAccount(canvas as Record<string, unknown>);
+  slantPatterns(canvas);
+}
 
 export {};
