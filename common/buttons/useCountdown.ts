@@ -8,6 +8,8 @@ function secondsLeft({ end, seconds }: Wait) {
   return left > seconds ? 0 : left;
 }
 
+/** Digits of a code that comes by SMS. */
+export const codeLength = 4;
 /** Seconds until another code may be asked for by SMS. */
 export const codeWait = 60;
 

@@ -9,6 +9,7 @@ import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { Button, EdgeToEdge, openPlatformPage, QVSafeAreaView, usePageAddress } from '@/common';
+import { codeLength } from '@/common/buttons/useCountdown';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -79,7 +80,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
 
   function type(name: 'mobile' | 'code' | 'password', text: string) {
-    if (name === 'code' && text.length === 4 && !busy) return proceed({ code: text });
+    if (name === 'code' && text.length === codeLength && !busy) return proceed({ code: text });
     setForm((now) => ({ ...now, [name]: text }));
   }
 

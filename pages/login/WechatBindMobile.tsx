@@ -9,6 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
+import { codeLength } from '@/common/buttons/useCountdown';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -43,7 +44,7 @@ export function WechatBindMobile() {
     });
   }
 
-  const ready = mobile.length === 11 && code.length === 4;
+  const ready = mobile.length === 11 && code.length === codeLength;
   const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !ready);
 
   return (

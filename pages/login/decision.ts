@@ -1,4 +1,5 @@
 import { ValidConst } from '@/app/utils';
+import { codeLength } from '@/common/buttons/useCountdown';
 
 /** What the login page knows when a login is asked for. */
 export type LoginForm = {
@@ -26,4 +27,4 @@ export function loginStep({ mobile, password, loginWay, agreed, waiting }: Login
 
 /** Whether the login button can be pressed. */
 export const isComplete = ({ mobile, code, password }: LoginForm) =>
-  mobile.length === 11 && (code.length === 4 || password !== '');
+  mobile.length === 11 && (code.length === codeLength || password !== '');

@@ -7,7 +7,8 @@ import { isDriver, store } from '@/app/stores';
 import { isWebAddress, withProgress } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { ScannerPage } from '@/common/scanner/ScannerPage';
-import { writeOffs } from '@/common/scanner/writeOffs';
+import { scanOrder } from '@/common/scanner/scanOrder';
+import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
 import { joinAsDriver } from './parts/joinAsDriver';
@@ -53,8 +54,8 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
 
   function act(text: string) {
     goBack();
-    if (oilWriteOffData) return writeOffs.oil(text, oilWriteOffData);
-    if (verificationRecordId) return writeOffs.repair(text, verificationRecordId);
+    if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
+    if (verificationRecordId) return scanOrder(text, verificationRecordId);
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return accept(code);

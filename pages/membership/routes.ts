@@ -1,5 +1,6 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 import type { RoleType } from '@/app/stores';
+import type { WriteOffData } from '@/common/scanner/writeOffRefuel';
 
 /** How an enterprise is found: 1 by scan, 2 by name, 3 by a colleague's phone. */
 export type JoinWay = { code: number; value: string };
@@ -25,7 +26,7 @@ declare module '@/app/navigation/routes' {
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
     /** With a write-off to do the scanned text belongs to it. */
-    QRCodeScanCAV: { oilWriteOffData?: unknown; verificationRecordId?: string };
+    QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };
   }

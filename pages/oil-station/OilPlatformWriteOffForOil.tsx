@@ -7,10 +7,10 @@ import { MapModule } from '@/app/host';
 import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useQuestions } from '@/common';
+import { type RefuelTicket, writeOffDataOf } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import { WriteOffListItem } from './parts/WriteOffListItem';
-import { type RefuelTicket, writeOffDataOf } from './writeOffRefuel';
 
 type Site = { siteNo?: string; siteName?: string };
 

@@ -6,10 +6,10 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
+import { mayBePaying } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './parts/FieldGrid';
-import { mayBePaying } from './writeOffRefuel';
 
 type WriteOffRecord = {
   pumpOilNo: string;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { writeOffs } from '@/common/scanner/writeOffs';
+import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
 import { platform, show } from '@/test';
 
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
@@ -35,8 +35,8 @@ test.each([
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);
   act(() => {
-    writeOffs.oil(' CODE ', refuel);
-    writeOffs.oil(' CODE ', refuel);
+    writeOffRefuel(' CODE ', refuel);
+    writeOffRefuel(' CODE ', refuel);
   });
   if (text) expect(await screen.findByText(text)).toBeTruthy();
   if (route) await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: route, pumpOilNo: 'H1' }]]));
@@ -48,7 +48,7 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   const path = 'energy-app-api/api/v1/Verification/pageVerificationDetail';
   platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
   const { went } = show(OilPlatformWriteOffRecord);
-  await act(async () => writeOffs.oil('CODE', refuel));
+  await act(async () => writeOffRefuel('CODE', refuel));
   fireEvent.click(await screen.findByText('未核销'));
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'WriteOffDetails', pumpOilNo: 'H1', isUnderWay: true });
   record.writeOffStatus = 1;

@@ -22,7 +22,6 @@ import {
 import { orderFields, type OrderList, type RepairOrder } from './orders';
 import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
 import { RepairTotal, type Totals } from './parts/RepairTotal';
-import './scanOrder';
 import { useDriverAnswers } from './useDriverAnswers';
 
 const tabs: { name: string; code: OrderList }[] = [

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
-import { writeOffs } from '@/common/scanner/writeOffs';
+import { scanOrder } from '@/common/scanner/scanOrder';
 import { platform, show } from '@/test';
 
 import { EntRepairAdd } from './EntRepairAdd';
@@ -31,8 +31,8 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   await pass(1);
   expect(screen.getByText('1,234')).toBeTruthy();
   act(() => {
-    writeOffs.repair(' Q ', '7');
-    writeOffs.repair(' Q ', '7');
+    scanOrder(' Q ', '7');
+    scanOrder(' Q ', '7');
   });
   await pass(1);
   expect(asked.filter(([path]) => path === repair('scanOrder'))).toEqual([

@@ -4,20 +4,19 @@ import { StyleSheet, type TextInput as Field, View } from 'react-native';
 import { useOnce } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
-
-const length = 4;
+import { codeLength } from '@/common/buttons/useCountdown';
 
 type CodePageProps = {
   /** The number as the user sees it. */
   mobile: string;
   /** Sends the code, and says whether that was done; the countdown runs meanwhile. */
   send: () => Promise<boolean>;
-  /** Gets the four digits; a result of `true` empties the boxes. */
+  /** Gets the digits; a result of `true` empties the boxes. */
   verify: (code: string) => unknown;
   sendAtOnce?: boolean;
 };
 
-/** Asks for the code that was sent to a number: four boxes over one field, sending again, and the check. */
+/** Asks for the code that was sent to a number: a box a digit over one field, sending again, and the check. */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const [code, setCode] = useState('');
   const [isSent, setIsSent] = useState(false);
@@ -35,7 +34,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   function type(text: string) {
     const digits = text.replace(/\D/g, '');
     setCode(digits);
-    if (digits.length === length) field.current?.blur();
+    if (digits.length === codeLength) field.current?.blur();
   }
   async function check() {
     if ((await verify(code)) === true) setCode('');
@@ -44,9 +43,11 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   return (
     <View style={styles.content}>
       <Text style={styles.heading}>输入验证码</Text>
-      <Text style={styles.text}>{`${isSent ? '已发送4位验证码至' : '4位验证码将发送至'}：${mobile}`}</Text>
+      <Text
+        style={styles.text}
+      >{`${isSent ? `已发送${codeLength}位验证码至` : `${codeLength}位验证码将发送至`}：${mobile}`}</Text>
       <View style={styles.boxes}>
-        {Array.from({ length }, (_, i) => (
+        {Array.from({ length: codeLength }, (_, i) => (
           <View key={i} style={[styles.box, i < code.length && styles.filled]}>
             <Text style={styles.digit}>{code[i]}</Text>
           </View>
@@ -58,7 +59,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           caretHidden
           value={code}
           onChangeText={type}
-          maxLength={length}
+          maxLength={codeLength}
           keyboardType="number-pad"
           textContentType="oneTimeCode"
           style={styles.field}
@@ -71,7 +72,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
       />
-      <WideButton text="验证" disabled={code.length !== length} onClick={check} style={styles.button} />
+      <WideButton text="验证" disabled={code.length !== codeLength} onClick={check} style={styles.button} />
     </View>
   );
 }

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
+import type { RefuelTicket } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
-import type { RefuelTicket } from '../writeOffRefuel';
 
 import { type Field, FieldGrid } from './FieldGrid';
 

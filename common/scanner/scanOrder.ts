@@ -1,7 +1,8 @@
 import { api } from '@/app/api';
 import { messageBox, sendEvent, tip } from '@/app/navigation';
-import { mayBeDone, withProgress } from '@/common';
-import { writeOffs } from '@/common/scanner/writeOffs';
+
+import { mayBeDone } from '../data/refusal';
+import { withProgress } from '../data/withProgress';
 
 let isRunning = false;
 
@@ -18,5 +19,3 @@ export async function scanOrder(payCode: string, verificationRecordId: string) {
   else if (!reply.code) tip(reply.msg);
   else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
-
-writeOffs.repair = scanOrder;

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox } from '@/app/navigation';
-import { withProgress } from '@/common';
-import { writeOffs } from '@/common/scanner/writeOffs';
+
+import { withProgress } from '../data/withProgress';
 
 /** What a pump has reported; money in fen, litres in hundredths. */
 export type RefuelTicket = {
@@ -25,7 +25,7 @@ export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
   price,
   liter,
 });
-type WriteOffData = ReturnType<typeof writeOffDataOf>;
+export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 let isRunning = false;
@@ -56,5 +56,3 @@ export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
     isClickBg: false,
   });
 }
-
-writeOffs.oil = (payCode, refuel) => writeOffRefuel(payCode, refuel as WriteOffData);
