@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { config } from '@/app/config';
 import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
@@ -84,5 +85,34 @@ test('messages are loaded anew when the network is back, not before the platform
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(asked.map(([path]) => path)).toEqual([groups]);
+  stop();
+});
+
+test.each([
+  ['a photo', 5000, [{}], false],
+  ['a long sleep', 600_000, [{}], true],
+  ['a glance at the news that an enterprise has taken him', 5000, [], true],
+])('who comes back after %s learns what others have decided about him', async (_, away, list, learns) => {
+  let change = (_state: AppStateStatus) => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
+    change = heard as typeof change;
+    return { remove() {} } as never;
+  });
+  const identity = 'passport-app-api/index/listModSysByUserId';
+  const { asked } = platform({
+    [groups]: { data: [] },
+    [identity]: { success: false, msg: '' },
+    'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [] },
+    'filereso-api/deployApp/getLastVersion': { data: null },
+  });
+  Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
+  config.host = 'https://platform/';
+  const stop = watchReturns();
+  jest.useFakeTimers();
+  change('background');
+  jest.advanceTimersByTime(away);
+  change('active');
+  await jest.advanceTimersByTimeAsync(100);
+  expect(asked.some(([path]) => path === identity)).toBe(learns);
   stop();
 });

@@ -2,8 +2,18 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import {
+  closePage,
+  goBack,
+  goTo,
+  messageBox,
+  refresh,
+  type ScreenProps,
+  tip,
+  useBusEvent,
+  useFresh,
+} from '@/app/navigation';
+import { needed, quietly } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, mayBeDone, Text } from '@/common';
 import { CardFace } from '@/common/cards';
@@ -54,12 +64,14 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   }
   useEffect(() => {
     void load();
-    void api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }).then((reply) => {
-      if (reply.success) setServiceNumber(reply.data?.[0]?.keys ?? '');
-    });
     // Once for each card.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [id]);
+  async function loadNumber() {
+    const reply = await api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] });
+    if (reply.success) setServiceNumber(reply.data?.[0]?.keys ?? '');
+  }
+  useFresh(() => serviceNumber || void quietly(loadNumber));
   // A record page has closed; the code is renewed by itself then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
 
