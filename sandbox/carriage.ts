@@ -115,14 +115,13 @@ const depositOf = (call: Call, fits: (waybill: Waybill) => boolean) =>
   publishedWaybills(call).find((one) => fits(one) && Number(one.deposit)) ?? refuse('没有这笔订金');
 
 const capacityKinds: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
-/** The company's vehicles; in the sandbox their kind follows from their number. */
 function capacity(call: Call) {
   const { data, enterprise, params } = call;
   const wanted = (params.coos ?? '').split(',').filter(Boolean);
   const all = data.cars
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
-    .map((car, index) => {
-      const code = [1, 3, 1, 2, 5][index % 5];
+    .map((car) => {
+      const code = car.cooperationType ?? 1;
       const people = car.driverIds.map((id) => data.people.find(({ userId }) => userId === id));
       return {
         id: car.carId,
@@ -176,7 +175,10 @@ export const carriage: Answers = {
       );
       const day = dayjs(String(refundTime)).format('YYYYMMDD');
       return {
-        ...{ deposit, refundAmount: deposit, createTime: refundTime, finalSuccessTime: refundTime },
+        deposit,
+        refundAmount: deposit,
+        createTime: refundTime,
+        finalSuccessTime: refundTime,
         businessOrderNo: `DJ${day}${transportId}`,
         channelOrderNo: `5030${day}${transportId}01`,
         channelTransactionNo: `4200${day}${transportId}88`,

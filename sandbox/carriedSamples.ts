@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Row, type Source, type Waybill } from './data';
+import { cents, type Row, type Source, tons, type Waybill } from './data';
 import { sourceSample } from './sourceSamples';
 import { waybillSamples } from './waybillSamples';
 
@@ -32,6 +32,7 @@ export function carriedWaybills(): Waybill[] {
   return carried.map(({ status, age, more }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
+    const weight = tons(31.5 + index * 0.2);
     return {
       ...(model as Waybill),
       transportId: id,
@@ -44,11 +45,14 @@ export function carriedWaybills(): Waybill[] {
       receiptState: status < 3 ? { code: 1 } : status === 3 ? { code: 2 } : { code: 4 },
       carCooperationType: 1 + (index % 3),
       driverId: `d${id}`,
-      ...{ carNo, driverName, driverMobile },
+
+      carNo,
+      driverName,
+      driverMobile,
       trailerCarNo: '',
-      weight: 31.5 + index * 0.2,
+      weight,
       freightConsignorPer: 118,
-      totalFeightFee: Math.round((31.5 + index * 0.2) * 118), // sic
+      totalFeightFee: cents(weight * 118), // sic
       ...more,
     };
   });
@@ -73,7 +77,11 @@ export const carriedSources = (): Source[] => [
     { by, from: ['xiangyun'], to: ['yard'], goods: ['g4', '苹果', '纸箱', 30], price: 150, cars: 1, age: 93 },
     {
       registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
-      ...{ forwardedBy: '2001', driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 },
+
+      forwardedBy: '2001',
+      driverJmPer: 142,
+      driverLsPer: 138,
+      driverOriginalPer: 140,
     },
   ),
   sourceSample(
@@ -81,7 +89,9 @@ export const carriedSources = (): Source[] => [
     { by, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
     {
       status: 1,
-      ...{ orderStartTime: ago(290), orderEndTime: ago(250) },
+
+      orderStartTime: ago(290),
+      orderEndTime: ago(250),
       registered: [
         { carNo: '云AF9036', enterpriseId: '2001' },
         { carNo: '云AF9036', enterpriseId: '2001' },

@@ -10,7 +10,10 @@ const channels: Record<Bill['buyerType'], Channel[]> = {
   1: [
     { brand: 'QVKJZF', name: '快捷支付', logo: 'logo_credit-card_blue', type: 'QUICK' },
     {
-      ...{ brand: 'BOCM', name: '云汇银行直连', logo: 'logo_bank_indigo', type: 'DIRECT' },
+      brand: 'BOCM',
+      name: '云汇银行直连',
+      logo: 'logo_bank_indigo',
+      type: 'DIRECT',
       activities: [{ deductionType: 'RANDOM', finalAmount: '', actDescription: '随机立减，最高5元' }],
     },
     { brand: 'WX', name: '微信支付', logo: 'logo_chat-circle-dots_green', type: 'WX' },
@@ -55,7 +58,10 @@ function vouchersOf(call: Call) {
   const { paymentBrandCode, channelTypeCode } = call.params;
   if (paymentBrandCode === 'BLZF') return [instalments];
   return cardsOf(call, channelTypeCode).map(({ cardNo, bankName, icon }) => ({
-    ...{ cardNo, bankName, paymentBrandCode, signId: `sign${cardNo.slice(-4)}` },
+    cardNo,
+    bankName,
+    paymentBrandCode,
+    signId: `sign${cardNo.slice(-4)}`,
     icon: picture(call.origin, icon),
     tranScene: 'QUICK_PAY',
     data: [{ tranScene: 'QUICK_PAY' }],
@@ -138,10 +144,20 @@ function enterpriseInfo({ data, params, me }: Call) {
   const found = me && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
   if (!found) return refuse('没有这家企业');
   return {
-    ...{ enterpriseId: found.enterpriseId, enterpriseName: found.entName, accountName: found.entName },
-    ...{ licenseNo: '91530100MA6K3X2T5P', expireRange: '2016-05-18至长期', legalName: '赵永昌' },
-    ...{ certType: '身份证', certNo: '5301**********0015', certExpireRange: '2015-03-02至2035-03-02' },
-    ...{ officeAddress: '云南省昆明市官渡区物流路18号', openBankName: '云汇银行昆明支行' },
+    enterpriseId: found.enterpriseId,
+    enterpriseName: found.entName,
+    accountName: found.entName,
+
+    licenseNo: '91530100MA6K3X2T5P',
+    expireRange: '2016-05-18至长期',
+    legalName: '赵永昌',
+
+    certType: '身份证',
+    certNo: '5301**********0015',
+    certExpireRange: '2015-03-02至2035-03-02',
+
+    officeAddress: '云南省昆明市官渡区物流路18号',
+    openBankName: '云汇银行昆明支行',
     cardNo: found.enterpriseId === '2001' ? '530899991010003456789' : '',
   };
 }
@@ -166,7 +182,9 @@ export const cashier: Answers = {
   [routeOf(desk.hasSign)]: (call) => cardsOf(call, call.params.channelTypeCode).length,
   [routeOf(desk.listBankCard)]: (call) =>
     cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
-      ...{ cardNo, bankName, icon: picture(call.origin, icon) },
+      cardNo,
+      bankName,
+      icon: picture(call.origin, icon),
       channelTypes: [{ channelType: { code } }],
     })),
   [routeOf(desk.sendSignCode)]: sendCardCode,

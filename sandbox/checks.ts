@@ -99,8 +99,15 @@ function add({ data, me, enterprise, body }: Call) {
   const config = configs.find(({ id }) => id === report.vehicleReportConfigId) ?? refuse('上报项目不存在');
   checksOf(data).unshift({
     ...report,
-    ...{ id: data.nextId(), carNo: String(report.carNo), configName: config.configName, createTime: now() },
-    ...{ userId: me.userId, createUserName: me.name, enterpriseId: enterprise.enterpriseId },
+
+    id: data.nextId(),
+    carNo: String(report.carNo),
+    configName: config.configName,
+    createTime: now(),
+
+    userId: me.userId,
+    createUserName: me.name,
+    enterpriseId: enterprise.enterpriseId,
     reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
   });
 }

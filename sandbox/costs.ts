@@ -1,20 +1,14 @@
 import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
-import { type Cost, costLabels, costSamples, costTypes, stateOf } from './costSamples';
-import { type Data, now, type Row } from './data';
+import { reportedCosts } from './costBook';
+import { type Cost, costLabels, costTypes, stateOf } from './costSamples';
+import { now, type Row } from './data';
 import { reportedCost } from './fleetCosts';
-
-const books = new WeakMap<Data, Cost[]>();
-/** All reported costs, the newest first. */
-function costsOf(data: Data) {
-  const known = books.get(data) ?? costSamples();
-  books.set(data, known);
-  return known;
-}
 
 function costOf({ me, data, params }: Call) {
   const asked = params.costVerifyId ?? params.costOilId ?? '';
   return (
-    (me && (costsOf(data).find(({ id }) => id === asked) ?? reportedCost(data, asked))) || refuse('没有这条上报记录')
+    (me && (reportedCosts(data).find(({ id }) => id === asked) ?? reportedCost(data, asked))) ||
+    refuse('没有这条上报记录')
   );
 }
 
@@ -27,7 +21,7 @@ const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.c
 function list(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, me, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, applyState, whetherReimburse } = params;
-  const found = costsOf(data)
+  const found = reportedCosts(data)
     .filter((cost) => cost.isFuel === isFuel)
     .filter((cost) => (isDriver ? cost.driverUserId === me.userId : cost.enterpriseId === enterprise.enterpriseId))
     .filter((cost) => {
@@ -54,12 +48,25 @@ function add({ data, me, body, enterprise }: Call, isFuel: boolean) {
   const car = data.cars.find(({ driverIds }) => driverIds.includes(me.userId)) ?? refuse('您还没有绑定车辆');
   const id = data.nextId();
   const items = annexBusinessRelationList as Row[];
-  costsOf(data).unshift({
+  reportedCosts(data).unshift({
     ...report,
-    ...{ id, isFuel, [isFuel ? 'costOilId' : 'costVerifyId']: id, enterpriseId: enterprise.enterpriseId },
-    ...{ costTypeId, typeName: type.typeName, code: type.costTypeParentCode, money, oldMoney: money },
-    ...{ driverUserId: me.userId, driverName: me.name, driverMobile: me.wholeMobile, fleetName: '昆明一队' },
-    ...{ carNo: car.carNo, carId: car.carId, costTime: String(report.costTime), applyTime: now() },
+    id,
+    [isFuel ? 'costOilId' : 'costVerifyId']: id,
+    isFuel,
+    enterpriseId: enterprise.enterpriseId,
+    costTypeId,
+    typeName: type.typeName,
+    code: type.costTypeParentCode,
+    money,
+    oldMoney: money,
+    driverUserId: me.userId,
+    driverName: me.name,
+    driverMobile: me.wholeMobile,
+    fleetName: '昆明一队',
+    carNo: car.carNo,
+    carId: car.carId,
+    costTime: String(report.costTime),
+    applyTime: now(),
     applyState: stateOf(1),
     annexBusinessRelationList: items.map((item, index) => ({ ...item, annexBusinessRelationId: `${id}-${index}` })),
   });
@@ -75,6 +82,7 @@ function withdraw(call: Call) {
 function decide(call: Call, state: number, fields: Row) {
   const cost = costOf(call);
   if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
+  if (codeOf(cost.applyState) !== 1) refuse('该记录已审核');
   Object.assign(cost, fields, { applyState: stateOf(state), verifyTime: now() });
   const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
   const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;

@@ -1,11 +1,21 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Order, type Row } from './data';
+import { cents, now, type Order, type Row, tons } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
-type Dispatch = Row & { orderId: string; weight?: string; trailerCarNo?: string; standardFillWay?: number };
+type Dispatch = Row & {
+  orderId: string;
+  weight?: string;
+  trailerCarNo?: string;
+  standardFillWay?: number;
+  /** 2 is drop-and-hook. */
+  orderMode?: number;
+  /** Where the trailer is coupled, and where it stays behind. */
+  loadAddressId?: string;
+  unloadAddressId?: string;
+};
 
 const ordersOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.orders.filter((order) => order.enterpriseId === enterpriseId);
@@ -13,8 +23,6 @@ const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
 
-/** Without the dust of binary fractions. */
-const tons = (weight: number) => Number(weight.toFixed(3));
 const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** A row of the order lists: of the addresses only the ends. */
@@ -55,6 +63,15 @@ function openOrder(call: Call) {
   return order;
 }
 
+/** The order's places, with what happens to the trailer there: 1 nothing, 2 it is coupled, 3 it is left. */
+function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
+  const hooks = orderMode === 2;
+  return [order.loadAddress, order.unLoadAddress].flatMap((places, index) => {
+    const chosen = index ? unloadAddressId : loadAddressId;
+    return (places as Row[]).map((place) => ({ ...place, operation: hooks && place.id === chosen ? index + 2 : 1 }));
+  });
+}
+
 function send(call: Call, carNo: string, drivers: Driver[]) {
   const { data, me } = call;
   const order = openOrder(call);
@@ -90,7 +107,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     copilotName: copilot?.name,
     copilotMobile: copilot?.mobile,
     trailerCarNo: dispatch.trailerCarNo || car.trailerCarNo,
-    roads: [order.loadAddress, order.unLoadAddress].flat(),
+    roads: placesOf(order, dispatch),
     loadingBeginTime: dispatch.loadingStartTime,
     standardFillWay: way ? { value: way, name: ways[way - 1] } : null,
     packageName: order.packagingTypeName,

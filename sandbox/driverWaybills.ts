@@ -37,16 +37,24 @@ function settlement(call: Call) {
   if (!waybill) return refuse('没有这张运单');
   const { transportId, freightDriverPer, freightUnit, status, waybillType, transportNo } = waybill;
   const netWeight = receipts?.findLast(({ type }) => type === 2)?.details[0]?.netWeight ?? '31.960';
-  const total = Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1);
+  // What was agreed by phone is settled by phone.
+  const total = cents(Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1));
+  const costList = [
+    { costTypeName: '过磅费', amount: 20 },
+    { costTypeName: '货损扣款', amount: -38 },
+  ];
   return {
-    ...{ transportId, freightDriverPer, freightUnit, status, waybillType, netWeight, weightUnit: freightUnit },
+    transportId,
+    freightDriverPer,
+    freightUnit,
+    status,
+    waybillType,
+    netWeight,
+    weightUnit: freightUnit,
     transports: [{ transportNo }],
-    totalFeightFee: total.toFixed(2), // sic
-    costList: [
-      { costTypeName: '过磅费', amount: 20 },
-      { costTypeName: '货损扣款', amount: -38 },
-    ],
-    payAmount: (total - 18).toFixed(2),
+    totalFeightFee: total ? total.toFixed(2) : '', // sic
+    costList: total ? costList : [],
+    payAmount: total ? (total - 18).toFixed(2) : '',
   };
 }
 

@@ -36,7 +36,9 @@ const types = [
   ['4', '车上货物责任险', 500000, 'APPEND'],
   ['5', '车轮单独损失险', 20000, 'APPEND'],
 ].map(([id, insuranceName, defaultGrantAmount, code]) => ({
-  ...{ id, insuranceName, defaultGrantAmount },
+  id,
+  insuranceName,
+  defaultGrantAmount,
   insuranceType: { code },
 }));
 
@@ -46,13 +48,20 @@ const photos = {
   ownerCertFrontFile: 'photo_seal-check_orange',
 };
 const party = (role: string) => ({
-  ...{ [`${role}RefType`]: 2, [`${role}RefId`]: '2001', [`${role}RefName`]: '顺达物流有限公司' },
+  [`${role}RefType`]: 2,
+  [`${role}RefId`]: '2001',
+  [`${role}RefName`]: '顺达物流有限公司',
 });
 const applied = (applyNo: string, state: string | number, days: number, plateNumber: string): Applied => ({
-  ...{ applyNo, state, enterpriseId: '2001' },
+  applyNo,
+  state,
+  enterpriseId: '2001',
   createTime: dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss'),
   sent: {
-    ...{ ...party('owner'), ...party('insured'), ...party('hold'), applyRefName: '顺达物流有限公司' },
+    ...party('owner'),
+    ...party('insured'),
+    ...party('hold'),
+    applyRefName: '顺达物流有限公司',
     insuranceType: 'MANDATORY_BUSINESS',
     insuranceDTOS: [
       { insuranceTypeId: '1', insuredAmount: 200000 },
@@ -91,7 +100,11 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
   const state = payment === 'PAYED' ? 'TO_BE_INSURED' : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
   return {
     ...parties,
-    ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, createTime },
+
+    id: applyNo,
+    applyNo,
+    applyTransactionNo: applyNo,
+    createTime,
     insuranceType: {
       code,
       name: code
@@ -100,10 +113,13 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
         .join('+'),
     },
     applyState: { code: state, name: states[state] },
-    ...{ plateNumber: vehicleDTO.plateNumber, vehicleNo: vehicleDTO.vehicleNo },
+
+    plateNumber: vehicleDTO.plateNumber,
+    vehicleNo: vehicleDTO.vehicleNo,
     carType: carTypes.find(({ code }) => String(code) === String(vehicleDTO.carType)) ?? null,
     ...(premium && {
-      ...{ quotationId: premium.quotationId, payOrderNo: premium.payOrderNo },
+      quotationId: premium.quotationId,
+      payOrderNo: premium.payOrderNo,
       insuranceEnterpriseName: premium.insuranceEnterpriseName,
     }),
   };
@@ -124,7 +140,10 @@ function detailOf(call: Call) {
   return {
     ...(premium && {
       allTotalAmount: premium.totalAmount,
-      ...{ mandatoryInsurance: covers('MANDATORY'), businessInsurance: covers('BUSINESS'), appendInsurance: null },
+
+      mandatoryInsurance: covers('MANDATORY'),
+      businessInsurance: covers('BUSINESS'),
+      appendInsurance: null,
     }),
     applyResponse: recordOf(call, one),
     vehicleDTO: { ownerCertFrontFile: photos.ownerCertFrontFile, ...vehicleDTO },
@@ -135,12 +154,18 @@ function detailOf(call: Call) {
     paymentDTO:
       premium || isPaidOutside
         ? {
-            ...{ vesselTax: 480, forceAmount: 4480, businessAmount: 14160, appendAmount: 0, ...premium },
+            vesselTax: 480,
+            forceAmount: 4480,
+            businessAmount: 14160,
+            appendAmount: 0,
+            ...premium,
             applyTotalAmount: premium ? premium.totalAmount - 480 : 18640,
             ...(order && { ...paymentOf(call.data, order), payVoucherFileIds: one.sent.vouchers ?? [] }),
             ...(isPaidOutside && {
               channelTypeCode: { code: 'XXZF', name: '线下转账' },
-              ...{ payOrderNo: `ZF${one.applyNo}`, payVoucherFileIds: one.sent.vouchers ?? [] },
+
+              payOrderNo: `ZF${one.applyNo}`,
+              payVoucherFileIds: one.sent.vouchers ?? [],
             }),
           }
         : null,
@@ -164,13 +189,16 @@ const vehicles =
     data.cars
       .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
       .map(({ carId, carNo }) => ({
-        ...{ plateNumber: carNo, vehicleNo: `LZZ5CLSB3NA51${carId}`, carType: carTypes[0] },
-        ...{
-          ownerType: { code: 2, name: '企业' },
-          ownerId: enterprise.enterpriseId,
-          ownerUserName: enterprise.entName,
-        },
-        ...{ vehicleFrontFile: photos.vehicleFrontFileId, vehicleOtherFile: photos.vehicleBackFileId },
+        plateNumber: carNo,
+        vehicleNo: `LZZ5CLSB3NA51${carId}`,
+        carType: carTypes[0],
+
+        ownerType: { code: 2, name: '企业' },
+        ownerId: enterprise.enterpriseId,
+        ownerUserName: enterprise.entName,
+
+        vehicleFrontFile: photos.vehicleFrontFileId,
+        vehicleOtherFile: photos.vehicleBackFileId,
         ownerCertFrontFile: photos.ownerCertFrontFile,
       }))
       .filter((vehicle) => vehicle[field].includes(params[field] ?? ''));

@@ -4,6 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, routeOf } from './answers';
 import { placeOf } from './carriage';
+import { reportedCosts } from './costBook';
 import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
 import { type Data, type Row, type Waybill } from './data';
 import { carsOf, groups, settingsOf } from './fleetBook';
@@ -30,8 +31,8 @@ export function figuresOf(waybill: Waybill) {
 }
 
 type Cost = Row & { money: number };
-/** The costs of a waybill by their kind. */
-function costsOf(waybill: Waybill): Record<string, Cost[]> {
+/** What the enterprise's own books have of a waybill, by the kind of cost. */
+function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = figuresOf(waybill);
   if (!km) return {};
@@ -44,11 +45,21 @@ function costsOf(waybill: Waybill): Record<string, Cost[]> {
   const net = round(31.2 + (id % 9) * 0.11);
   const fuel = (kind: string, oilCount: number, price: number): Cost => ({
     costOilId: `${kind}${transportId}`,
-    ...{ costTime, isFull: id % 2, oilCount, money: round(oilCount * price), mileage: 86000 + id * 11 },
+
+    costTime,
+    isFull: id % 2,
+    oilCount,
+    money: round(oilCount * price),
+    mileage: 86000 + id * 11,
   });
   const expense = (kind: string, typeName: string, money: number): Cost => ({
     costVerifyId: `${kind}${transportId}`,
-    ...{ createTime: at(9), whetherReimburse: { code: 1, name: '报销' }, typeName, costTime, money },
+
+    createTime: at(9),
+    whetherReimburse: { code: 1, name: '报销' },
+    typeName,
+    costTime,
+    money,
   });
   const payroll = round(net * 12);
   return {
@@ -61,21 +72,45 @@ function costsOf(waybill: Waybill): Record<string, Cost[]> {
     otherCost: [expense('qt', '过磅费', 30)],
     gongzi: [
       {
-        ...{ driverName: waybill.driverName, driverMobile: waybill.driverMobile, startAddress: start, endAddress: end },
-        ...{ goodsName: waybill.goodsName, netWeight: net, weightUnit: 'ton', createTime: at(0) },
-        ...{ payrollMoneyPrice: 12, waybillPerUnit: 'ton', waybillPayroll: payroll, money: payroll },
+        driverName: waybill.driverName,
+        driverMobile: waybill.driverMobile,
+        startAddress: start,
+        endAddress: end,
+
+        goodsName: waybill.goodsName,
+        netWeight: net,
+        weightUnit: 'ton',
+        createTime: at(0),
+
+        payrollMoneyPrice: 12,
+        waybillPerUnit: 'ton',
+        waybillPayroll: payroll,
+        money: payroll,
       },
     ],
   };
 }
-const costOf = (waybill: Waybill) =>
-  sum(Object.values(costsOf(waybill)).flatMap((all) => all.map(({ money }) => money)));
+/** All costs of a waybill by their kind, with what its driver has reported and his company has passed. */
+function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
+  const costs = bookedCosts(waybill);
+  for (const cost of reportedCosts(data)) {
+    const isPassed = (cost.applyState as Row).code === 2;
+    if (!isPassed || cost.transportNo !== waybill.transportNo) continue;
+    const code = String(cost.code);
+    const isFull = Number((cost.isFull as Row | undefined)?.code === 1);
+    const passed = { ...cost, createTime: cost.applyTime, isFull, money: Number(cost.money) };
+    costs[code] = [...(costs[code] ?? []), passed];
+  }
+  return costs;
+}
+const costOf = (data: Data, waybill: Waybill) =>
+  sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
 /** A cost of the statistics as the driver had reported it. */
 export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =
-    waybill && Object.entries(costsOf(waybill)).flatMap(([code, all]) => all.map((cost) => ({ code, cost })));
+    waybill && Object.entries(bookedCosts(waybill)).flatMap(([code, all]) => all.map((cost) => ({ code, cost })));
   const match = found?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
@@ -83,11 +118,25 @@ export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const { items: _, ...type } = costTypes.find(({ costTypeParentCode }) => costTypeParentCode === code) ?? costTypes[0];
   const { carNo, driverName, driverMobile, transportNo } = waybill;
   return {
-    ...{ ...type, ...cost, id, isFuel, code, carNo, driverName, driverMobile, transportNo, oldMoney: cost.money },
-    ...{ enterpriseId: String(waybill.createEnterpriseId), driverUserId: waybill.driverId },
+    ...type,
+    ...cost,
+    id,
+    isFuel,
+    code,
+    carNo,
+    driverName,
+    driverMobile,
+    transportNo,
+    oldMoney: cost.money,
+
+    enterpriseId: String(waybill.createEnterpriseId),
+    driverUserId: waybill.driverId,
     costTime: String(cost.costTime),
     ...(isFuel && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
-    ...{ whetherReimburse: { code: 1, name: '报销' }, applyState: stateOf(2), annexBusinessRelationList: [] },
+
+    whetherReimburse: { code: 1, name: '报销' },
+    applyState: stateOf(2),
+    annexBusinessRelationList: [],
   };
 }
 
@@ -115,9 +164,17 @@ function waybillRow(call: Call, one: Waybill) {
   const points = (one.roads ?? []) as Row[];
   const car = carsOf(call).find(({ carNo }) => carNo === one.carNo);
   return {
-    ...{ transportId: one.transportId, transportNo: one.transportNo, carNo: one.carNo, createTime: one.createTime },
-    ...{ startAddress: placeOf(points[0]), endAddress: placeOf(points.at(-1)) },
-    ...{ goodsName: one.goodsName, netWeight: round(31.2 + (Number(one.transportId) % 9) * 0.11), weightUnit: 'ton' },
+    transportId: one.transportId,
+    transportNo: one.transportNo,
+    carNo: one.carNo,
+    createTime: one.createTime,
+
+    startAddress: placeOf(points[0]),
+    endAddress: placeOf(points.at(-1)),
+
+    goodsName: one.goodsName,
+    netWeight: round(31.2 + (Number(one.transportId) % 9) * 0.11),
+    weightUnit: 'ton',
     fleetName: car ? settingsOf(call.data, car).group : '',
     driverList: [{ driverName: one.driverName, driverMobile: one.driverMobile }],
   };
@@ -134,10 +191,12 @@ function tripRow(call: Call, trip: Waybill[]) {
     ...(trip.length > 1
       ? { recordType: 1, costWaybillGroupId: groupId(trip), waybillList: rows }
       : { recordType: 2, ...rows[0] }),
-    ...{ oilConsumption, standardOilConsumption },
+
+    oilConsumption,
+    standardOilConsumption,
     oilConsumptionDiffer: km ? (oilConsumption - standardOilConsumption).toFixed(2) : '',
     income: sum(trip.map(incomeOf)),
-    expenditure: sum(trip.map(costOf)),
+    expenditure: sum(trip.map((one) => costOf(call.data, one))),
   };
 }
 
@@ -153,16 +212,22 @@ function vehicleRows(call: Call) {
       const waybills = drivenBy(call, car.carNo);
       const all = waybills.map(figuresOf);
       const km = sum(all.map((one) => one.km));
-      const [income, expenditure] = [sum(waybills.map(incomeOf)), sum(waybills.map(costOf))];
+      const [income, expenditure] = [sum(waybills.map(incomeOf)), sum(waybills.map((one) => costOf(call.data, one)))];
       return {
-        ...{ carNo: car.carNo, name: settings.group, model: settings.kind === 3 ? '整车' : '牵引车', carNum: '' },
+        carNo: car.carNo,
+        name: settings.group,
+        model: settings.kind === 3 ? '整车' : '牵引车',
+        carNum: '',
         drivers: car.driverIds.flatMap((id) => {
           const found = call.data.people.find(({ userId }) => userId === id);
           return found ? [{ name: found.name, mobile: found.wholeMobile }] : [];
         }),
         waybillCount: tripsOf(waybills).length,
         averageConsumption: km ? round((sum(all.map((one) => one.litres)) * 100) / km) : 0,
-        ...{ income, expenditure, grossProfit: round(income - expenditure) },
+
+        income,
+        expenditure,
+        grossProfit: round(income - expenditure),
       };
     })
     .sort((a, b) => b.income - a.income);
@@ -175,7 +240,8 @@ function tripAsked(call: Call) {
   if (transportNo) return own.filter((one) => one.transportNo === transportNo);
   return own.filter((one) => costWaybillGroupId?.slice(3).match(/\d{4}/g)?.includes(one.transportId));
 }
-const costsAsked = (call: Call) => tripAsked(call).map((one) => costsOf(one)[call.params.parentCode ?? ''] ?? []);
+const costsAsked = (call: Call) =>
+  tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
 
 /** What the enterprise's vehicles earned, used and cost. */
 export const fleetCosts: Answers = answers('fleet', {
@@ -205,7 +271,7 @@ export const fleetCosts: Answers = answers('fleet', {
     const waybills = drivenBy(call, call.params.carNo);
     return {
       income: sum(waybills.map(incomeOf)),
-      expenditure: sum(waybills.map(costOf)),
+      expenditure: sum(waybills.map((one) => costOf(call.data, one))),
       pageInfo: page(
         tripsOf(waybills).map((trip) => tripRow(call, trip)),
         call.params,

@@ -68,8 +68,15 @@ function newBook(data: Data) {
   const loans: Loan[] = [
     { id: '7104', amount: 8000, period: 3, state: 'BE_LOGISTICS_AUDIT', createTime: now(), lines: [], ...other },
     {
-      ...{ id: '7103', amount: 20000, period: 6, state: 'LOGISTICS_APPROVE', lines: [], ...other },
-      ...{ createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'), auditTime: now() },
+      id: '7103',
+      amount: 20000,
+      period: 6,
+      state: 'LOGISTICS_APPROVE',
+      lines: [],
+      ...other,
+
+      createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
+      auditTime: now(),
     },
     running({ id: '7102', amount: 12000, period: 6, ...driver }, 3, 2),
     running({ id: '7101', amount: 6000, period: 3, ...driver }, 8, 3),

@@ -75,10 +75,24 @@ function rowOf(call: Call, loan: Loan) {
   const { id, amount, period, state, lines, auditTime, updateTime, reason, ...fields } = loan;
   const driver = personOf(call, loan);
   return {
-    ...{ ...fields, id, applyNo: id, agencyApplyNo: lines.length ? `LVQ${id}` : '' },
-    ...{ borrowMoney: amount, period, factoringTypeId: factoringTypeOf(period), state: { code: state } },
-    ...{ applyCustName: driver?.name, applyCustPhone: driver?.wholeMobile, appState: appStateOf(loan) },
-    ...{ logisticsAuditTime: auditTime, agencyAuditTime: auditTime, updateTime, rejectReason: reason },
+    ...fields,
+    id,
+    applyNo: id,
+    agencyApplyNo: lines.length ? `LVQ${id}` : '',
+
+    borrowMoney: amount,
+    period,
+    factoringTypeId: factoringTypeOf(period),
+    state: { code: state },
+
+    applyCustName: driver?.name,
+    applyCustPhone: driver?.wholeMobile,
+    appState: appStateOf(loan),
+
+    logisticsAuditTime: auditTime,
+    agencyAuditTime: auditTime,
+    updateTime,
+    rejectReason: reason,
   };
 }
 
@@ -90,7 +104,8 @@ const wanted = (params: Call['params']) => (loan: Loan) =>
 const periodsFor = (amount: number) =>
   amount > 0
     ? options.map((period) => ({
-        ...{ factoringTypeId: factoringTypeOf(period), period },
+        factoringTypeId: factoringTypeOf(period),
+        period,
         periodPrincipalAmount: money(amount / period),
       }))
     : [];
@@ -133,8 +148,16 @@ function apply(call: Call) {
   if (!data.files.has(params.applyVideoFileId ?? '')) refuse('请先录制影像');
   const { borrowMoney: _, factoringTypeId: __, ...fields } = body as Row;
   const loan: Loan = {
-    ...{ ...fields, id: data.nextId(), enterpriseId: enterprise.enterpriseId, userId: me.userId },
-    ...{ amount, period, createTime: now(), state: 'BE_LOGISTICS_AUDIT', lines: [] },
+    ...fields,
+    id: data.nextId(),
+    enterpriseId: enterprise.enterpriseId,
+    userId: me.userId,
+
+    amount,
+    period,
+    createTime: now(),
+    state: 'BE_LOGISTICS_AUDIT',
+    lines: [],
   };
   loanBook(data).loans.unshift(loan);
   return rowOf(call, loan);
@@ -153,10 +176,17 @@ function plan(call: Call) {
   return {
     statusName: rest.length ? '待还清' : '已还清',
     totalBeRepayAmount: money(total(rest.length ? rest : loan.lines)),
-    ...{ applyTime: loan.createTime, borrowPrincipalAmount: money(loan.amount) },
+
+    applyTime: loan.createTime,
+    borrowPrincipalAmount: money(loan.amount),
     lines: loan.lines.map((line) => ({
-      ...{ id: line.id, currentPeriod: line.period, currentPeriodName: `第${line.period}期` },
-      ...{ repayTime: line.due, amount: money(total([line])), repayStatus: stateOf(line) },
+      id: line.id,
+      currentPeriod: line.period,
+      currentPeriodName: `第${line.period}期`,
+
+      repayTime: line.due,
+      amount: money(total([line])),
+      repayStatus: stateOf(line),
     })),
   };
 }
@@ -169,9 +199,13 @@ function driverBill(call: Call) {
   const month = money(total(dueNow(lines)));
   const principal = rest.reduce((sum, line) => sum + line.principal, 0);
   return {
-    ...{ currentBeRepayAmount: month, canPayAmount: month, descriptionForCurrent: '本月账单已还清' },
+    currentBeRepayAmount: month,
+    canPayAmount: month,
+    descriptionForCurrent: '本月账单已还清',
     hasOverdue: rest.some((line) => stateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
-    ...{ allBeRepayAmount: money(total(rest)), allBeRepayPrincipalAmount: money(principal) },
+
+    allBeRepayAmount: money(total(rest)),
+    allBeRepayPrincipalAmount: money(principal),
     allBeRepayInterestAmount: money(total(rest) - principal),
   };
 }
@@ -183,9 +217,18 @@ const monthBills = (call: Call) =>
       const due = dueNow(loan.lines);
       const last = due.at(-1);
       return {
-        ...{ id: loan.id, applyNo: loan.id, applyTime: loan.createTime, applyPrincipalAmount: money(loan.amount) },
-        ...{ currentPeriodEndTime: last?.due, currentMonthAmount: money(total(due)), currentMonthPeriod: last?.period },
-        ...{ totalRemainAmount: money(total(open(loan.lines))), totalPeriod: loan.period, ...spanOf(loan) },
+        id: loan.id,
+        applyNo: loan.id,
+        applyTime: loan.createTime,
+        applyPrincipalAmount: money(loan.amount),
+
+        currentPeriodEndTime: last?.due,
+        currentMonthAmount: money(total(due)),
+        currentMonthPeriod: last?.period,
+
+        totalRemainAmount: money(total(open(loan.lines))),
+        totalPeriod: loan.period,
+        ...spanOf(loan),
         description: '请在还款日前还款，逾期将产生违约金',
       };
     });
@@ -202,8 +245,14 @@ const paidLoans = (call: Call) =>
   mine(call)
     .filter(({ lines }) => lines.length && !open(lines).length)
     .map((loan) => ({
-      ...{ id: loan.id, applyNo: loan.id, applyTime: loan.createTime, totalPeriod: loan.period, ...spanOf(loan) },
-      ...{ totalPayedAmount: money(total(loan.lines)), applyPrincipalAmount: money(loan.amount) },
+      id: loan.id,
+      applyNo: loan.id,
+      applyTime: loan.createTime,
+      totalPeriod: loan.period,
+      ...spanOf(loan),
+
+      totalPayedAmount: money(total(loan.lines)),
+      applyPrincipalAmount: money(loan.amount),
     }));
 
 /** Loans of a driver: what his own screens ask. */
@@ -243,7 +292,9 @@ function calculation(call: Call) {
   const { applyAmount, factoringTypeId, payUse = '' } = call.params;
   if (Number(applyAmount) > companyQuota(call)) refuse('额度不足，请先归还已有借款');
   return {
-    ...{ applyAmount: Number(applyAmount), factoringTypeId, period: periodOf(factoringTypeId) },
+    applyAmount: Number(applyAmount),
+    factoringTypeId,
+    period: periodOf(factoringTypeId),
     payUse: { code: payUse, name: dictionaries.PayUseEnum[payUse] },
     accountModeDTOS: [
       { accountMode: { code: 'FACTORING', text: '保理账户' }, receiveAccountNo: '3456' },
@@ -257,8 +308,14 @@ function borrow(call: Call) {
   const { totalAmount, factoringTypeId, accountMode } = params;
   if (!accountMode) refuse('请选择收款账户');
   const loan: Loan = {
-    ...{ id: data.nextId(), enterpriseId: enterprise.enterpriseId, amount: Number(totalAmount) },
-    ...{ period: periodOf(factoringTypeId), createTime: now(), state: 'BE_AGENCY_AUDIT', lines: [] },
+    id: data.nextId(),
+    enterpriseId: enterprise.enterpriseId,
+    amount: Number(totalAmount),
+
+    period: periodOf(factoringTypeId),
+    createTime: now(),
+    state: 'BE_AGENCY_AUDIT',
+    lines: [],
   };
   // Only a signed application counts.
   return contractToSign(data, () => {
@@ -277,11 +334,17 @@ function years({ params }: Call) {
     const ofYear = lines.filter(({ due }) => due.startsWith(year));
     const principal = ofYear.reduce((sum, line) => sum + line.principal, 0);
     return {
-      ...{ year, totalRepayAmount: total(ofYear), totalRepayPrincipalAmount: principal },
+      year,
+      totalRepayAmount: total(ofYear),
+      totalRepayPrincipalAmount: principal,
       totalInterestManageAmount: total(ofYear) - principal,
       repayDetail: ofYear.map((line) => ({
-        ...{ repayDateStart: line.due, periodRepayTotalAmount: total([line]), currentPeriod: line.period },
-        ...{ periodRepayPrincipalAmount: line.principal, periodInterestManageAmount: line.interest },
+        repayDateStart: line.due,
+        periodRepayTotalAmount: total([line]),
+        currentPeriod: line.period,
+
+        periodRepayPrincipalAmount: line.principal,
+        periodInterestManageAmount: line.interest,
       })),
     };
   });
@@ -299,12 +362,28 @@ function companyBills(call: Call) {
     .map(({ loan, line, state }) => {
       const driver = personOf(call, loan);
       return {
-        ...{ id: line.id, applyNo: loan.id, applyType: loan.userId ? 'DRIVER' : 'LOGISTICS', repayStatus: state },
-        ...{ totalAmount: money(total([line])), principalAmount: money(line.principal) },
-        ...{ interestAmount: money(line.interest), defaultAmount: '0.00', repayDateEnd: line.due },
-        ...{ applyTime: loan.createTime, driverName: driver?.name, driverPhone: driver?.wholeMobile },
-        ...{ applyAmount: money(loan.amount), totalPeriod: loan.period, currentPeriod: line.period },
-        ...{ payTime: line.paidAt, overdueDays: Math.max(0, dayjs(line.paidAt).diff(line.due, 'day')) },
+        id: line.id,
+        applyNo: loan.id,
+        applyType: loan.userId ? 'DRIVER' : 'LOGISTICS',
+        repayStatus: state,
+
+        totalAmount: money(total([line])),
+        principalAmount: money(line.principal),
+
+        interestAmount: money(line.interest),
+        defaultAmount: '0.00',
+        repayDateEnd: line.due,
+
+        applyTime: loan.createTime,
+        driverName: driver?.name,
+        driverPhone: driver?.wholeMobile,
+
+        applyAmount: money(loan.amount),
+        totalPeriod: loan.period,
+        currentPeriod: line.period,
+
+        payTime: line.paidAt,
+        overdueDays: Math.max(0, dayjs(line.paidAt).diff(line.due, 'day')),
       };
     });
   return { remainBeRepayAmount: sum(false), payedAmount: sum(true), pageInfo: page(found, call.params) };
@@ -313,7 +392,8 @@ function companyBills(call: Call) {
 function overview(call: Call) {
   const lines = ours(call).flatMap((loan) => loan.lines);
   return {
-    ...{ currentMonthBeRepayAmount: money(total(dueNow(lines))), currentMonthDescription: '本月账单已还清' },
+    currentMonthBeRepayAmount: money(total(dueNow(lines))),
+    currentMonthDescription: '本月账单已还清',
     currentMonthHasOverdue: open(lines).some((line) => stateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
     allBeRepayAmount: money(total(open(lines))),
   };
@@ -332,7 +412,9 @@ function drivers(call: Call) {
     const lines = own.flatMap((loan) => loan.lines);
     const person = personOf(call, own[0]);
     return {
-      ...{ driverCustId: userId, driverName: person?.name, driverPhone: person?.wholeMobile },
+      driverCustId: userId,
+      driverName: person?.name,
+      driverPhone: person?.wholeMobile,
       currentMonthRemainRepayAmount: money(total(dueNow(lines))),
       allRemainRepayAmount: money(total(open(lines))),
     };
@@ -349,20 +431,34 @@ const companySide = answersOf(lendivaTable, {
     const loan = find(ours(call), call.params.applyId);
     const driver = personOf(call, loan);
     return {
-      ...{ applyNo: `LVQ${loan.id}`, id: loan.id, state: loan.lines.length ? 4 : 1, totalAmount: loan.amount },
-      ...{ applyType: { code: loan.userId ? 'DRIVER' : 'LOGISTICS' }, repayPeriod: loan.period },
+      applyNo: `LVQ${loan.id}`,
+      id: loan.id,
+      state: loan.lines.length ? 4 : 1,
+      totalAmount: loan.amount,
+
+      applyType: { code: loan.userId ? 'DRIVER' : 'LOGISTICS' },
+      repayPeriod: loan.period,
       driverDTO: { driverName: driver?.name, driverPhone: driver?.wholeMobile },
-      ...{ createTime: loan.createTime, updateTime: loan.updateTime, note: loan.reason },
+
+      createTime: loan.createTime,
+      updateTime: loan.updateTime,
+      note: loan.reason,
     };
   },
   lendivaBillDetail(call) {
     const { lines, createTime, amount } = find(mine(call), call.params.applyNo);
     return {
-      ...{ surplusTotalAmount: total(open(lines)), totalShouldRepayAmount: total(lines), totalAmount: amount },
+      surplusTotalAmount: total(open(lines)),
+      totalShouldRepayAmount: total(lines),
+      totalAmount: amount,
       createTime,
       lineDTOS: lines.map((line) => ({
-        ...{ lineId: line.id, currentPeriod: line.period, repayDateStart: line.due },
-        ...{ shouldRepayAmount: money(total([line])), repayStatus: stateOf(line) },
+        lineId: line.id,
+        currentPeriod: line.period,
+        repayDateStart: line.due,
+
+        shouldRepayAmount: money(total([line])),
+        repayStatus: stateOf(line),
       })),
     };
   },
@@ -376,9 +472,16 @@ const companySide = answersOf(lendivaTable, {
     return {
       applyInfo: { logisticsOpinion: reason },
       driverBaseInfo: {
-        ...{ driverName: driver?.name, driverPhone: driver?.wholeMobile, driverIdNo: driver?.citizenIdNumber },
-        ...{ driverIdEndTime: '2036-05-18', driverAccountName: driver?.name },
-        ...{ driverCardNo, driverBankName, driverOpenBankName },
+        driverName: driver?.name,
+        driverPhone: driver?.wholeMobile,
+        driverIdNo: driver?.citizenIdNumber,
+
+        driverIdEndTime: '2036-05-18',
+        driverAccountName: driver?.name,
+
+        driverCardNo,
+        driverBankName,
+        driverOpenBankName,
       },
     };
   },
@@ -389,8 +492,13 @@ const companySide = answersOf(lendivaTable, {
     list: ours(call)
       .filter(({ userId, lines }) => userId === call.params.driverCustId && lines.length)
       .map((loan) => ({
-        ...{ applyNo: loan.id, applyTime: loan.createTime, totalPeriod: loan.period, ...spanOf(loan) },
-        ...{ repayStatusName: open(loan.lines).length ? '待还清' : '已还清', applyPrincipalAmount: money(loan.amount) },
+        applyNo: loan.id,
+        applyTime: loan.createTime,
+        totalPeriod: loan.period,
+        ...spanOf(loan),
+
+        repayStatusName: open(loan.lines).length ? '待还清' : '已还清',
+        applyPrincipalAmount: money(loan.amount),
         totalPayedAmount: money(total(loan.lines.filter(({ paidAt }) => paidAt))),
       })),
   }),
@@ -404,8 +512,11 @@ const companySide = answersOf(lendivaTable, {
     repaid(call)
       .filter(({ line }) => inMonth(line.paidAt, call.params.monthStr))
       .map(({ line, person }) => ({
-        ...{ repayUserName: person?.name ?? call.enterprise.entName, repayPhone: person?.wholeMobile },
-        ...{ repayTime: line.paidAt, payedTotalAmount: money(total([line])) },
+        repayUserName: person?.name ?? call.enterprise.entName,
+        repayPhone: person?.wholeMobile,
+
+        repayTime: line.paidAt,
+        payedTotalAmount: money(total([line])),
       })),
   pageDriverApplyList: (call) =>
     page(
@@ -421,8 +532,14 @@ const companySide = answersOf(lendivaTable, {
         .filter(({ lines, createTime }) => lines.length && createTime.slice(0, 10) >= (call.params.startTime ?? ''))
         .filter(() => !call.params.appState || call.params.appState === '4')
         .map((loan) => ({
-          ...{ id: loan.id, applyId: loan.id, applyNo: `LVQ${loan.id}`, totalAmount: loan.amount },
-          ...{ repayPeriod: loan.period, createTime: loan.createTime, stateName: '已完成' },
+          id: loan.id,
+          applyId: loan.id,
+          applyNo: `LVQ${loan.id}`,
+          totalAmount: loan.amount,
+
+          repayPeriod: loan.period,
+          createTime: loan.createTime,
+          stateName: '已完成',
         })),
       call.params,
     ),
@@ -432,6 +549,8 @@ export const loans: Answers = {
   ...driverSide,
   ...companySide,
   [routeOf(custLegal.queryCustInfoByMobile)]: ({ me }) => ({
-    ...{ citizenIdNumber: me.citizenIdNumber, validEndDate: '2036-05-18', name: me.name },
+    citizenIdNumber: me.citizenIdNumber,
+    validEndDate: '2036-05-18',
+    name: me.name,
   }),
 };

@@ -205,3 +205,19 @@ test('driver, attendant and company read the same after every movement of fuel m
   await expectAgreement();
   expect(await balances()).toEqual({ own: 3895.4, vehicle: 1040.9, second: 1680, company: 188500.5 });
 }, 30_000);
+
+test('a voided waybill gives its weight back, and whoever still has it open cannot report it', async () => {
+  const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
+  const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
+  await company(tables.dispatch.createTransportOrder, sent);
+  expect(await order()).toMatchObject({ status: 4, progress: 279.875 });
+  const [{ transportId }] = await driver(tables.supply.queryWaybillList);
+  const { id } = await driver(tables.supply.getUploadTick, { transportId });
+
+  await company(tables.dispatch.deleteTransportOrder, { transportId });
+  expect(await order()).toMatchObject({ status: 0, progress: 320 });
+  await expect(driver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow('该运单已作废');
+  expect((await driver(tables.supply.queryWaybillList)).some((one: Found) => one.transportId === transportId)).toBe(
+    false,
+  );
+});

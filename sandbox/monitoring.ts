@@ -88,7 +88,11 @@ function rowsOf(call: Call) {
     return { id: car.carId, carNo: car.carNo, operationRela: isDelete, kind, code, at: positionOf(call, car.carNo) };
   });
   const trailers = bookOf(call.data).trailers.map(({ id, carNo, isDelete }) => ({
-    ...{ id, carNo, operationRela: isDelete, kind: 2, code: notOpened },
+    id,
+    carNo,
+    operationRela: isDelete,
+    kind: 2,
+    code: notOpened,
     at: undefined,
   }));
   return [...tractors, ...trailers].map(({ at, kind, code, ...row }) => ({
@@ -183,9 +187,18 @@ function drivenWaybills(call: Call) {
     .filter((one) => holds(one.startAddress, startAddress) && holds(one.endAddress, endAddress));
   return page(
     rows.map(({ waybill, km, hours, ...place }) => ({
-      ...{ transportId: waybill.transportId, transportNo: waybill.transportNo, status: waybill.status, carNo },
-      ...{ startAddress: place.startAddress, endAddress: place.endAddress, goodsName: waybill.goodsName },
-      ...{ mileage: km, drivingTime: hours, aveSpeed: hours ? Math.round(km / hours) : 0 },
+      transportId: waybill.transportId,
+      transportNo: waybill.transportNo,
+      status: waybill.status,
+      carNo,
+
+      startAddress: place.startAddress,
+      endAddress: place.endAddress,
+      goodsName: waybill.goodsName,
+
+      mileage: km,
+      drivingTime: hours,
+      aveSpeed: hours ? Math.round(km / hours) : 0,
       createTime: waybill.createTime,
       isShowMileage: dayjs().diff(String(waybill.createTime), 'day') < 7 ? 1 : 0,
     })),
@@ -261,8 +274,14 @@ export const monitoring: Answers = {
           const { km, hours } = figuresOf(one);
           const { startAddress: startPoint, endAddress: endPoint } = ends(one);
           return {
-            ...{ startTime: one.createTime, startPoint, endPoint, mileage: km, waybillNo: one.transportNo },
-            ...{ drivingTime: durationText(hours * 60), speed: hours ? Math.round(km / hours) : 0 },
+            startTime: one.createTime,
+            startPoint,
+            endPoint,
+            mileage: km,
+            waybillNo: one.transportNo,
+
+            drivingTime: durationText(hours * 60),
+            speed: hours ? Math.round(km / hours) : 0,
           };
         }),
         call.params,

@@ -129,7 +129,7 @@ const order = answers('order', {
   closeOrderApp({ data, params }) {
     const found = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
     if (found.status !== 0) refuse('订单不能取消');
-    closeBill(data, String(found.orderNo));
+    if (!closeBill(data, String(found.orderNo))) refuse('订单已提交支付，不能取消');
     found.status = 5;
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {

@@ -174,7 +174,7 @@ const ma = { id: '10007', name: '马文涛', mobile: '13800000007' };
 /** Vehicles that can be sent, with their drivers; the first of them drives. */
 export const fleetCars = (
   [
-    ['云AD5821', '云A3127挂', 1, '1', '平板', '13米', [li, zhao]],
+    ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [li, zhao]],
     ['云AF9036', '', 3, '3', '高栏', '9.6米', [zhao]],
     ['云AK6612', '', 1, '1', '平板', '13米', [ma, li, zhao]],
     ['云A80365', '云A2290挂', 1, '2', '高低板', '13.5米', [{ id: '3101', name: '普学良', mobile: '13577120098' }]],

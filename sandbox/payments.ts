@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
-import { type Call, refuse } from './answers';
+import { type Call } from './answers';
 import { type Data, personByMobile } from './data';
 
 type NewBill = {
@@ -82,10 +82,9 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: () => void)
   return { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId };
 }
 
-/** What is given up cannot be paid any more, whoever still has the cashier open; what is being paid cannot be given up. */
+/** What is given up cannot be paid any more, whoever still has the cashier open; false when it is paid already. */
 export function closeBill(data: Data, businessOrderNo: string) {
   const bill = cashierBook(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
-  if (!bill) return;
-  if (bill.state.code !== 'WAIT_PAY') refuse('该订单已提交支付，不能取消');
-  bill.state = { code: 'CLOSED', name: '已取消' };
+  if (bill?.state.code === 'WAIT_PAY') bill.state = { code: 'CLOSED', name: '已取消' };
+  return !bill || bill.state.code === 'CLOSED';
 }

@@ -25,10 +25,26 @@ const premium = (
   totalAmount: number,
   days: number,
 ): Premium => ({
-  ...{ id: applyNo, applyNo, applyTransactionNo: applyNo, quotationId: `Q${applyNo}`, enterpriseId: '2001' },
-  ...{ plateNumber, vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`, totalAmount, insurer, createTime: ago(days) },
-  ...{ holdRefName: '顺达物流有限公司', holdRefType: 2, insuranceEnterpriseName: insurers[insurer].enterpriseName },
-  ...{ forceAmount: 4480, vesselTax: 480, appendAmount: 260, businessAmount: totalAmount - 5220 },
+  id: applyNo,
+  applyNo,
+  applyTransactionNo: applyNo,
+  quotationId: `Q${applyNo}`,
+  enterpriseId: '2001',
+
+  plateNumber,
+  vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`,
+  totalAmount,
+  insurer,
+  createTime: ago(days),
+
+  holdRefName: '顺达物流有限公司',
+  holdRefType: 2,
+  insuranceEnterpriseName: insurers[insurer].enterpriseName,
+
+  forceAmount: 4480,
+  vesselTax: 480,
+  appendAmount: 260,
+  businessAmount: totalAmount - 5220,
 });
 
 export const premiums = () => [
@@ -46,18 +62,28 @@ export const transactions = () =>
     ['话费', 300, '云岭通信', '企业网银支付', 9],
     ['油费', 4650.8, '西山加油站', '企业网银支付', 20],
   ].map(([costType, tradeAmount, businessMerchantName, channelName, days], index) => ({
-    ...{ id: `T${index}`, customerId: '2001', costType: String(costType), tradeAmount: Number(tradeAmount) },
-    ...{ businessMerchantName, channelName, createTime: ago(Number(days)) },
-    ...{ businessOrderNo: `DD20261200${index}`, tradeTransactionNo: `LS20261200${index}88` },
+    id: `T${index}`,
+    customerId: '2001',
+    costType: String(costType),
+    tradeAmount: Number(tradeAmount),
+
+    businessMerchantName,
+    channelName,
+    createTime: ago(Number(days)),
+
+    businessOrderNo: `DD20261200${index}`,
+    tradeTransactionNo: `LS20261200${index}88`,
   }));
 
 const insurance = (name: string, policyNo: string, totalAmount: number, covers: [string, number][]) => ({
-  ...{ insuranceType: { code: 1, name }, policyState: { code: 2, name: '保障中' }, totalAmount, policyNo },
+  insuranceType: { code: 1, name },
+  policyState: { code: 2, name: '保障中' },
+  totalAmount,
+  policyNo,
   sumInsuranceAmount: covers.reduce((sum, [, amount]) => sum + amount, 0),
-  ...{
-    activeStart: dayjs().subtract(11, 'month').format('YYYY-MM-DD'),
-    activeEnd: dayjs().add(1, 'month').format('YYYY-MM-DD'),
-  },
+
+  activeStart: dayjs().subtract(11, 'month').format('YYYY-MM-DD'),
+  activeEnd: dayjs().add(1, 'month').format('YYYY-MM-DD'),
   policyCreateTime: ago(336),
   fileDTOS: [{ localId: 'paper_franchise', localFileName: '保单.pdf' }],
   eachInsurancePriceDTOS: covers.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
@@ -69,10 +95,18 @@ export const policies = () =>
     ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
     ['PDZA2025530007', '云A86012', 0, 1, '已停保', -40],
   ].map(([policyNo, plateNumber, insurer, code, name, left]) => ({
-    ...{ id: policyNo, policyNo: String(policyNo), plateNumber: String(plateNumber), enterpriseId: '2001' },
-    ...{ vehicleNo: `LZGJLDR4${String(policyNo).slice(-9)}`, holdRefName: '顺达物流有限公司' },
-    ...{ insuranceEnterpriseId: insurers[Number(insurer)].enterpriseId },
-    ...{ insuranceEnterpriseName: insurers[Number(insurer)].enterpriseName, policyState: { code, name } },
+    id: policyNo,
+    policyNo: String(policyNo),
+    plateNumber: String(plateNumber),
+    enterpriseId: '2001',
+
+    vehicleNo: `LZGJLDR4${String(policyNo).slice(-9)}`,
+    holdRefName: '顺达物流有限公司',
+
+    insuranceEnterpriseId: insurers[Number(insurer)].enterpriseId,
+
+    insuranceEnterpriseName: insurers[Number(insurer)].enterpriseName,
+    policyState: { code, name },
     activeStart: dayjs().add(Number(left), 'day').subtract(1, 'year').format('YYYY-MM-DD'),
     activeEnd: dayjs().add(Number(left), 'day').format('YYYY-MM-DD'),
     left: Number(left),
@@ -89,14 +123,27 @@ export const periods = () =>
     const due = dayjs().add(month, 'month').endOf('month');
     const isPaid = month < 0;
     return {
-      ...{ id: `ZD${due.format('YYYYMM')}`, enterpriseId: '2001', month: due.format('YYYY-MM') },
+      id: `ZD${due.format('YYYYMM')}`,
+      enterpriseId: '2001',
+      month: due.format('YYYY-MM'),
       repayStatus: isPaid ? { code: 'PAYED', name: '已还款' } : { code: 'WAIT_REPAY', name: '待还款' },
-      ...{ thisTimeTotalAmount: 3720.4, allAmount: isPaid ? 3720.4 : 0 },
+
+      thisTimeTotalAmount: 3720.4,
+      allAmount: isPaid ? 3720.4 : 0,
       repayDateStart: due.subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
       repayDateEnd: due.format('YYYY-MM-DD HH:mm:ss'),
       payTime: isPaid ? due.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
-      ...{ applyTime: ago(90), thisTimeRepay: `第${month + 3}期/共6期`, code: { code: 'BXBL', name: '保险保理' } },
-      ...{ name: '车险融资', repayRule: '等额本金，每月末还款' },
-      ...{ principalAmount: 3600, manageFeeAmount: 12, defaultAmount: 0, interestAmount: 108.4 },
+
+      applyTime: ago(90),
+      thisTimeRepay: `第${month + 3}期/共6期`,
+      code: { code: 'BXBL', name: '保险保理' },
+
+      name: '车险融资',
+      repayRule: '等额本金，每月末还款',
+
+      principalAmount: 3600,
+      manageFeeAmount: 12,
+      defaultAmount: 0,
+      interestAmount: 108.4,
     };
   });

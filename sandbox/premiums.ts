@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
-import { cashierBook, jumpToPay } from './payments';
+import { cashierBook, closeBill, jumpToPay } from './payments';
 import { insurers, periods, policies, type Premium, premiums, transactions } from './premiumSamples';
 import { contractToSign } from './signing';
 
@@ -14,8 +14,13 @@ const stateOf = (code: keyof typeof states) => ({ code, name: states[code] });
 
 function newBook(data: Data) {
   const contracts = ['保险保理追加合同', '保险保理换保合同'].map((contractName) => ({
-    ...{ contractName, contractNo: '', enterpriseId: '2001', createTime: now() },
-    ...{ contractSignState: 'BE_SIGN', meSignState: 'BE_SIGN' },
+    contractName,
+    contractNo: '',
+    enterpriseId: '2001',
+    createTime: now(),
+
+    contractSignState: 'BE_SIGN',
+    meSignState: 'BE_SIGN',
     signerDTOS: [
       { signerName: '顺达物流有限公司', signerType: 2 },
       { signerName: '滇池商业保理', signerType: 3 },
@@ -104,7 +109,8 @@ const jump: Answer = (call) => {
 
 function cancel(call: Call) {
   const found = orderOf(call);
-  if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，不能取消');
+  if (found.payState.code !== 'WAIT_PAY' || !closeBill(call.data, found.payOrderNo))
+    refuse('该订单已提交支付，不能取消');
   found.payState = stateOf('CANCEL');
   for (const one of found.applies) one.payOrderNo = undefined;
 }
@@ -140,14 +146,17 @@ const periodsOf: Answer = (call) =>
   );
 
 const company = ({ enterprise, me }: Call) => ({
-  ...{ enterpriseId: enterprise.enterpriseId, entName: enterprise.entName, creditCode: '91530100MA6K3X2T5P' },
-  ...{
-    officeProvinceName: '云南省',
-    officeCityName: '昆明市',
-    officeDistrictName: '官渡区',
-    officeAddress: '物流路18号',
-  },
-  ...{ businessFromDate: '2016-05-18', isLongTime: { code: 2 } },
+  enterpriseId: enterprise.enterpriseId,
+  entName: enterprise.entName,
+  creditCode: '91530100MA6K3X2T5P',
+
+  officeProvinceName: '云南省',
+  officeCityName: '昆明市',
+  officeDistrictName: '官渡区',
+  officeAddress: '物流路18号',
+
+  businessFromDate: '2016-05-18',
+  isLongTime: { code: 2 },
   legalRequest: {
     type: '身份证',
     name: '赵永昌',
@@ -192,11 +201,17 @@ export const premiumAnswers: Answers = {
       const { mandatoryInsurance, businessInsurance, plateNumber, vehicleNo, holdRefName } = policy;
       return {
         applyResponse: {
-          ...{ plateNumber, vehicleNo, holdRefName, ownerRefName: holdRefName, insuredRefName: holdRefName },
+          plateNumber,
+          vehicleNo,
+          holdRefName,
+          ownerRefName: holdRefName,
+          insuredRefName: holdRefName,
           carType: { code: 1, name: '重型半挂牵引车' },
         },
         policyDetailDTO: { fileDTOS: mandatoryInsurance.fileDTOS },
-        ...{ mandatoryInsurance, businessInsurance },
+
+        mandatoryInsurance,
+        businessInsurance,
       };
     },
     appPageTradeTransaction: paid,
@@ -220,15 +235,15 @@ export const premiumAnswers: Answers = {
     const found = own(premiumBook(call.data).orders, call)
       .filter(({ payState, applies }) => !hidden.includes(String(payState.code)) && insurerIs(call)(applies[0]))
       .map(({ applies, ...one }) => ({
-        ...{
-          ...one,
-          ...paymentOf(call.data, one),
-          id: one.payOrderNo,
-          payTotalAmount: sum(applies, 'totalAmount'),
-          vesselTax: sum(applies, 'vesselTax'),
-        },
+        ...one,
+        ...paymentOf(call.data, one),
+        id: one.payOrderNo,
+        payTotalAmount: sum(applies, 'totalAmount'),
+        vesselTax: sum(applies, 'vesselTax'),
         totalPremium: sum(applies, 'totalAmount') - sum(applies, 'vesselTax'),
-        ...{ holdRefName: applies[0].holdRefName, insuranceEnterpriseName: applies[0].insuranceEnterpriseName },
+
+        holdRefName: applies[0].holdRefName,
+        insuranceEnterpriseName: applies[0].insuranceEnterpriseName,
       }));
     return page(found, call.params);
   },

@@ -147,7 +147,9 @@ export const publishing: Answers = {
       data.enterprises
         .filter((one) => me && one.entName.includes(entName.trim()))
         .map(({ enterpriseId, entName: name, logo }) => ({
-          ...{ enterpriseId, entName: name, logo },
+          enterpriseId,
+          entName: name,
+          logo,
           license: 'photo_seal-check_orange',
         })),
   }),

@@ -24,9 +24,16 @@ function guide(call: Call) {
   return next;
 }
 
+/** The photos of the points that were reported. */
+export const reportedTicks = (data: Data, waybill: Waybill) =>
+  receiptsOf(data, waybill)
+    .filter((receipt) => !isOpen(receipt))
+    .map(({ type, addr, details }) => ({ type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
+
 /** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */
 function take(call: Call) {
   const waybill = waybillOf(call);
+  if (waybill.status > 3) refuse(waybill.status === 5 ? '该运单已作废' : '该运单已完成');
   const receipts = receiptsOf(call.data, waybill);
   const receipt = receipts.find(({ id }) => id === call.params.id) ?? refuse('没有这条报备');
   if (!isOpen(receipt)) refuse('该报备已提交');
@@ -42,7 +49,7 @@ function change(call: Call) {
   const edited = call.body as Receipt[];
   const waybill = call.data.waybills.find(({ transportId }) => transportId === edited[0]?.transportId);
   if (!call.me || !waybill) return refuse('没有这张运单');
-  if (waybill.status === 4) refuse('已完成的运单不能修改回单');
+  if (waybill.status > 3) refuse(`${waybill.status === 5 ? '已作废' : '已完成'}的运单不能修改回单`);
   call.data.receipts.set(waybill.transportId, edited);
   waybill.receiptState = { code: 2, name: '待审核' };
 }
@@ -57,7 +64,12 @@ function review(call: Call) {
   const { waybillType, receiptState, receiptVerifyRemark = '', transportId } = waybill;
   const { isWeighing, needReceipt } = receipts.find(({ type }) => type === 1) ?? receipts[0];
   return {
-    ...{ transportId, waybillType, isWeighing, needReceipt, receiptState, receiptVerifyRemark },
+    transportId,
+    waybillType,
+    isWeighing,
+    needReceipt,
+    receiptState,
+    receiptVerifyRemark,
     startAddr: flat(1),
     endAddr: flat(2),
     tickAllResponses: receipts,

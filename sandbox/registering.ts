@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Call, refuse } from './answers';
-import { type Car, now, type Source } from './data';
+import { type Car, cents, now, type Source } from './data';
 import { jumpToPay } from './payments';
 import { surplusOf } from './sourceReplies';
 
@@ -51,7 +51,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     waybillType: source.sourceType === 2 ? 4 : 3,
     waybillTypeFlag: 2,
     receiptState: { code: 1 },
-    carCooperationType: 1,
+    carCooperationType: car.cooperationType ?? 1,
     driverId: driver?.userId ?? '',
     driverName: driver?.name ?? '',
     driverMobile: driver?.wholeMobile ?? '',
@@ -68,7 +68,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     freightConsignorPer: byPhone ? '' : price,
     freightDriverPer: byPhone ? '' : price,
     freightUnit: source.freightUnit,
-    totalFeightFee: byPhone ? '' : price * units, // sic
+    totalFeightFee: byPhone ? '' : cents(price * units), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },

@@ -206,6 +206,7 @@ export function samples(): Samples {
         trailerNo: '',
         enterpriseId: '2001',
         driverIds: ['10005'],
+        cooperationType: 3,
         contractNo: 'HT20260105004',
         contractCustId: '10041',
         ownerId: '10041',

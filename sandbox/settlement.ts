@@ -18,15 +18,14 @@ const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseI
 /** 0 before the waybill is finished, 1 while its freight is owed, 2 when it is paid. */
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
-/** What a company still has to do: vehicles under way for others, and what it owes. */
-export function owedBy(company: Parameters<typeof carriedWaybills>[0]) {
-  const [published, carried] = [publishedWaybills(company), carriedWaybills(company)];
-  const owed = (waybills: Waybill[]) => waybills.filter((one) => stateOf(one) === 1).length;
-  return {
-    goingWaybillNum: carried.filter(isLeft).length,
-    waitForFreight: owed(published),
-    payforService: owed([...new Set([...published, ...carried])]),
-  };
+/** Vehicles under way for others, and what is not settled yet: publishers owe it, carriers wait for it. */
+export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
+  const isPublisher = company.data.members.some(
+    ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
+  );
+  const carried = carriedWaybills(company);
+  const unsettled = (isPublisher ? publishedWaybills(company) : carried).filter((one) => stateOf(one) === 1).length;
+  return { goingWaybillNum: carried.filter(isLeft).length, waitForFreight: unsettled, payforService: unsettled };
 }
 
 function rowOf(data: Data, waybill: Waybill) {
@@ -39,7 +38,11 @@ function rowOf(data: Data, waybill: Waybill) {
     serviceState: stateOf(waybill),
     state: { code: stateOf(waybill) },
     carNo: waybill.carNo,
-    ...{ startCity: from.city, startDistrict: from.district, endCity: to?.city, endDistrict: to?.district },
+
+    startCity: from.city,
+    startDistrict: from.district,
+    endCity: to?.city,
+    endDistrict: to?.district,
     netWeight: waybill.weight,
     weightUnit: unitOf('ton'),
     freightConsignorPer: waybill.freightConsignorPer,

@@ -4,9 +4,10 @@ import { answers, type Call, page, refuse, routeOf } from './answers';
 import { demandCertification } from './certification';
 import { type Car, now, type Report } from './data';
 import { asDriven } from './driverWaybills';
-import { receiptsOf } from './receipts';
-import { owedBy } from './settlement';
+import { reportedTicks } from './receipts';
+import { openWorkOf } from './settlement';
 import { surplusOf } from './sourceReplies';
+import { voidWaybill } from './voiding';
 
 const waybillOf = ({ data, me, params }: Call) =>
   data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === me.userId) ??
@@ -25,7 +26,7 @@ export const supply = answers('supply', {
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
     waitGetSourceNum: data.sources.filter((one) => one.status === 4 && surplusOf(one)).length,
-    ...owedBy({ data, enterprise: { enterpriseId } }),
+    ...openWorkOf({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
   }),
 
@@ -68,18 +69,15 @@ export const supply = answers('supply', {
   cancelWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status > 1) refuse('该运单已装货，不能取消');
-    waybill.status = 5;
+    voidWaybill(call.data, waybill);
   },
   // sic
   getTransportDetaill({ me, data, params }) {
     const found = me && data.waybills.find(({ transportId }) => transportId === params.transportId);
     if (!found) return refuse('没有这张运单');
     const { transportNo, goodsName, weight, freightUnit } = found;
-    const ticks = receiptsOf(data, found)
-      .filter(({ createTime }) => createTime)
-      .map(({ type, addr, details }) => ({ type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
     const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
-    return { ...(found.driverId === me.userId ? asDriven(found) : found), ...names, ticks };
+    return { ...(found.driverId === me.userId ? asDriven(found) : found), ...names, ticks: reportedTicks(data, found) };
   },
 
   // Waybill exceptions

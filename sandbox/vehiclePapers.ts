@@ -14,17 +14,32 @@ const permit = {
   frontPhotoId: 'paper_file-text_green',
   backPhotoId: '',
 };
-/** The licence as it was renewed last. */
-function licenceOf(call: Call) {
+/** The vehicle's papers as they were renewed last. */
+function renewed(call: Call) {
   const car = carsOf(call).find(({ carNo }) => carNo === call.params.carNo);
-  if (!car) return licence;
-  const papers = papersOf(call.data, car.carId);
+  return car && papersOf(call.data, car.carId);
+}
+function licenceOf(call: Call) {
+  const papers = renewed(call);
+  if (!papers) return licence;
   return {
     frontPhotoId: papers.licensefrontPhotoId, // sic
     backPhotoId: papers.licenseBackPhotoId,
     secondFrontPhotoId: papers.licenseSecondFrontPhotoId,
     secondBackPhotoId: papers.licenseSecondBackPhotoId,
     licenseStatus: papers.license ?? 0,
+  };
+}
+function permitOf(call: Call) {
+  const papers = renewed(call);
+  if (!papers) return permit;
+  const { transportionPhotoFrontId, transportionPhotoBackId, agentFrontPhotoId, agentBackPhotoId, road } = papers; // sic
+  return {
+    transportionPhotoFrontId,
+    transportionPhotoBackId,
+    frontPhotoId: agentFrontPhotoId,
+    backPhotoId: agentBackPhotoId,
+    transportStatus: road ?? 0,
   };
 }
 const policy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
@@ -45,7 +60,7 @@ const policies = [
 /** Certificates and insurance of vehicles. */
 export const vehiclePapers: Answers = answers('supply', {
   getArchivesCarLicense: (call) => ({ car: licenceOf(call), tarcar: { ...licence, licenseStatus: 0 } }), // sic
-  getCarRoadTransPermit: ({ me }) => me && { car: permit, tarcar: permit }, // sic
+  getCarRoadTransPermit: (call) => ({ car: permitOf(call), tarcar: permit }), // sic
   getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
   getInsuranceDetailById: ({ me, params }) => {
     const found = (me && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');

@@ -2,8 +2,10 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
-import { cents, type Row, type Waybill } from './data';
+import { cents, type Data, type Row, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
+import { reportedTicks } from './receipts';
+import { voidWaybill } from './voiding';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -29,13 +31,12 @@ function rowOf(waybill: Waybill) {
   };
 }
 
-const detailOf = (waybill: Waybill) => ({
+const detailOf = (data: Data, waybill: Waybill) => ({
   ...waybill,
   roads: ((waybill.roads ?? []) as Row[]).map((stop, index) => ({ id: `s${index}`, type: index ? 2 : 1, ...stop })),
   statusNew: waybill.status,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
-  ticks:
-    waybill.ticks ?? ([3, 4].includes(waybill.status) ? [{ fileUrl: 'photo_receipt_blue,photo_receipt_green' }] : []),
+  ticks: reportedTicks(data, waybill),
 });
 
 /** Whether a field holds the text that was searched for; no text fits all. */
@@ -91,18 +92,18 @@ const changeable = (call: Call) => {
 export const waybills: Answers = {
   ...answers('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
-    getWaybillDetail: (call) => detailOf(waybillOf(call)),
-    getWaybillDetailAll: (call) => detailOf(waybillOf(call)),
+    getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
+    getWaybillDetailAll: (call) => detailOf(call.data, waybillOf(call)),
     // Drivers open the same page.
     getTransportDetaill({ me, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
-      return detailOf(found.driverId === me.userId ? asDriven(found) : found);
+      return detailOf(data, found.driverId === me.userId ? asDriven(found) : found);
     },
     deleteTransportOrder(call) {
       const waybill = waybillOf(call);
       if (waybill.status > 3) refuse(`${stateNames[waybill.status]}的运单不能作废`);
-      waybill.status = 5;
+      voidWaybill(call.data, waybill);
     },
     updateTransportOrder(call) {
       const waybill = changeable(call);

@@ -1,5 +1,5 @@
 import { type Call, refuse } from './answers';
-import { cents, type Data, now } from './data';
+import { type Data, now, tons } from './data';
 import { brandOf, brands, newBook, type Sale, saleOf, stateOf, type WholesaleBook } from './wholesaleSamples';
 
 /** How long the platform, and the banks, take for what people do there; who looks after his contract or transfer finds it done the next time. */
@@ -36,4 +36,4 @@ export const found = <One extends { id: string }>(rows: One[], id: unknown) =>
   rows.find((one) => one.id === id) ?? refuse('没有这条记录');
 export const holds = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
 
-export const saleShown = (sale: Sale) => ({ ...sale, canTakeCount: cents(sale.saleCount - sale.takedStock) });
+export const saleShown = (sale: Sale) => ({ ...sale, canTakeCount: tons(sale.saleCount - sale.takedStock) });

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
+import { cents, now, type Row, tons } from './data';
 import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
 import { bookOf, found, holds, saleShown } from './wholesaleBook';
@@ -20,19 +20,19 @@ const takingOut: Answers = answers('wholesale', {
     const book = bookOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
     const sale = found(book.sales, businessId);
-    const tons = Number(takeCount);
+    const weight = tons(Number(takeCount));
     if (![1, 2].includes(sale.state.code)) refuse('订单还不能提油');
-    if (!(tons > 0) || tons > 35) refuse('单次提油量不得大于35吨');
-    if (tons > sale.saleCount - sale.takedStock) refuse('提油量超过可提油量');
+    if (!(weight > 0) || weight > 35) refuse('单次提油量不得大于35吨');
+    if (weight > tons(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
     const car = transportDriverId ? found(book.cars, transportDriverId) : undefined;
-    sale.takedStock = cents(sale.takedStock + tons);
+    sale.takedStock = tons(sale.takedStock + weight);
     sale.state = stateOf(sale.takedStock < sale.saleCount ? 2 : 3);
     book.takes.unshift({
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
       id: call.data.nextId(),
       sale,
-      takeCount: tons,
-      takeMoney: cents(tons * Number(sale.salePrice)),
+      takeCount: weight,
+      takeMoney: cents(weight * Number(sale.salePrice)),
       appState: { code: 1, name: '配送中' },
       state: { code: 1 },
       createTime: now(),
@@ -61,7 +61,7 @@ const takingOut: Answers = answers('wholesale', {
     const take = found(bookOf(call).takes, call.params.id);
     if (take.appState.code !== 1) refuse('该提油单不能取消');
     Object.assign(take, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
-    take.sale.takedStock = cents(take.sale.takedStock - take.takeCount);
+    take.sale.takedStock = tons(take.sale.takedStock - take.takeCount);
     take.sale.state = stateOf(take.sale.takedStock ? 2 : 1);
   },
 

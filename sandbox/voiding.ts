@@ -1,0 +1,17 @@
+import { type Data, tons, type Waybill } from './data';
+import { closeBill } from './payments';
+
+/** Ends a waybill that is not driven; its order or source waits for another vehicle again, and nobody pays its deposit. */
+export function voidWaybill(data: Data, waybill: Waybill) {
+  waybill.status = 5;
+  closeBill(data, waybill.transportNo);
+  const order = data.orders.find(({ orderNo }) => orderNo === waybill.orderNo);
+  // Orders that were cancelled or ended stay so.
+  if (order && [0, 1, 4].includes(order.status)) {
+    order.progress = Math.min(order.weight, tons(order.progress + Number(waybill.weight || 1)));
+    order.status = order.progress < order.weight ? 4 : 0;
+  }
+  const source = data.sources.find(({ id }) => id === waybill.sourceId);
+  const place = source?.registered.findIndex(({ carNo }) => carNo === waybill.carNo) ?? -1;
+  if (place >= 0) source?.registered.splice(place, 1);
+}
