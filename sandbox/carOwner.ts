@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type Data, type Row, type Waybill } from './data';
-import { receiptsOf } from './receipts';
+import { reportedTicks } from './receipts';
 
 /** Working state of a driver: 1 at work, 2 on leave, 3 banned. */
 type Employed = { userId: string; state: number };
@@ -70,9 +70,7 @@ function detail(call: Call) {
     drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countOf('driverId', driverId) }],
     cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
     supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countOf('custId', custId) },
-    ticks: receiptsOf(data, found)
-      .filter(({ createTime }) => createTime)
-      .map(({ id, type, addr, details }) => ({ id, type, addr, fileUrl: details[0]?.fileUrl ?? null })),
+    ticks: reportedTicks(data, found),
   };
 }
 

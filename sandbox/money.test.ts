@@ -85,7 +85,7 @@ async function expectAgreement() {
   const settled = (isPetro: boolean) =>
     written.filter((one: Found) => (one.kind === 'petro') === isPetro && one.writeOffStatus > 0);
   const own = await company(lists.energy.pageVerification, all);
-  expect(own.pageInfo.list.map((one: Found) => [one.id, Number(one.amount)])).toEqual(
+  expect(own.pageInfo.list.map((one: Found) => [one.id, one.amount])).toEqual(
     settled(false).map((one: Found) => [one.pumpOilNo, one.writeOffAmount]),
   );
   const paid = settled(false).filter((one: Found) => one.writeOffStatus === 1);
@@ -94,7 +94,7 @@ async function expectAgreement() {
   expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
   const petro = await company(lists.fuel.pageVerification, { ...all, verificationStatusList: [4] });
   expect(petro.verificationMoney).toBe(sum(petro.pageInfo.list.map((one: Found) => one.amount)));
-  const amounts = petro.pageInfo.list.map((one: Found) => Number(one.amount));
+  const amounts = petro.pageInfo.list.map((one: Found) => one.amount);
   expect(amounts).toEqual(expect.arrayContaining(settled(true).map((one: Found) => one.writeOffAmount)));
 
   // Both partner chains: the company's account, and the driver's cards on both phones
@@ -126,7 +126,7 @@ async function balances() {
   const petro = await driver(tables.rebate.queryUserAccountList);
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
   return {
-    own: own[0].ownerBalance,
+    own: Number(own[0].ownerBalance),
     vehicle: petro[0].balanceMoney,
     second: petro[1].balanceMoney,
     company: entBalanceMoney,

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { signed } from './oilBooks';
 import { codeBy, issue, pay, petroOrder, release, writeOff } from './oilCodes';
-import { oilSites, oilStations } from './oilSamples';
+import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
 const kilometres = (lat: number, lgt: number, params: Call['params']) => {
   const latitude = Number(params.latitude ?? params.lat);
@@ -28,7 +28,7 @@ const accountsOf = ({ data, me }: Call) =>
 const cardsOf = ({ data, me }: Call) =>
   data.oil.cards
     .filter(({ userId }) => userId === me.userId)
-    .map((one) => ({ ...one, ownerBalance: data.ledger.balance(one.id) }));
+    .map((one) => ({ ...one, ownerBalance: signed(data.ledger.balance(one.id)) }));
 const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
@@ -78,6 +78,9 @@ const fuel = answers('fuel', {
   [routeOf(lists.fuel.pageOilStation)]: (call) => page(stationsNear(call), call.params),
 });
 
+const refuelsShown = (refuels: WriteOff[]) =>
+  refuels.map((one) => ({ ...one, writeOffAmount: signed(one.writeOffAmount) }));
+
 /** Of one card, or of the first card of an enterprise. */
 const ownCode: Answer = (call) => {
   const { id } = call.params;
@@ -100,9 +103,10 @@ const oil = answers('oil', {
   },
   getVerificationResult(call) {
     const { status, order } = codeBy(call, call.params.pumpOilNo);
-    return { status, amount: order?.amount, transactionId: order?.transactionId };
+    return { status, amount: order && signed(order.amount), transactionId: order?.transactionId };
   },
-  getVerificationDetail: ({ data, params }) => data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo),
+  getVerificationDetail: ({ data, params }) =>
+    refuelsShown(data.oil.writeOffs).find((one) => one.pumpOilNo === params.pumpOilNo),
   driverVerification: writeOff,
   pageSite: (call) =>
     pageOfRecords(
@@ -115,7 +119,7 @@ const oil = answers('oil', {
       params,
     ),
   [routeOf(lists.energy.pageVerificationDetail)]: ({ me, data, params }) =>
-    pageOfRecords(me && data.oil.writeOffs, params),
+    pageOfRecords(me && refuelsShown(data.oil.writeOffs), params),
 });
 
 const energy = answers('energy', {

@@ -78,6 +78,7 @@ export const codeBy = ({ data }: Call, no?: string) =>
 
 export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
+  amount: order && signed(order.amount),
   serialNo: no,
   verificationStatus: { code: status },
 });

@@ -4,6 +4,7 @@ import { accounts } from './accounts';
 import { type Enterprise, type Member, type Row } from './data';
 import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
 import { type Booking } from './ledger';
+import { signed } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
@@ -233,7 +234,7 @@ export const ownKinds = {
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
-  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount }] };
+  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: signed(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
 /** An allocation as money onto the card, or taken back from it. */

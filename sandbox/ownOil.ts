@@ -20,7 +20,7 @@ function accountReply(call: Call, card: OilCard): Row {
     carownerName: driver?.name,
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
-    ownerBalance: call.data.ledger.balance(card.id),
+    ownerBalance: signed(call.data.ledger.balance(card.id)),
     carNo: plateOf(call.data, card.userId),
     cardType: { code: 2 },
   };
@@ -120,10 +120,12 @@ const energy = answers('energy', {
         userName: name,
         mobile: wholeMobile,
         carNo: plateOf(data, userId),
-        ownerBalance: data.ledger.balance(
-          ...data.oil.cards
-            .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
-            .map(({ id }) => id),
+        ownerBalance: signed(
+          data.ledger.balance(
+            ...data.oil.cards
+              .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
+              .map(({ id }) => id),
+          ),
         ),
       })),
     };

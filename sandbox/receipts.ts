@@ -28,7 +28,7 @@ function guide(call: Call) {
 export const reportedTicks = (data: Data, waybill: Waybill) =>
   receiptsOf(data, waybill)
     .filter((receipt) => !isOpen(receipt))
-    .map(({ type, addr, details }) => ({ type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
+    .map(({ id, type, addr, details }) => ({ id, type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
 
 /** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */
 function take(call: Call) {
