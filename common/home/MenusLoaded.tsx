@@ -1,16 +1,38 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
+import { Text } from '../base/Text';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
+import { RetryKey } from '../loading/RetryKey';
+
+type MenusLoadedProps = {
+  /** On a home that can be used without its menus. */
+  small?: boolean;
+  children: ReactNode;
+};
 
 /** What a home shows by the menus: nobody may take those that got lost for functions that he does not have. */
-export const MenusLoaded = observer(function MenusLoaded({ children }: { children: ReactNode }) {
+export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
   const { lacksMenus, reloadMenus } = useStore().authorityStore;
-  if (lacksMenus === 'failed') return <LoadFailed onRetry={reloadMenus} />;
-  if (lacksMenus) return <Loading text="正在加载中..." style={{ paddingVertical: px2dp(200) }} />;
-  return children;
+  if (!lacksMenus) return children;
+  if (lacksMenus === 'loading') return <Loading text="正在加载中..." style={small ? styles.small : styles.wait} />;
+  if (!small) return <LoadFailed onRetry={reloadMenus} />;
+  return (
+    <View style={[styles.small, styles.row]}>
+      <Text style={styles.text}>功能加载失败</Text>
+      <RetryKey onRetry={reloadMenus} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  wait: { paddingVertical: px2dp(200) },
+  small: { paddingVertical: px2dp(40) },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
 });

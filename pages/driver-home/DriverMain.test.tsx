@@ -166,7 +166,7 @@ test('who quits his enterprise keeps neither it nor its menus, even when the net
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
   // Whether the platform has another one for him is not known.
-  await screen.findByText('重新加载');
+  await screen.findByText('功能加载失败');
   expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
   expect(store.authorityStore.authorityList).toEqual([]);

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, useMenuReload } from '@/common/home';
+import { entriesOf, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/common/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
@@ -61,7 +61,9 @@ export const DriverMain = observer(function DriverMain() {
           <HomeBar drawer={drawer} />
           <DriverTiles entries={entriesOf(home, 'kingKongArea')} />
         </View>
-        <DriverServiceList entries={entriesOf(home, 'serviceList')} />
+        <MenusLoaded small>
+          <DriverServiceList entries={entriesOf(home, 'serviceList')} />
+        </MenusLoaded>
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
           <DriverCurrentWaybills
