@@ -42,8 +42,11 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
             options={lossModes}
             isChosen={({ code }) => code === fields.deductibleMode}
             onTap={({ code }) => {
+              if (code === fields.deductibleMode) return;
               const lossesUnit = fields.lossesUnit || usual;
-              change({ deductibleMode: code, deductibleUnit: code === 2 ? percent.code : lossesUnit, lossesUnit });
+              const deductibleUnit = code === 2 ? percent.code : lossesUnit;
+              // So many tons are not so many percent.
+              change({ deductibleMode: code, deductibleNum: '', deductibleUnit, lossesUnit });
             }}
           />
           {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (

@@ -4,11 +4,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
 
-import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { useGuardedPress } from '../buttons/useGuardedPress';
 import { useSettled } from '../data/useSettled';
-import type { ListReply } from '../lists/PagedRows';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -31,8 +29,6 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
-  /** A line above the rows that tells how many there are. */
-  countText?: (count: number) => string;
   emptyText?: string;
   emptyImg?: PictureName;
   /** Stands there until something is searched for; nothing is asked before. */
@@ -41,12 +37,6 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   pause?: number;
   rowStyle?: StyleProp<ViewStyle>;
 };
-
-function totalOf({ data }: ListReply) {
-  const { total, pageInfo, page } = (data ?? {}) as Record<string, { total?: number } | number | undefined>;
-  const nested = [pageInfo, page].find((part) => typeof part === 'object');
-  return typeof total === 'number' ? total : typeof nested === 'object' ? nested.total : undefined;
-}
 
 type PickRowProps = { onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -60,13 +50,11 @@ function PickRow({ onPress, style, children }: PickRowProps) {
 }
 
 /** A search, and below it the rows that fit; a tap takes one. */
-export function PickList<Row>({ placeholder, onPick, countText, pause, ...props }: PickListProps<Row>) {
+export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
   const search = useSettled(typed, pause).trim();
-  const [total, setTotal] = useState<number>();
 
   const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
-  const count = found ? found.length : total;
   const source = found ? { dataSource: found } : { ...(props as ServerRows<Row>), params: serverParams() };
   function serverParams() {
     return 'paramsOf' in props ? props.paramsOf(search) : {};
@@ -75,14 +63,12 @@ export function PickList<Row>({ placeholder, onPick, countText, pause, ...props 
   return (
     <View style={styles.list}>
       {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setTyped} /> : null}
-      {countText && count !== undefined ? <Text style={styles.count}>{countText(count)}</Text> : null}
       {props.idleText && !search ? (
         <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idle} />
       ) : (
         <QVListView<Row>
           {...source}
           keyProps={props.keyProps}
-          onDataReached={(reply) => setTotal(totalOf(reply))}
           renderRow={(row, index) => (
             <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
               {props.renderRow(row, index, search)}
@@ -98,13 +84,6 @@ export function PickList<Row>({ placeholder, onPick, countText, pause, ...props 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  count: {
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    fontSize: 13,
-    color: Colors.text3,
-    backgroundColor: Colors.fill3,
-  },
   row: {
     minHeight: 50,
     justifyContent: 'center',
