@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
-import { sendPhoto, type WaterPhoto } from '@/app/live';
+import { keptPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
+import { useEvery } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
 /** "kept" waits on the phone for a better network; "unkept" is there as long as the camera is open. */
@@ -37,6 +38,15 @@ export function useShots() {
     const kept = keep(photo);
     line.current = line.current.then(async () => send(await kept));
   }
+
+  /** The app sends what is kept as soon as there is a network. */
+  async function look() {
+    const waiting = await keptPhotos().catch(() => undefined);
+    const isWaiting = (photo: WaterPhoto) => waiting?.some(({ imageId }) => imageId === photo.imageId) ?? true;
+    for (const { photo } of kept) if (!isWaiting(photo)) void send(photo);
+  }
+  const kept = shots.filter(({ state }) => state === 'kept');
+  useEvery(kept.length ? 3000 : null, look);
 
   return { shots, take, retry: ({ photo }: Shot) => send(photo) };
 }
