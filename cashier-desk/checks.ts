@@ -42,7 +42,7 @@ export function useChecks() {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;
     // A success without data says nothing that he could read.
-    const { msg } = reply.success ? {} : reply;
+    const msg = reply.success ? undefined : reply.msg;
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
   }

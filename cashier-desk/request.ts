@@ -1,5 +1,6 @@
 import axios from 'axios';
 
+import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { isChange, paths } from './paths';
@@ -41,9 +42,6 @@ export function createCashierRequest(
     post: async (path, body) => filled(await client.post(addressOf(path), body)),
   };
 }
-
-const noReply = '网络异常，请稍后重试';
-const unanswered = '网络异常，暂未收到处理结果，可能已经办理成功。请先核对，再决定是否重新提交';
 
 export type RequestEvents = {
   /** The platform no longer knows the session. */

@@ -91,6 +91,12 @@ export const msg = {
       (handlers.get(name) ?? []).filter((known) => known !== handler),
     );
   },
+  /** Subscribes a table of handlers; gives the way to stop them all. */
+  listen(table: { [Name in keyof Events]?: Handler<Name> }) {
+    const names = Object.keys(table) as (keyof Events)[];
+    names.forEach((name) => msg.on(name, table[name] as Handler<typeof name>));
+    return () => names.forEach((name) => msg.off(name, table[name] as Handler<typeof name>));
+  },
   emit<Name extends keyof Events>(name: Name, ...[payload]: Payload<Name>) {
     for (const handler of handlers.get(name) ?? []) (handler as Handler<Name>)(payload as Events[Name]);
   },

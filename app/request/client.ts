@@ -4,10 +4,11 @@ import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
-import { noReply, type ServerReply, unanswered } from './reply';
+import type { ServerReply } from './reply';
 import { events, tellExpired } from './session';
 
 declare module 'axios' {

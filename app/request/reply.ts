@@ -1,3 +1,5 @@
+import { noReply } from '@/app/utils/noReply';
+
 type Success<Data> = { success: true; code: number; msg: string; data: Data };
 type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
 
@@ -6,9 +8,8 @@ export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
 /** A reply whose success is sure to bring its data. */
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
-export const noReply = '网络异常，请稍后重试';
-/** Of something that was to be changed. */
-export const unanswered = '网络异常，暂未收到处理结果，可能已经办理成功。请先核对，再决定是否重新提交';
+/** What is known without asking, as a reply. */
+export const answered = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
 
 /** A request without a reply, as a reply: code 0, and the text that the user has been told already. */
 export const failureOf = (error: unknown): FullReply<never> => ({

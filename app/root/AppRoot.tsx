@@ -5,7 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { config, settings } from '@/app/config';
 import { DataModule, HostLayer, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
 import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
-import { AsyncStorage, SyncStorage } from '@/app/storage';
+import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS } from '@/app/theme';
 import '@/app/utils/chinaTime';
@@ -18,8 +18,8 @@ import { useRouterEvents } from './useRouterEvents';
 
 async function restore() {
   await SyncStorage.init();
-  const cookies = isIOS && (await AsyncStorage.getItem('QVSESSION'));
-  if (cookies) await RNCookieManagerIOS.set(cookies);
+  const kept = isIOS && (await AsyncStorage.getItem(cookies));
+  if (kept) await RNCookieManagerIOS.set(kept);
 }
 
 /** What listens and works beside the screens; drawn before the navigator, so that it hears the first of them. */

@@ -9,7 +9,6 @@ import {
   type MessageBoxProps,
   msg,
   type OverlayProps,
-  type RootEvents,
   showProgress,
   tip,
 } from '@/app/navigation';
@@ -53,7 +52,7 @@ export function Overlays() {
 
   useLayoutEffect(() => {
     connectHost({ endTip: () => setNotice(null) });
-    const on: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
+    return msg.listen({
       'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
       'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),
       'app:messageBox': (payload) => {
@@ -69,10 +68,7 @@ export function Overlays() {
       },
       'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
       'app:overlayShow': setLayer,
-    };
-    const names = Object.keys(on) as (keyof RootEvents)[];
-    names.forEach((name) => msg.on(name, on[name] as never));
-    return () => names.forEach((name) => msg.off(name, on[name] as never));
+    });
   }, []);
 
   return (

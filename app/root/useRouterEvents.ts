@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { msg, type RootEvents, tip } from '@/app/navigation';
+import { msg, tip } from '@/app/navigation';
 
 import type { Move } from '../navigation/router';
 
@@ -12,7 +12,7 @@ function moveTo(step: Move & { name: string }) {
   else tip('当前版本暂不支持该功能');
 }
 
-const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => void } = {
+const handlers: Parameters<typeof msg.listen>[0] = {
   'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
   'router: leaveFor': ({ routeName, ...params }) => moveTo({ type: 'leaveFor', name: routeName, params }),
   'router: home': ({ tabs }) => move({ type: 'home', tabs }),
@@ -32,9 +32,5 @@ const handlers: { [Name in keyof RootEvents]?: (payload: RootEvents[Name]) => vo
 
 /** Turns the bus's router events into moves of the navigator. */
 export function useRouterEvents() {
-  useLayoutEffect(() => {
-    const names = Object.keys(handlers) as (keyof RootEvents)[];
-    names.forEach((name) => msg.on(name, handlers[name] as never));
-    return () => names.forEach((name) => msg.off(name, handlers[name] as never));
-  }, []);
+  useLayoutEffect(() => msg.listen(handlers), []);
 }

@@ -32,8 +32,11 @@ export const cache = {
   UNSEEN_PAYMENT: 'unseen_payment',
 } as const;
 
+/** Places that a driver has looked for on the map of stations. */
+export const stationSearches = 'QVYH_SEARCH_LIST';
+
 /** Entries that each user of the phone has for himself. */
-export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.UNSEEN_PAYMENT, 'QVYH_SEARCH_LIST'];
+export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.UNSEEN_PAYMENT, stationSearches];
 
 /** Entries that a user has for each of his enterprises. */
 export const ofEnterprise: readonly string[] = [

@@ -7,8 +7,8 @@ export { Colors } from './colors';
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 
-/** In a wide browser window the app stands in a column of this width, as on a large phone. */
-export const widestColumn = 480;
+/** In a wide browser window the app stands in a column of this width, as on a large phone; public/index.html draws it. */
+const widestColumn = 480;
 
 const { width, height } = Dimensions.get('window');
 // A phone that lies on its side while the app starts tells the measures of that moment, but the app stands upright.

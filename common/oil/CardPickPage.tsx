@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { goToNamed, sendEvent } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -42,7 +42,7 @@ type CardPickPageProps = {
   noneText?: string;
 };
 
-const nothing: ServerReply<OilSubCard[]> = { success: true, code: 200, msg: '', data: [] };
+const nothing: ServerReply<OilSubCard[]> = answered([]);
 
 /** Picks cards of all kinds for one allocation, and hands them to its form. */
 export function CardPickPage({

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
+import { answered } from '@/app/request';
 
 import { useServerData } from '../data/useServerData';
 
@@ -39,7 +40,7 @@ export function useSourceOptions(withGoods = false): SourceOptions {
       silently(api.supply.allCarModel<SourceOption[]>({})),
       withGoods ? silently(api.salesman.allGoods<SourceOption[]>()) : [],
     ]);
-    return { success: true, code: 200, msg: '', data: { lengths, types, goods } };
+    return answered({ lengths, types, goods });
   });
   return data ?? { lengths: [], types: [], goods: [] };
 }

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
 import { goBack, tip } from '@/app/navigation';
 import { quietly } from '@/app/request';
-import { SyncStorage } from '@/app/storage';
+import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
 import { Button, QVHeader, QVSafeAreaView, QVSearchBar, Text } from '@/common';
@@ -29,7 +29,7 @@ export function UserNickName() {
     // Without a reply it may be saved as well.
     if (saved.success || !saved.code) await quietly(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
-    if (isIOS) SyncStorage.setItem('QVSESSION', await RNCookieManagerIOS.getAll());
+    if (isIOS) SyncStorage.setItem(cookies, await RNCookieManagerIOS.getAll());
     goBack();
   }
 

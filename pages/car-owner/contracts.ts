@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, msg, type ScreenProps, returnTo } from '@/app/navigation';
-import { type FullReply, needed, type ServerReply } from '@/app/request';
+import { answered, type FullReply, needed, type ServerReply } from '@/app/request';
 
 /** A contract as the contract service keeps it. */
 export type Contract = {
@@ -52,7 +52,7 @@ async function drawnUp(drawn: Drawn, draw: () => Promise<ServerReply<Contract>>)
   }
   return withMobile(drawn.contract);
 }
-const known = (data: Contract): FullReply<Contract> => ({ success: true, code: 200, msg: '', data });
+const known = (data: Contract): FullReply<Contract> => answered(data);
 
 /** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
 export async function findContract(

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { store } from '@/app/stores';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
@@ -21,7 +21,7 @@ async function open({ id, auditingState, auditingReason }: DriverRecord) {
 
 async function load() {
   const entId = store.userStore.enterpriseInfo.enterpriseId;
-  if (!entId) return { success: true as const, code: 200, msg: '', data: null };
+  if (!entId) return answered(null);
   return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecords, entId });
 }
 

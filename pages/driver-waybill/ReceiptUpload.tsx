@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
-import type { FullReply } from '@/app/request';
+import { answered, type FullReply } from '@/app/request';
 import { listed, Notice, QVHeader, QVSafeAreaView, useServerData } from '@/common';
 import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 
@@ -9,7 +9,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const nothing: FullReply<AnnexItem[]> = { success: true, code: 200, msg: '', data: [] };
+const nothing: FullReply<AnnexItem[]> = answered([]);
 
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
@@ -43,7 +43,7 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
   const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
   const cards = useServerData(async () => {
-    if (!isFuelRecord || !labelValueCode) return { success: true, code: 200, msg: '', data: [] };
+    if (!isFuelRecord || !labelValueCode) return answered([]);
     const reply = await api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode });
     const [only, another] = (reply.success && reply.data) || [];
     // One card leaves nothing to choose, unless the reviewer has gone on to another label or vehicle meanwhile.

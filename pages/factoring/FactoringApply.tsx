@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { answered, needed, type ServerReply } from '@/app/request';
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
@@ -23,7 +23,7 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const [vehicle] = found?.data ?? [];
   const known = { ...emptyApplication, plateNumber: expireItem?.carNo ?? '', vehicleNo: vehicleNo ?? '' };
   const data = vehicle ? withVehicle(known, vehicle) : known;
-  return { success: true, code: 200, msg: '', data };
+  return answered(data);
 }
 
 /** An application for insurance of one of the company's vehicles: new, once more, or in place of an old policy. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { answered } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
@@ -50,5 +51,5 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
   };
 }
 
-const noHolders = { success: true as const, code: 200, msg: '', data: null };
+const noHolders = answered(null);
 const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -1,11 +1,11 @@
 import { api } from '@/app/api';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { useServerData, useSettled } from '@/common';
 
 import type { Application } from './application';
 import type { VehicleRecord } from './draft';
 
-const nothing: ServerReply<VehicleRecord[]> = { success: true, code: 200, msg: '', data: [] };
+const nothing: ServerReply<VehicleRecord[]> = answered([]);
 
 /** Vehicles that the platform knows by the plate or frame number that is being typed. */
 export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, isTyping: boolean) {

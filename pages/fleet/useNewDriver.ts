@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { tellInBox } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
 
@@ -21,7 +21,7 @@ export function useNewDriver() {
   const lookup = useRef<{ mobile?: string; brought: Sides }>({ brought: {} });
 
   async function recognise(key: NewDriverPhoto, fileId: string): Promise<ServerReply> {
-    const fine = { success: true, code: 200, msg: '', data: null } as const;
+    const fine = answered(null);
     if (key === 'identityCardBackId') learn(fileId, await readSide(fileId, 2));
     if (key !== 'identityCardFrontId') return fine;
     const number = await readNumber(fileId);

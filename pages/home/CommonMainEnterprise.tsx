@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
@@ -16,7 +17,7 @@ import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
 /** Who acts for no enterprise has no figures. */
-const nothing = { success: true, code: 200, msg: '', data: null } as const;
+const nothing = answered(null);
 
 /** The home of logistics companies and cargo owners, made of what the platform puts there for the identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {

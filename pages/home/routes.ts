@@ -21,8 +21,7 @@ declare module '@/app/navigation/routes' {
     CommonMainEnterpriseYW: NoParams;
     ApplicationCenter: NoParams;
     CommonNetWorkError: NoParams;
-    /** A web address; without a header the page draws its own. */
-    /** `isOwn`: the platform has named the page as one of its own. */
+    /** A web address; without a header the page draws its own. `isOwn`: the platform has named it as one of its own. */
     H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isOwn?: boolean };
     /** `name` is the feature's, "developmentAuthority" tells a user who may not use it. */
     FeaturePlaceholderPage: { type?: string; name?: string; isTab?: boolean };

@@ -1,12 +1,12 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { roleTypes } from '@/app/stores';
 import { listed } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
-const none: ServerReply<Enterprise[]> = { success: true, code: 200, msg: '', data: [] };
+const none: ServerReply<Enterprise[]> = answered([]);
 
 function choose(enterprise: Enterprise) {
   sendEvent('custEnt', enterprise);

@@ -10,18 +10,23 @@ import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { type Choice, ChoicePage } from './parts/ChoicePage';
 
-const cards: { type: RoleType; name: string; text: string; icon: Choice['icon'] }[] = [
-  { type: 'driver', name: '司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
-  { type: 'car_owner', name: '车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
-  { type: 'supply_platform', name: '货源大厅', text: '发布/承运货源订单等服务', icon: imageAssets.avatarSupplySharing },
+const cards: { type: RoleType; words: string; text: string; icon: Choice['icon'] }[] = [
+  { type: 'driver', words: '我是司机', text: '承接运单、便捷加油等服务', icon: imageAssets.avatarDriver },
+  { type: 'car_owner', words: '我是车主', text: '车辆管理、收益查询等服务', icon: imageAssets.avatarCarOwner },
+  {
+    type: 'supply_platform',
+    words: '货源大厅',
+    text: '发布/承运货源订单等服务',
+    icon: imageAssets.avatarSupplySharing,
+  },
   {
     type: 'car_manager',
-    name: '车队管理员',
+    words: '我是车队管理员',
     text: '查看/维护基础资料、监管运输等服务',
     icon: imageAssets.avatarCarManager,
   },
-  { type: 'salesman', name: '业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
-  { type: 'dispatch', name: '调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
+  { type: 'salesman', words: '我是业务员', text: '客户管理、合同签订等服务', icon: imageAssets.avatarSlice },
+  { type: 'dispatch', words: '我是调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
 ];
 
 type Certification = { validateCode: string; state: number };
@@ -79,8 +84,8 @@ export function RoleSwitch() {
       }
       heading="请选择您的身份"
       text="选择后能为您提供相应的服务"
-      choices={cards.map(({ type, name, text, icon }) => ({
-        words: name === '货源大厅' ? [name] : [`我是${name}`],
+      choices={cards.map(({ type, words, text, icon }) => ({
+        words: [words],
         text,
         icon,
         onChoose: () => choose(type),

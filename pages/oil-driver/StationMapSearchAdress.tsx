@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Place, useBackKey } from '@/app/host';
 import { goBack, sendEvent } from '@/app/navigation';
+import { stationSearches } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { BackImageOn, QVEmpty, QVSafeAreaView, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
@@ -11,7 +12,7 @@ import { Picture } from '@/images';
 
 const isSame = (a: Place, b: Place) =>
   Number(a.latitude) === Number(b.latitude) && Number(a.longitude) === Number(b.longitude);
-const history = recentChoices<Place>('QVYH_SEARCH_LIST', { same: isSame });
+const history = recentChoices<Place>(stationSearches, { same: isSame });
 
 function leave() {
   sendEvent('setzIndex');

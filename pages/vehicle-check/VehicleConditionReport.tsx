@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   HeaderKey,
@@ -28,7 +29,7 @@ type Vehicle = { carNo: string; carId: string };
 type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
 type PartProps = { fromType: Reporter; vehicle?: Vehicle };
 
-const nothing = async () => ({ success: true, code: 200, msg: '', data: [] });
+const nothing = async () => answered([]);
 
 /** What has to be checked at the chosen vehicle. */
 function CheckItems({ fromType, vehicle }: PartProps) {

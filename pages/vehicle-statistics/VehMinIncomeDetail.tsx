@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { type ScreenProps, tip } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 
@@ -22,7 +23,7 @@ async function loadAll(trip: Trip) {
     replies.map(({ data }, index) => [costKinds[index].code, data]),
   );
   const total = refused ? trip.expenditure : totalOf(replies.flatMap(({ data }) => data ?? []));
-  return { success: true as const, code: 200, msg: '', data: { costs, total } };
+  return answered({ costs, total });
 }
 
 /** What one trip cost. */

@@ -24,7 +24,7 @@ const row = (order: SaleOrder) => {
     <RecordCard
       time={order.createTime}
       state={name}
-      tone={code === unpaid || code === 2 ? 'warning' : code === 4 ? 'gray' : 'success'}
+      tone={orderStates.find(({ val }) => val === code)?.tone ?? 'success'}
       title={`${order.brandName} - ${order.oilType.name} - ${order.saleCount}吨`}
       lines={[`油库：${order.depotName}`, `售价：${yuan(order.salePrice)}/吨`]}
       amount={['订单金额：', yuan(amountOf(order.salePrice, order.saleCount))]}

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type RouteName, useResult } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -66,7 +67,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   useResult('getWholesaleAddress', ({ info }) => setPlace(info as Place));
 
   const quote = useServerData(async () => {
-    if (!place) return { success: true, code: 200, msg: '', data: {} as Quote };
+    if (!place) return answered({} as Quote);
     const { latitude: lat, longitude: lgt, province, city } = place;
     return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
   }, place);

@@ -36,12 +36,13 @@ export type SaleOrder = Region & {
 export const unpaid = 5;
 export const isPaid = (state: number) => [1, 2, 3].includes(state);
 const option = (val: number, name: string) => ({ val, name });
+const order = (val: number, name: string, tone: 'warning' | 'success' | 'gray') => ({ val, name, tone });
 export const orderStates = [
-  option(unpaid, '未支付'),
-  option(1, '待提油'),
-  option(2, '提油中'),
-  option(3, '已完成'),
-  option(4, '已取消'),
+  order(unpaid, '未支付', 'warning'),
+  order(1, '待提油', 'success'),
+  order(2, '提油中', 'warning'),
+  order(3, '已完成', 'success'),
+  order(4, '已取消', 'gray'),
 ];
 export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), option(3, '已取消')];
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];

@@ -1,4 +1,6 @@
-import { readFileSync } from 'node:fs';
+import set from '@iconify-json/ph/icons.json';
+
+const icons: Record<string, { body: string } | undefined> = set.icons;
 
 /** Light and dark end of each hue. */
 const hues: Record<string, [string, string]> = {
@@ -10,12 +12,12 @@ const hues: Record<string, [string, string]> = {
   red: ['#FF9C84', '#EE4A33'],
 };
 
-/** The drawing inside one of the icon set's files, in a box of 256 by 256. */
-const glyph = (name: string, style: 'fill' | 'duotone') =>
-  readFileSync(require.resolve(`@phosphor-icons/core/${style}/${name}-${style}.svg`), 'utf8').replace(
-    /<\/?svg[^>]*>/g,
-    '',
-  );
+/** A glyph of the icon set, in a box of 256 by 256. */
+function glyph(name: string, style: 'fill' | 'duotone') {
+  const drawn = icons[`${name}-${style}`];
+  if (!drawn) throw new Error(`The icon set has no ${name}`);
+  return drawn.body;
+}
 
 type Hue = [light: string, dark: string];
 
@@ -25,7 +27,7 @@ const svg = (width: number, height: number, [light, dark]: Hue, content: string)
 ${content}</svg>`;
 
 const place = (name: string, x: number, y: number, size: number, color = '#FFF', style: 'fill' | 'duotone' = 'fill') =>
-  `<g transform="translate(${x} ${y}) scale(${size / 256})" fill="${color}">${glyph(name, style)}</g>`;
+  `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
 
 /** Truck on a mountain road; by night with its warning lights on. */
 function road(hue: Hue, name: string) {

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData, WideButton } from '@/common';
 
@@ -29,10 +30,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
     loading,
     run,
   } = useServerData(
-    async () =>
-      contractUrl
-        ? { success: true, code: 200, msg: '', data: contractUrl }
-        : api.contract.viewContract<string>(contractNo),
+    async () => (contractUrl ? answered(contractUrl) : api.contract.viewContract<string>(contractNo)),
     [contractNo, contractUrl],
   );
   useBackKey(onLeave);

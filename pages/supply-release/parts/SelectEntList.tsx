@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
+import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, BottomSheet, noop, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 
@@ -13,9 +14,7 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
   const [text, setText] = useState('');
   const isGiven = entList.length > 0;
   const own = useServerData(async () =>
-    isGiven
-      ? { success: true, code: 200, msg: '', data: [] }
-      : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+    isGiven ? answered([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
   const all = own.data?.length ? own.data : entList;
   const found = all.filter(({ entName }) => entName.includes(text));

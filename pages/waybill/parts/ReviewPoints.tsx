@@ -2,16 +2,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 import { usePickedPhotos } from '@/common';
+import { takesVouchers } from '@/common/receipt';
 
-import {
-  hasVouchers,
-  type PhotoPlace,
-  type PointKind,
-  pointsOf,
-  type ReviewDetail,
-  withPhotos,
-  withPoint,
-} from './review';
+import { type PhotoPlace, type PointKind, pointsOf, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 
 type ReviewPointsProps = {
@@ -37,7 +30,7 @@ export function ReviewPoints({ detail, mode, routerFrom, onChange }: ReviewPoint
         index={index}
         mode={mode}
         isWeighing={detail.isWeighing}
-        hasVouchers={hasVouchers(detail)}
+        hasVouchers={takesVouchers(detail)}
         routerFrom={routerFrom}
         onChange={(change) => onChange((now) => withPoint(now, kind, index, change))}
         onArm={(position) => arm({ kind, index, position })}

@@ -139,5 +139,3 @@ export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
   });
   return { ...detail, startAddr: detail.startAddr.map(sent), endAddr: detail.endAddr.map(sent) };
 }
-
-export const hasVouchers = (detail: ReviewDetail) => takesVouchers(detail);
