@@ -8,16 +8,13 @@ const blink = 350;
 const beat = 700;
 const spot = 40;
 
-const changed = { front: -Infinity, content: -Infinity };
+const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
 /** What somebody has waited for is there. */
 export const contentCame = () => void (changed.content = Date.now());
-/** Another page is in front: all that lies under the fingers is new. Who goes back several pages taps on at one spot. */
+/** Another page is in front: all that lies under the fingers is new. Who goes back some pages taps on at one spot. */
 export const pageCame = () => void (changed.front = Date.now());
-/** A sheet, box or lock has come or gone. */
-export function frontChanged() {
-  pageCame();
-  contentCame();
-}
+/** A sheet, box or lock has come or gone, or a page lies above the former one. */
+export const frontChanged = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();
 /** At this place of a list stands another record, or the same one with other keys. */
@@ -38,13 +35,12 @@ export function tapGuard() {
       return false;
     }
     const isThere = before && Math.hypot(x - before.x, y - before.y) < spot;
+    const cameSince = (moment: number) => Boolean(before && moment >= before.time && isJust(moment, beat));
     // A removed row leaves its place to the next one, and a key may say something else by now.
     const isOther = before && (!before.met.isConnected || before.isBlind || before.met.textContent !== before.text);
-    const cameSince = before && changed.content >= before.time && isJust(changed.content, beat);
+    const isOtherJust = before && isOther && (isJust(before.time) || cameSince(changed.content));
     const isNew =
-      isJust(changed.front) ||
-      isInNewPlace() ||
-      Boolean(before && isThere && isOther && (isJust(before.time) || cameSince));
+      isJust(changed.front) || isInNewPlace() || Boolean(isThere && (isOtherJust || cameSince(changed.layer)));
     before = { x, y, met, time, text: met.textContent, isBlind: isNew };
     return isNew;
   };

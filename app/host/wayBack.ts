@@ -89,8 +89,15 @@ function watchLayers(tell: () => void) {
   watchers.add(tell);
   return () => void watchers.delete(tell);
 }
-/** What a layer covers changes unseen, and nothing under the fingers with it. */
-export const pageChanged = () => void (layers.length || pageCame());
+/**
+ * A page was covered by the next one, or has come to the front. What a layer covers changes unseen, and nothing under the
+ * fingers with it.
+ */
+export function pageChanged(isInFront: boolean) {
+  if (layers.length) return;
+  if (isInFront) pageCame();
+  else frontChanged();
+}
 const newestLayer = () => layers.at(-1) ?? 0;
 /** The turn of the newest sheet, box or menu that is open; 0 without any. */
 export const useNewestLayer = () => useSyncExternalStore(watchLayers, newestLayer, newestLayer);

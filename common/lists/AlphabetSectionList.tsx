@@ -7,6 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
 import { type Section, sectionsOf } from './initials';
+import { ListRow } from './ListRow';
 
 type AlphabetSectionListProps<Row> = {
   source: readonly Row[];
@@ -42,7 +43,9 @@ export function AlphabetSectionList<Row extends object>({
       <SectionList
         ref={list}
         sections={sections}
-        renderItem={renderItem}
+        renderItem={({ item, index }) => (
+          <ListRow row={item} index={index} renderRow={(row) => renderItem({ item: row, index })} />
+        )}
         renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
         keyExtractor={(_, index) => String(index)}
         ItemSeparatorComponent={() => <View style={styles.line} />}

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   FlatList,
@@ -14,9 +13,9 @@ import {
 import { screenHeight } from '@/app/theme';
 
 import { ListAskFooter } from './footers';
+import { ListRow } from './ListRow';
 import { Place, Places } from './places';
 import { PullDown } from './PullDown';
-import { RowBoundary } from './RowBoundary';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -52,21 +51,6 @@ export type PagedListProps<Row> = {
   scrollBar?: boolean;
   style?: StyleProp<ViewStyle>;
 };
-
-type CellProps = {
-  row: unknown;
-  index: number;
-  renderRow: (row: never, index: number) => ReactNode;
-  extraData: unknown;
-};
-
-/**
- * One row. It is drawn again when the screen is, or when a store that it reads changes, but not while the list scrolls:
- * with 2,000 rows that saves a slow phone a quarter of the work.
- */
-const Cell = observer(function Cell({ row, index, renderRow }: CellProps) {
-  return renderRow(row as never, index);
-});
 
 /** Stands for what is pinned, which a list can only hold among its rows. */
 const pin = {};
@@ -141,9 +125,7 @@ export function PagedList<Row>({
             item === pin ? (
               <>{pinned}</>
             ) : (
-              <RowBoundary row={item}>
-                <Cell row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
-              </RowBoundary>
+              <ListRow row={item} index={index - first} renderRow={renderRow} extraData={props.extraData} />
             )
           }
           keyExtractor={(item, index) => (item === pin ? 'pinned' : keys[index - first])}

@@ -69,7 +69,7 @@ export function Hold() {
   const { key } = useRoute();
   // Its work may have opened the next page, which nothing holds.
   const isInFront = useIsFocused();
-  useEffect(pageChanged, [isInFront]);
+  useEffect(() => pageChanged(isInFront), [isInFront]);
 
   useEffect(() => {
     if (!held.length || !isInFront) return;

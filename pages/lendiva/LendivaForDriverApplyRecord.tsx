@@ -56,7 +56,7 @@ export function LendivaForDriverApplyRecord() {
       style={styles.card}
     >
       <View style={styles.line}>
-        <Text style={styles.caption}>{`申请编号: ${apply.agencyApplyNo || apply.id}`}</Text>
+        <Text style={styles.caption}>{`申请编号: ${apply.agencyApplyNo || apply.id || '--'}`}</Text>
         <Text style={[styles.state, { color: myStateColor(apply.appState) }]}>{apply.appState?.name}</Text>
       </View>
       <View style={styles.line}>

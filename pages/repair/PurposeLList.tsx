@@ -29,7 +29,7 @@ export function PurposeLList() {
                 style={styles.card}
               >
                 <View style={styles.texts}>
-                  <Text style={styles.name}>{`${index + 1}. ${purposeName}`}</Text>
+                  <Text style={styles.name}>{`${index + 1}. ${purposeName ?? '--'}`}</Text>
                   <Text style={styles.remark}>{`说明：${remark || '--'}`}</Text>
                 </View>
                 <Picture name="icon_edit_gray" />

@@ -1,5 +1,7 @@
 export type Vehicle = { id: string; carNo: string };
 
-/** The vehicles whose plate has the typed part. */
-export const matching = (vehicles: readonly Vehicle[], typed: string) =>
-  vehicles.filter(({ carNo }) => carNo.toUpperCase().includes(typed.trim().toUpperCase()));
+/** The vehicles whose plate has the typed part; one without a plate cannot be named. */
+export const matching = (vehicles: readonly Partial<Vehicle>[], typed: string) =>
+  vehicles.filter((vehicle): vehicle is Vehicle =>
+    Boolean(vehicle.carNo?.toUpperCase().includes(typed.trim().toUpperCase())),
+  );

@@ -4,7 +4,7 @@ export type Valuation = { entName?: string; money: number | string };
 /** A truck for sale as the platform gives it. `state`: 1 waits for a valuation, 2 valued, 3 taken off, 4 over. */
 export type Consignment = {
   id: string;
-  state: { code: number };
+  state?: { code?: number };
   createTime?: string | null;
   validDays?: number;
   reason?: { name: string } | null;
@@ -27,7 +27,7 @@ export type DictEntry = { code: number | string; name: string };
 export const seller = 1;
 export const buyer = 2;
 
-export const isOpen = ({ state }: Consignment) => state.code === 1 || state.code === 2;
+export const isOpen = ({ state }: Consignment) => state?.code === 1 || state?.code === 2;
 /** An enterprise values a truck once. */
 export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
 

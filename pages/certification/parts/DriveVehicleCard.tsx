@@ -78,7 +78,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
         style={styles.line}
       >
         <Text style={styles.plate}>
-          {`${carNo} `}
+          {`${carNo || '--'} `}
           <Text style={[styles.small, { color }]}>{label}</Text>
           <Text style={styles.slash}>/</Text>
           <Text style={styles.small}>{` 挂车: ${trailerNo || '--'}`}</Text>

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
+import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
 import { hoursOf } from '../driverActions';
@@ -47,9 +48,11 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         </Touchable>
       </View>
       {waybills.length ? (
-        waybills.map((detail) => (
-          <DriverWaybillCard key={detail.transportId} detail={detail} time={hoursOf(coolDown.data?.keys)} />
-        ))
+        <Rows
+          rows={waybills}
+          keyOf={({ transportId }) => transportId}
+          renderRow={(detail) => <DriverWaybillCard detail={detail} time={hoursOf(coolDown.data?.keys)} />}
+        />
       ) : (
         <WorkStateView
           work={work}

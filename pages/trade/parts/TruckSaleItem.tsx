@@ -18,8 +18,8 @@ type TruckSaleItemProps = {
 };
 
 function Price({ state, list }: Consignment) {
-  if (state.code === 1) return <Text style={styles.waiting}>等待估价</Text>;
-  if (state.code !== 2 && state.code !== 3) return null;
+  if (state?.code === 1) return <Text style={styles.waiting}>等待估价</Text>;
+  if (state?.code !== 2 && state?.code !== 3) return null;
   const [highest, ...others] = sorted(list);
   return (
     <Text style={styles.facts}>
@@ -32,7 +32,7 @@ function Price({ state, list }: Consignment) {
 /** A truck for sale in a list, with what its seller or a buyer can do. */
 export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
-  const isOff = state.code === 3;
+  const isOff = state?.code === 3;
   const left = fromType === seller && isOpen(detail) ? `${detail.validDays ?? ''}天后过期` : '';
   const badge = isOff ? '已下架' : left;
   return (

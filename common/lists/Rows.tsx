@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+
+import { ListRow } from './ListRow';
+import { Place, Places } from './places';
+
+type RowsProps<Row> = {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row) => ReactNode;
+};
+
+/** A few records within a page that scrolls as a whole, as safe to tap at as those of a list. */
+export const Rows = <Row,>({ rows, keyOf, renderRow }: RowsProps<Row>) => (
+  <Places rows={rows}>
+    {rows.map((row, index) => (
+      <Place key={keyOf(row)} item={row} index={index}>
+        <ListRow row={row} index={index} renderRow={renderRow} />
+      </Place>
+    ))}
+  </Places>
+);
