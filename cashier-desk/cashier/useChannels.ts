@@ -23,8 +23,13 @@ export function useChannels() {
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
     const { data, ...reply } = await request.get<(Card & FactoringOption)[]>(paths.queryCustomerPayVoucher, {
       params: {
-        ...{ businessCode, paymentBrandCode, guidePlanId, channelTypeCode },
-        ...{ clientType: 'APP', customerId: buyerId, customerType: buyerType },
+        businessCode,
+        paymentBrandCode,
+        guidePlanId,
+        channelTypeCode,
+        clientType: 'APP',
+        customerId: buyerId,
+        customerType: buyerType,
       },
     });
     const known = { ...channel, success: reply.success ?? false, msg: reply.msg || '未知错误' };

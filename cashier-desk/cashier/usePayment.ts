@@ -57,7 +57,11 @@ export function usePayment(choice?: Choice) {
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,
       ...(md5Password && { md5Password }),
-      ...{ sign: requestParam.sign, sourceClient, clientType: 'APP', paymentTypeCode: 'APPZF', appId },
+      sign: requestParam.sign,
+      sourceClient,
+      clientType: 'APP',
+      paymentTypeCode: 'APPZF',
+      appId,
     });
     isSending.current = false;
     const { data } = reply;

@@ -44,8 +44,10 @@ export const noteOrder = (applyNos: readonly string[], payOrderNo: string) =>
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
-    ...{ enterpriseId, filterApplyStates: endedStates },
-    ...{ pageNo: 1, pageSize: 100 },
+    enterpriseId,
+    filterApplyStates: endedStates,
+    pageNo: 1,
+    pageSize: 100,
   });
   return reply.success && reply.data && !reply.data.list?.some((one) => one.payOrderNo === payOrderNo);
 }

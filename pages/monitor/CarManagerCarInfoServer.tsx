@@ -46,7 +46,10 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
   const [shown, setShown] = useState('');
   const update = () =>
     goTo('CarManagerDrivingLicenseEditServer', {
-      ...{ carId, licenseType: 'both', title: carNo, routeFrom: 'CarManagerMyCarServer' },
+      carId,
+      licenseType: 'both',
+      title: carNo,
+      routeFrom: 'CarManagerMyCarServer',
     });
   return (
     <QVSafeAreaView style={styles.page}>

@@ -33,7 +33,10 @@ const CarExpireItem = (item: Expiring) => (
           accessibilityRole="button"
           onPress={() =>
             goTo('CarManagerDrivingLicenseEditServer', {
-              ...{ carId: item.carId, licenseType, title: `更新${label}`, routeFrom: 'CarManagerRemindServer' },
+              carId: item.carId,
+              licenseType,
+              title: `更新${label}`,
+              routeFrom: 'CarManagerRemindServer',
             })
           }
           style={styles.tile}

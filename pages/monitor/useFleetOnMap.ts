@@ -31,8 +31,14 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     if (turn !== asked.turn) return;
     const { status, type, code } = asked.filter;
     const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
-      ...{ carNo: '', openLocation: service.opened, operationRela: 1, pageNo: 1, pageSize: 1000 },
-      ...{ carState: status, type, areaCode: code },
+      carNo: '',
+      openLocation: service.opened,
+      operationRela: 1,
+      pageNo: 1,
+      pageSize: 1000,
+      carState: status,
+      type,
+      areaCode: code,
     });
     if (turn !== asked.turn) return;
     setIsLost(!reply.success);

@@ -46,7 +46,8 @@ export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...per
     coos: chosenIn(mainOrderStatus),
     isDelete: chosenIn(isDeleteOptions)[0] ?? null,
     fleetId: fleet?.fleetId ?? '',
-    ...{ time1: startTime, time2: endTime },
+    time1: startTime,
+    time2: endTime,
   };
 }
 

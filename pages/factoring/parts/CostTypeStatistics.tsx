@@ -28,7 +28,9 @@ function ring(shares: readonly CostShare[]) {
           const color = costColor(costType);
           const value = Number(typeAllAmount) || 0;
           return {
-            ...{ name: costType, value, emphasis: { itemStyle: { color } } },
+            name: costType,
+            value,
+            emphasis: { itemStyle: { color } },
             itemStyle: { color: Math.trunc(value) ? color : '#EBEBEB' },
           };
         }),

@@ -9,7 +9,6 @@ import {
   type ReceiptGuide,
   type ReceiptRecord,
   storedItems,
-  takesVouchers,
   withFiles,
 } from '@/common/receipt';
 import type { Code } from '@/common/waybill';
