@@ -1,13 +1,14 @@
 // Draws any route of the app at phone size: npm run shot -- TruckNotes --as driver --params '{"truckId":"T1"}'
 import { parseArgs } from 'node:util';
 
-import { chromium, type Page, type Request } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 
 import { cache } from '../app/storage/keys';
 import { type AccountName, accounts } from '../sandbox/accounts';
 import { type Sandbox, startSandbox } from '../sandbox/index';
 import { phone } from '../test/browser/launch';
 import { sessionOf } from '../test/browser/session';
+import { watchTraffic } from '../test/browser/traffic';
 
 import { type Drawing, drawing, serveDrawings, stopDrawings } from './drawingServer';
 
@@ -19,28 +20,6 @@ Several --type and --click run in their order.`;
 
 type Msg = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
 type Driven = { tarnvik?: { msg: Msg }; begun?: Promise<void> };
-
-/** Gives a function that waits until the page has asked nothing for a while and shows no spinner. */
-function watchTraffic(page: Page) {
-  const spinners = page.getByRole('progressbar').filter({ visible: true });
-  const open = new Set<Request>();
-  let last = Date.now();
-  const end = (request: Request) => {
-    open.delete(request);
-    last = Date.now();
-  };
-  page
-    .on('request', (request) => open.add(request))
-    .on('requestfinished', end)
-    .on('requestfailed', end);
-  // On a busy machine the bundler takes its time for a screen's code; a page may also ask without end.
-  const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
-  return async () => {
-    const start = (last = Date.now());
-    const isBusy = async () => open.size > 0 || Date.now() - last < 400 || (await spinners.count()) > 0;
-    while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
-  };
-}
 
 const withoutStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 

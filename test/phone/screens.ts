@@ -1,18 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
 import { screens } from '@/app/root/screens';
-import type { AccountName } from '@/sandbox/accounts';
 
 import { leave, open, openApp, tap } from './app';
-import moves from './moves.json';
+import { moveTo } from './moves';
 
-/** A record whose number holds the day is tapped `on` the page before. */
-type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
-
-/** As whom a route is opened, and with what: taken from the journeys, where a page before it says so. */
-const known = moves as Record<string, Move>;
-const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };
 
 /** Of these the sandbox has no record until somebody makes one, or names it by the day: they only say so. */
 const recordless = [

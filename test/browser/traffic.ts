@@ -1,0 +1,23 @@
+import type { Page, Request } from 'playwright-core';
+
+/** Gives a function that waits until the page has asked nothing for a while and shows no spinner; `quiet` in milliseconds. */
+export function watchTraffic(page: Page, quiet = 400) {
+  const spinners = page.getByRole('progressbar').filter({ visible: true });
+  const open = new Set<Request>();
+  let last = Date.now();
+  const end = (request: Request) => {
+    open.delete(request);
+    last = Date.now();
+  };
+  page
+    .on('request', (request) => open.add(request))
+    .on('requestfinished', end)
+    .on('requestfailed', end);
+  // On a busy machine the bundler takes its time for a screen's code; a page may also ask without end.
+  const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
+  return async () => {
+    const start = (last = Date.now());
+    const isBusy = async () => open.size > 0 || Date.now() - last < quiet || (await spinners.count()) > 0;
+    while (Date.now() - start < patience() && (await isBusy())) await page.waitForTimeout(50);
+  };
+}

@@ -1,0 +1,78 @@
+import { otherPhone } from '../browser/scanning';
+import { watchTraffic } from '../browser/traffic';
+import { moveTo } from '../phone/moves';
+
+import { journey } from './journey';
+
+jest.setTimeout(400_000);
+
+/** So many phones open the pages side by side. */
+const phones = 4;
+/** A clock above, and the keys 返回, 主页 and 最近任务 below. */
+const insets = { top: 32, bottom: 48, left: 0, right: 0 };
+
+/** What can be pressed but lies under an edge, however far it is scrolled. */
+function covered({ top, bottom }: typeof insets) {
+  const pressable =
+    'a, button, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox], [tabindex="0"]';
+  return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((one) => {
+    const box = one.getBoundingClientRect();
+    let [up, down] = [0, 0];
+    for (let frame = one.parentElement; frame; frame = frame.parentElement) {
+      if (!/auto|scroll/.test(getComputedStyle(frame).overflowY)) continue;
+      up += frame.scrollTop;
+      down += frame.scrollHeight - frame.clientHeight - frame.scrollTop;
+    }
+    const above = top - (box.top + up);
+    const below = box.bottom - down - (innerHeight - bottom);
+    // What fills the screen, to be closed by a tap beside a box, leaves enough of itself.
+    if (!box.height || Math.max(above, below) < box.height / 6) return [];
+    // Nobody gets to see what lies beside the part of a map that is shown.
+    if (above >= top + box.height || below >= bottom + box.height) return [];
+    const met = document.elementFromPoint(box.left + box.width / 2, above > below ? box.top + 2 : box.bottom - 2);
+    return met && !one.contains(met) ? [] : (one.ariaLabel || one.innerText || one.outerHTML).slice(0, 80);
+  });
+}
+
+/** Takes away what a page has opened above itself. */
+const uncover = () =>
+  document.querySelectorAll<HTMLElement>('body > :not(#root)').forEach(({ style }) => (style.display = 'none'));
+
+journey('no page has anything to press under the clock or the phone’s own keys', async ({ page, sandbox }) => {
+  await page.waitForFunction(() => 'tarnvik' in globalThis);
+  const routes = await page.evaluate(() => globalThis.tarnvik.routes);
+  const all = routes.sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
+  const faults: Record<string, string[]> = {};
+
+  async function look([first, ...others]: string[]) {
+    const account = moveTo(first).as;
+    const { other, close } = await otherPhone(page, sandbox.url, account);
+    const settle = watchTraffic(other, 150);
+    const send = (name: string, payload?: object) =>
+      other.evaluate(([to, what]) => globalThis.tarnvik.msg.emit(to, what), [name, payload] as const);
+    const devtools = await other.context().newCDPSession(other);
+    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
+    // Until the launch screen has led on.
+    await watchTraffic(other, 1500)();
+
+    let name: string | undefined = first;
+    for (; name && moveTo(name).as === account; name = others.shift()) {
+      const { params, on, tap } = moveTo(name);
+      await send('router: goToNext', { ...(on ? moveTo(on).params : params), routeName: on ?? name });
+      await settle();
+      if (tap) await other.getByText(tap, { exact: true }).filter({ visible: true }).last().click();
+      if (tap) await settle();
+      const found = await other.evaluate(covered, insets);
+      await other.evaluate(uncover);
+      found.push(...(await other.evaluate(covered, insets)));
+      if (found.length) faults[name] = [...new Set(found)];
+      await send('router: back');
+      if (on) await send('router: back');
+    }
+    await close();
+    if (name) await look([name, ...others]);
+  }
+  const part = Math.ceil(all.length / phones);
+  await Promise.all(Array.from({ length: phones }, (_, phone) => look(all.slice(phone * part, (phone + 1) * part))));
+  expect(faults).toEqual({});
+});
