@@ -31,7 +31,7 @@ module.exports = {
       moduleNameMapper: {
         '^react-native$': 'react-native-web',
         '^echarts/': '<rootDir>/test/charts.ts',
-        '^pdfjs-dist/': '<rootDir>/test/pdf.ts',
+        '/PdfPage$': '<rootDir>/test/pdf.ts',
         ...ours,
       },
       setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],

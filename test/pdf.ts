@@ -1,2 +1,13 @@
-/** Takes the place of the PDF reader, which needs a canvas: documents keep their room and say that they don't open. */
-export const getDocument = () => Promise.reject(new Error('There is no canvas in tests.'));
+import { useEffect } from 'react';
+
+type PageProps = { url: string; readDocument: (url: string) => Promise<string>; onDrawn: () => void };
+
+/** Takes the place of the page that paints documents, which needs a canvas: it fetches them and says that they are there. */
+export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
+  useEffect(() => {
+    readDocument(url).then(onDrawn, () => undefined);
+    // Once for each document, as the page does.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [url]);
+  return null;
+}

@@ -75,10 +75,12 @@ async function answerClient(config: InternalAxiosRequestConfig) {
   }
 }
 
-async function answerFetch(address: unknown, { body }: { body?: unknown } = {}) {
-  const reply = await replyTo(String(address), { data: body });
+async function answerFetch(address: unknown, { body: data }: { body?: unknown } = {}) {
+  const reply = await replyTo(String(address), { data });
   const status = typeof reply === 'number' ? reply : 200;
-  return { ok: status < 300, status, json: async () => reply, text: async () => JSON.stringify(reply) } as Response;
+  const text = JSON.stringify(reply);
+  const body = { json: async () => reply, text: async () => text, blob: async () => new Blob([text]) };
+  return { ok: status < 300, status, ...body } as Response;
 }
 
 /** Stands where connections would be opened, so that everything of ours above them runs for real. */

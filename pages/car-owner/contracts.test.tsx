@@ -66,6 +66,20 @@ test('a refused contract tells why and leads back; without a network the user ma
   expect(changes).toHaveLength(3);
 });
 
+const signKey = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
+
+test('nobody signs a text that he has not seen', async () => {
+  let arrive = (_text: object) => {};
+  const text = new Promise<object>((resolve) => (arrive = resolve));
+  platform({ ...answers, 'HT2.pdf': () => text });
+  const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
+  show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
+  const key = await signKey();
+  expect(key.disabled).toBe(true);
+  arrive({});
+  await waitFor(() => expect(key.disabled).toBe(false));
+});
+
 const { instanceId: _, ...withoutAccount } = document;
 test.each([
   ['a driver', 'DriverVehicleInfo', `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
@@ -77,7 +91,9 @@ test.each([
   const { asked } = platform({ ...answers, [path]: check });
   const contract = routerFrom ? document : withoutAccount;
   const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
-  fireEvent.click(await screen.findByText('同意并签署'));
+  const key = await signKey();
+  await waitFor(() => expect(key.disabled).toBe(false));
+  fireEvent.click(key);
   expect(screen.getByText(mobile)).toBeTruthy();
 
   await tap('确定');

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import QRCode from 'react-native-qrcode-svg';
 
 import { tables } from '@/app/api/tables';
+import PdfPage from '@/app/host/views/documents/PdfPage';
 import { cache } from '@/app/storage';
 
 import { sessionOf } from '../browser/session';
@@ -64,6 +65,9 @@ test('an owner signs the contract of his truck with a finger', async () => {
   }
   await tap('确定提交');
 
+  // Here no web view paints the contract.
+  const text = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
+  await act(async () => (text.props as { onDrawn(): void }).onDrawn());
   await tap('同意并签署');
   fireEvent.changeText(await screen.findByPlaceholderText('验证码'), '1234');
   await tap('确定');

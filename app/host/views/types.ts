@@ -86,7 +86,11 @@ export type ScanCommands = LifeCycle & {
 export type QRCodeScanProps = Props<{ torchMode?: boolean }>;
 export type QRCodeScanHandle = ViewHandle<ScanCommands>;
 
-export type PdfViewProps = Props<{ url: string }>;
+export type PdfViewProps = Props<{
+  url: string;
+  /** The first page can be read. */
+  onDrawn?: () => void;
+}>;
 export type ChartProps = Props<{
   /** The description of the chart as plain data: no functions, for it travels as text. */
   option: object;

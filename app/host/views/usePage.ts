@@ -26,7 +26,7 @@ export function useRenewal() {
 export function usePage(options?: DOMProps) {
   const { key, renew } = useRenewal();
   // Counted, for a page that the phone has ended and loaded again needs everything once more.
-  const [opened, setOpened] = useState(0);
+  const [opened, setOpened] = useState({ times: 0, key: -1 });
   const dom: DOMProps = {
     style: styles.page,
     scrollEnabled: false,
@@ -36,7 +36,13 @@ export function usePage(options?: DOMProps) {
     onRenderProcessGone: renew,
     ...options,
   };
-  return { key, dom, isOpen: opened > 0, onOpen: async () => setOpened((times) => times + 1) };
+  return {
+    key,
+    dom,
+    times: opened.times,
+    isOpen: opened.key === key,
+    onOpen: async () => setOpened(({ times }) => ({ times: times + 1, key })),
+  };
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

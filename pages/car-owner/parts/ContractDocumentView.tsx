@@ -24,6 +24,7 @@ type ContractDocumentViewProps = {
 /** The text of a contract, and below it the way to the signature. */
 export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = goBack }: ContractDocumentViewProps) {
   const [contractSignIsShow, setContractSignIsShow] = useState(false);
+  const [drawn, setDrawn] = useState('');
   const { contractNo = '', contractUrl } = contract;
   const {
     data: address,
@@ -39,7 +40,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
     <QVSafeAreaView style={styles.page}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} onLeftMenuPress={onLeave} />
       <View style={styles.text}>
-        {address ? <PdfView url={address} style={styles.text} /> : null}
+        {address ? <PdfView url={address} onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
         {!address && loading ? <Loading /> : null}
         {!address && !loading ? (
           <PictureMessage
@@ -53,7 +54,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
       {/* Nobody signs what he has not been shown. */}
       {isRead || !address ? null : (
         <View style={styles.foot}>
-          <WideButton text="同意并签署" onClick={() => setContractSignIsShow(true)} />
+          <WideButton text="同意并签署" disabled={drawn !== address} onClick={() => setContractSignIsShow(true)} />
         </View>
       )}
       <ContractSignAuthSheet

@@ -11,7 +11,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOnce } from '../../useOnce';
 
 import { scanDecoders } from './scans';
-import { Sheet } from './Sheet';
+import { notice, Sheet } from './Sheet';
 import { useZoom } from './useZoom';
 
 // The reader looks here for the part that it would otherwise fetch as a program of its own.
@@ -31,11 +31,13 @@ type PdfPageProps = {
   readDocument: (url: string) => Promise<string>;
   readPart: (name: string) => Promise<string>;
   onOpen: () => void;
+  /** Called each time the first page has been drawn. */
+  onDrawn: () => void;
   dom?: DOMProps;
 };
 
 /** The pages of a document, one below the other; two fingers or a double tap enlarge them. */
-export default function PdfPage({ url, readDocument, readPart, onOpen }: PdfPageProps) {
+export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const frame = useRef<HTMLDivElement>(null);
@@ -75,16 +77,23 @@ export default function PdfPage({ url, readDocument, readPart, onOpen }: PdfPage
 
   return (
     <div ref={frame} style={styles.frame}>
-      {state === 'loading' && <p style={styles.notice}>加载中...</p>}
+      {state === 'loading' && <p style={notice}>加载中...</p>}
       {state === 'failed' && (
-        <button type="button" style={styles.notice} onClick={() => setAttempt(attempt + 1)}>
+        <button type="button" style={notice} onClick={() => setAttempt(attempt + 1)}>
           文件打不开，点按重试
         </button>
       )}
       {typeof state === 'object' && zoom.width > 0 && (
         <div style={{ width: zoom.width }}>
           {Array.from({ length: state.numPages }, (_, index) => (
-            <Sheet key={index} document={state} number={index + 1} width={zoom.width} frame={frame} />
+            <Sheet
+              key={index}
+              document={state}
+              number={index + 1}
+              width={zoom.width}
+              frame={frame}
+              onDrawn={index ? undefined : onDrawn}
+            />
           ))}
         </div>
       )}
@@ -102,16 +111,5 @@ const styles = {
     overflow: 'auto',
     touchAction: 'pan-x pan-y',
     background: '#EBEBEB',
-  },
-  notice: {
-    display: 'block',
-    width: '100%',
-    margin: 0,
-    padding: '40% 0',
-    border: 0,
-    background: 'none',
-    color: '#666',
-    font: '14px sans-serif',
-    textAlign: 'center',
   },
 } as const;

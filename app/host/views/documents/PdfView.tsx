@@ -1,4 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Colors } from '@/app/theme';
 
 import { toBase64 } from '../../device/blobs';
 import { within } from '../../within';
@@ -17,21 +20,33 @@ const read = (address: string) =>
   });
 
 const kept = new Map<string, Promise<string>>();
-const mostKept = 4;
 
-/** Documents shown last are kept, for a small view of one is often followed by a large one. */
+/** A document is kept for a moment, for a small view of one is often followed by a large one. */
 function readOnce(address: string) {
-  const known = kept.get(address) ?? read(address);
-  kept.delete(address);
-  kept.set(address, known);
-  known.catch(() => kept.delete(address));
-  if (kept.size > mostKept) kept.delete([...kept.keys()][0]);
-  return known;
+  const known = kept.get(address);
+  if (known) return known;
+  const reading = read(address);
+  kept.set(address, reading);
+  // Once signed, a contract may have another text at the same address.
+  const forget = () => kept.delete(address);
+  reading.then(() => setTimeout(forget, 30_000), forget);
+  return reading;
 }
 
+/** How often a phone short of memory may end the page before anything of a document is seen. */
+const mostTries = 3;
+
 /** Shows a PDF document. The app fetches it, since the page of the view may not ask other servers. */
-export function PdfView({ url, style }: PdfViewProps) {
+export function PdfView({ url, style, onDrawn }: PdfViewProps) {
   const page = usePage();
+  const [triesBefore, setTriesBefore] = useState(0);
+  if (page.times - triesBefore > mostTries) {
+    return (
+      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.times)}>
+        <Text style={styles.text}>手机内存不足，文件打不开，点按重试</Text>
+      </Pressable>
+    );
+  }
   return (
     <View style={[styles.view, style]}>
       <PdfPage
@@ -41,9 +56,17 @@ export function PdfView({ url, style }: PdfViewProps) {
         url={url}
         readDocument={readOnce}
         readPart={async (name) => read(await partAddress(name))}
+        onDrawn={async () => {
+          setTriesBefore(page.times);
+          onDrawn?.();
+        }}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: '#EBEBEB' } });
+const styles = StyleSheet.create({
+  view: { overflow: 'hidden', backgroundColor: '#EBEBEB' },
+  failed: { alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 14, color: Colors.text4 },
+});

@@ -1,5 +1,5 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 type SheetProps = {
   document: PDFDocumentProxy;
@@ -7,17 +7,34 @@ type SheetProps = {
   width: number;
   /** What the pages scroll in. */
   frame: RefObject<HTMLElement | null>;
+  onDrawn?: () => void;
 };
 
 // More would not be seen on a phone, and large pictures end the page on cheap ones.
 const densest = 2;
 const widest = 3000;
 
+/** What stands in place of a text. */
+export const notice = {
+  display: 'block',
+  width: '100%',
+  margin: 0,
+  padding: '40% 0',
+  border: 0,
+  background: 'none',
+  color: '#666',
+  font: '14px sans-serif',
+  textAlign: 'center',
+} as const;
+
 /** One page of a document. Only pages in or near the view are drawn, so that long contracts fit into the memory. */
-export function Sheet({ document, number, width, frame }: SheetProps) {
+export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [isNear, setNear] = useState(false);
   const [ratio, setRatio] = useState(Math.SQRT2);
+  const [attempt, setAttempt] = useState(0);
+  const [isFailed, setFailed] = useState(false);
+  const tell = useEffectEvent(() => onDrawn?.());
 
   useEffect(() => {
     if (!canvas.current) return;
@@ -48,19 +65,32 @@ export function Sheet({ document, number, width, frame }: SheetProps) {
       if (!isWanted) return;
       [place.width, place.height] = [fresh.width, fresh.height];
       place.getContext('2d')?.drawImage(fresh, 0, 0);
+      tell();
     };
-    draw().catch(() => undefined);
+    draw().catch(() => isWanted && setFailed(true));
     return () => {
       isWanted = false;
       stop();
     };
-  }, [document, number, width, isNear]);
+  }, [document, number, width, isNear, attempt]);
 
   useEffect(() => {
     const place = canvas.current;
     if (!isNear && place) [place.width, place.height] = [0, 0];
   }, [isNear]);
 
-  const size = { width: '100%', height: width * ratio };
-  return <canvas ref={canvas} style={{ display: 'block', marginBottom: 8, background: '#fff', ...size }} />;
+  function retry() {
+    setFailed(false);
+    setAttempt(attempt + 1);
+  }
+  return (
+    <div style={{ position: 'relative', height: width * ratio, marginBottom: 8, background: '#fff' }}>
+      <canvas ref={canvas} style={{ display: 'block', width: '100%', height: '100%' }} />
+      {isFailed && (
+        <button type="button" style={{ ...notice, position: 'absolute', top: 0 }} onClick={retry}>
+          这一页打不开，点按重试
+        </button>
+      )}
+    </div>
+  );
 }

@@ -64,7 +64,7 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   // A phone short of memory ends the map's page; the new one is given everything again.
   async function opened() {
-    if (page.isOpen) setWaiting(drawn.current);
+    if (page.times) setWaiting(drawn.current);
     page.onOpen();
   }
 
