@@ -49,12 +49,17 @@ function usePayState() {
 
 /** What has become of a payment. The picture takes no side, for the name of the state may tell a failure. */
 export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
-  const { successCallback, requestParam, viewReset } = useCashier();
+  const { successCallback, requestParam, dialog, viewReset } = useCashier();
   const { payResult, isLong, askAgain } = usePayState();
   const leave = () => successCallback(navigateParam);
   const mayLeave = Boolean(payResult) || isLong;
-  // A payment without a reply may never have arrived. The platform takes none twice.
+  // A payment without a reply may never have arrived.
   const isUnpaid = payResult?.code === 'WAIT_PAY' && Boolean(requestParam.sign);
+  /** The platform may hear of a payment by another app later than its payer. */
+  async function payAfterAll() {
+    const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
+    if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
+  }
   const order = (
     <CashierButton label="查看订单" onPress={leave} style={[styles.order, styles.last]} labelStyle={styles.orderText} />
   );
@@ -80,7 +85,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
             picture="cashierBill"
             tipsLabel={payResult?.name || '暂时查不到支付结果'}
             buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
-            onPress={isUnpaid ? () => viewReset('Cashier') : askAgain}
+            onPress={isUnpaid ? payAfterAll : askAgain}
           />
           {order}
         </>

@@ -116,6 +116,7 @@ test('a payment that got lost on its way up is made after all', async () => {
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('继续支付'));
+  fireEvent.click(await screen.findByText('确认未扣款'));
   await press();
   await type('123456');
   await screen.findByText('支付成功');
