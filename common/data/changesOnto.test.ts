@@ -9,6 +9,7 @@ test.each<[string, Terms, Terms, Terms]>([
   ['changes of other fields meet', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
   ['another unit brings its own prices', { unit: 'car', price: 4000 }, { driver: 110 }, { unit: 'car', price: 4000 }],
   ['a price stays with its unit', { price: 120 }, { unit: 'car', price: 4000, driver: 3800 }, { price: 120 }],
+  ['the same price typed once more is no change', { price: '126' }, { price: 130 }, { price: 130 }],
   ['emptied is changed, empty is not', { price: '', remark: undefined }, { remark: '急' }, { price: '', remark: '急' }],
 ])('%s', (_, mine, others, saved) => {
   const record = changesOnto({ ...first, ...others }, { first, mine: { ...first, ...mine } }, groups);

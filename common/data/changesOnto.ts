@@ -1,5 +1,5 @@
-/** Empty is empty, whichever way a form or the platform writes it. */
-const textOf = (value: unknown) => JSON.stringify(value ?? '');
+/** Empty is empty and 126 is "126", whichever way a form or the platform writes it. */
+const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
 const isSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
