@@ -72,25 +72,26 @@ export const entOilBook = (): EntOilBook => ({
 });
 
 /** Refuels at the oil company's stations; the last one of the enterprise failed. */
-export const refuelSamples = (): Row[] => [
-  ...[4, 4, 3].map((code, index) => ({
-    verificationRecordId: String(5901 + index),
-    enterpriseId,
-    verificationStatus: { code, name: code === 4 ? '核销成功' : '核销失败' },
-    amount: ['739.50', '1260.00', '400.00'][index],
-    stationName: ['昆明西郊加油站', '安宁连然加油站', '呈贡七甸加油站'][index],
-    oilLabel: '0#柴油',
-    oilPrice: 7.32,
-    oilCount: [101.02, 172.13, 54.64][index],
-    cnpcOrderTime: ago(5 + index * 30),
-    createTime: ago(5 + index * 30),
-    entName: '顺达物流有限公司',
-    organizationName: '总部',
-    userName: '李建国',
-    mobile: '13800000001',
-    cardNo: '9030 0018 2200',
-    cardType: { code: 1, name: '车辆油卡' },
-    cardOwnerName: '云AD5821',
-  })),
-  organisationRefuel,
-];
+export const refuelSamples = (): Row[] =>
+  [
+    ...[4, 4, 3].map((code, index) => ({
+      verificationRecordId: String(5901 + index),
+      enterpriseId,
+      verificationStatus: { code, name: code === 4 ? '核销成功' : '核销失败' },
+      amount: ['739.50', '1260.00', '400.00'][index],
+      stationName: ['昆明西郊加油站', '安宁连然加油站', '呈贡七甸加油站'][index],
+      oilLabel: '0#柴油',
+      oilPrice: 7.32,
+      oilCount: [101.02, 172.13, 54.64][index],
+      cnpcOrderTime: ago(5 + index * 30),
+      createTime: ago(5 + index * 30),
+      entName: '顺达物流有限公司',
+      organizationName: '总部',
+      userName: '李建国',
+      mobile: '13800000001',
+      cardNo: '9030 0018 2200',
+      cardType: { code: 1, name: '车辆油卡' },
+      cardOwnerName: '云AD5821',
+    })),
+    organisationRefuel,
+  ].sort((a, b) => b.createTime.localeCompare(a.createTime));

@@ -193,7 +193,7 @@ test('driver, attendant and company read the same after every movement of fuel m
   // Money that the driver asks for stands in the company's list, and comes once it is approved.
   const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
   const { list: pumps } = (await company(lists.energy.pumpOilManage, all)).pageInfo;
-  expect(pumps[0]).toMatchObject({ id, oilPumpAmount: 300.3, status: { name: '待审核' } });
+  expect(pumps[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
   await until(async () => (await driver(tables.oil.getPumpDetailById, { id })).status.value === 2);
   await expectAgreement();
   expect(await balances()).toMatchObject({ own: 3995.5 });
@@ -220,4 +220,38 @@ test('a voided waybill gives its weight back, and whoever still has it open cann
   expect((await driver(tables.supply.queryWaybillList)).some((one: Found) => one.transportId === transportId)).toBe(
     false,
   );
+});
+
+test('a repair is paid from several cards, and from the share of one that lowers what its owner has', async () => {
+  const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
+  async function charge(amount: string, qrContent: string) {
+    await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
+    const [order] = (await workshop(lists.repair.waitVerification, all)).verificationRecordListVOS.list;
+    const { verificationRecordId } = order;
+    await workshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
+    return verificationRecordId;
+  }
+  const isPaid = (verificationRecordId: string) => async () =>
+    (await workshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
+
+  const first = await charge('1900.55', (await driver(tables.repair.createQr)).qrContent);
+  await driver(tables.repair.payConfirm, { verificationRecordId: first, operateType: '1' });
+  const cards = (await driver(tables.repair.queryUserAccount)).map((card: Found) => card.balanceMoney);
+  expect(cards).toEqual([0, 249.45]);
+  const { list } = await driver(lists.repair.queryUserAccountChange, all);
+  expectStatement(list, sum(cards), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
+
+  await until(isPaid(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
+  const cardOf = async (who: Phone, id: string) =>
+    (await who(lists.repair.pageOilEmpower, all)).records.find((card: Found) => card.id === id).nowAmount;
+  const newest = async (who: Phone, asked: ListSource, id: string) =>
+    (await who(asked, { ...all, id })).records[0].balance;
+  expect([await cardOf(company, 'WL3'), await newest(company, lists.repair.pageDriverTransaction, 'WL3')]).toEqual([
+    499.9,
+    '499.90',
+  ]);
+  expect([await cardOf(owner, 'WL1'), await newest(owner, lists.repair.pageTransaction, 'AC1')]).toEqual([
+    2299.9,
+    '2299.90',
+  ]);
 });

@@ -72,7 +72,10 @@ export type Pump = {
   userId: string;
   enterpriseId: string;
   status: number;
+  /** All of it, what was paid for it, and what came on top. */
   oilPumpAmount: number;
+  oilPumpAmountNomal: number; // sic
+  oilPumpAmountYouhui: number;
   createTime: string;
 } & Row;
 

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { type Call, refuse } from './answers';
 import { type Data, type Enterprise, now, type Row } from './data';
 import { ways } from './entOilSamples';
+import { signed } from './oilBooks';
 import { type Pump, pumpOf } from './oilSamples';
 
 /** What somebody at the enterprise takes to approve an allocation. */
@@ -61,13 +62,23 @@ export function ask(
   return pump;
 }
 
+const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: Pump) => ({
+  oilPumpAmount: signed(oilPumpAmount),
+  oilPumpAmountNomal: signed(oilPumpAmountNomal), // sic
+  oilPumpAmountYouhui: signed(oilPumpAmountYouhui),
+});
+
 const states = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
 /** An allocation as the enterprise's manager sees it. */
-export const pumpShown = (pump: Pump) => ({ ...pump, status: { code: pump.status, name: states[pump.status] } });
+export const pumpShown = (pump: Pump) => ({
+  ...pump,
+  ...amountsOf(pump),
+  status: { code: pump.status, name: states[pump.status] },
+});
 
 const driverStates = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
 /** An allocation as its driver sees it; to him a cancelled one was refused. */
 export function orderShown(pump: Pump) {
   const value = pump.status === 5 ? 3 : pump.status;
-  return { ...pump, status: { value, name: driverStates[value] } };
+  return { ...pump, ...amountsOf(pump), status: { value, name: driverStates[value] } };
 }
