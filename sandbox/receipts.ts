@@ -24,11 +24,21 @@ function guide(call: Call) {
   return next;
 }
 
-/** The photos of the points that were reported. */
+/** The photos of a report: of its vouchers, and of what else the company wants to see. */
+const photosOf = ({ details }: Receipt) =>
+  details
+    .flatMap(({ fileUrl, annexBusinessRelationList }) => [
+      fileUrl,
+      ...((annexBusinessRelationList ?? []) as Row[])
+        .filter(({ itemType }) => itemType === 1)
+        .map((item) => item.fileUrl),
+    ])
+    .filter(Boolean)
+    .join();
 export const reportedTicks = (data: Data, waybill: Waybill) =>
   receiptsOf(data, waybill)
     .filter((receipt) => !isOpen(receipt))
-    .map(({ id, type, addr, details }) => ({ id, type, addr, fileUrl: details[0]?.fileUrl ?? '' }));
+    .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
 
 /** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */
 function take(call: Call) {
