@@ -88,8 +88,8 @@ export function AnnexFields({
           <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)} />
           {holdsFiles(item) ? (
             <FileRow>
-              {fileIds(item.exampleFile).map((fileId) => (
-                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} />
+              {fileIds(item.exampleFile).map((fileId, _, among) => (
+                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} among={among} />
               ))}
               <Upload
                 fileList={filesOfItem(item)}

@@ -11,13 +11,17 @@ import { fileAddress } from '../upload/files';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 import { QVVideoViewer } from '../viewers/QVVideoViewer';
 
-type ExampleTileProps = { fileId: string; isVideo?: boolean };
+type ExampleTileProps = {
+  fileId: string;
+  isVideo?: boolean;
+  /** All samples of the same thing, to turn over from this one. */
+  among?: readonly string[];
+};
 
 /** Shows how a good photo or video looks. */
-export function ExampleTile({ fileId, isVideo }: ExampleTileProps) {
+export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTileProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const address = fileAddress(fileId);
   return (
     <>
       <Touchable
@@ -36,9 +40,15 @@ export function ExampleTile({ fileId, isVideo }: ExampleTileProps) {
         </View>
       </Touchable>
       {isVideo ? (
-        <QVVideoViewer visible={isOpen} source={{ uri: address }} closeIcon onClose={close} />
+        <QVVideoViewer visible={isOpen} source={{ uri: fileAddress(fileId) }} closeIcon onClose={close} />
       ) : (
-        <QVImageViewer visible={isOpen} imageUrls={[{ url: address }]} closeIcon onClose={close} />
+        <QVImageViewer
+          visible={isOpen}
+          index={among.indexOf(fileId)}
+          imageUrls={among.map((id) => ({ url: fileAddress(id) }))}
+          closeIcon
+          onClose={close}
+        />
       )}
     </>
   );
