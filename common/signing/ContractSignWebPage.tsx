@@ -80,10 +80,10 @@ export function ContractSignWebPage({
   // Without it a page that does not load could not be left on an iPhone.
   useBackKey(leave, { keepsSwipe: true });
 
-  /** Android also speaks of loading when the page only takes a step behind its "#". */
-  function loading(url: string) {
+  /** Android also speaks of it when the page only takes a step behind its "#", or changes its address and loads nothing. */
+  function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');
-    if (document !== shown.current) setIsLoading(true);
+    if (document !== shown.current && loading !== false) setIsLoading(true);
     shown.current = document;
   }
 
@@ -135,7 +135,7 @@ export function ContractSignWebPage({
         ref={page}
         source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
-        onLoadStart={({ nativeEvent }) => loading(nativeEvent.url)}
+        onLoadStart={({ nativeEvent }) => start(nativeEvent)}
         onLoadEnd={loaded}
         onMessage={({ nativeEvent }) => void hear(nativeEvent)}
         onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}

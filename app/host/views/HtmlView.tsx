@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Linking, type StyleProp, View, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-import { htmlPage } from './htmlPage';
+import { heightOf, htmlPage } from './htmlPage';
 import { useRenewal } from './usePage';
 
 export type HtmlViewProps = {
@@ -26,7 +26,6 @@ const tellHeight = `
 export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const { key, renew } = useRenewal();
-  const followed = useRef('');
   return (
     <View style={[{ height }, style]}>
       <WebView
@@ -38,7 +37,7 @@ export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
         textZoom={100}
         setSupportMultipleWindows={false}
         onMessage={({ nativeEvent }) => {
-          const told = Math.ceil(Number(nativeEvent.data));
+          const told = heightOf(Number(nativeEvent.data));
           if (!(told > 0)) return;
           setHeight(told);
           onHeight?.(told);
@@ -47,14 +46,11 @@ export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
           // An iPhone asks about the text itself as well.
           if (url === 'about:blank') return true;
           if (/^(https?|tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
-          followed.current = url;
           return false;
         }}
         onLoadStart={({ nativeEvent }) => {
           // A slow phone follows a link by itself before the app has answered.
-          if (nativeEvent.url !== followed.current) return;
-          followed.current = '';
-          renew();
+          if (/^https?:/i.test(nativeEvent.url)) renew();
         }}
         onContentProcessDidTerminate={renew}
         onRenderProcessGone={renew}

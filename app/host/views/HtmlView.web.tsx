@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { htmlPage } from './htmlPage';
+import { heightOf, htmlPage } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
 /** Shows a text with markup, as high as the text. The frame runs no scripts at all; the app measures it from outside. */
@@ -13,7 +13,7 @@ export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
   function measure(text: HTMLElement) {
     watch.current?.disconnect();
     watch.current = new ResizeObserver(() => {
-      const measured = Math.ceil(text.offsetHeight);
+      const measured = heightOf(text.offsetHeight);
       setHeight(measured);
       onHeight?.(measured);
     });

@@ -30,7 +30,7 @@ export type WebViewProps = {
    * and position in the app's name. On phones other pages open in the browser.
    */
   isOwn?: boolean;
-  onLoadStart?: (event: PageEvent) => void;
+  onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
   onLoadEnd?: (event: PageEvent) => void;
   /** A text that the page posted; `url` tells which page it was. */
   onMessage?: (event: PageEvent<{ data: string }>) => void;

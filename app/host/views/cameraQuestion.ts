@@ -8,10 +8,16 @@ import { isPermitted, missingPermission } from '../device/permissions';
 const question = 'tarnvik: camera';
 
 const script = `
+  if (window.watchesFields) return true;
+  window.watchesFields = true;
   let isAsked = false;
   addEventListener('click', (event) => {
     const field = event.target.closest && event.target.closest('input[type=file]');
-    if (!field || window.hasCamera || (isAsked && !field.hasAttribute('capture'))) return;
+    if (!field) return;
+    const takesPhotos = !field.accept || /image|\\.(jpe?g|png)/i.test(field.accept);
+    if (!takesPhotos) field.removeAttribute('capture');
+    if (!takesPhotos && !/video/i.test(field.accept)) return;
+    if (window.hasCamera || (isAsked && !field.hasAttribute('capture'))) return;
     isAsked = true;
     event.preventDefault();
     ReactNativeWebView.postMessage('${question}');
@@ -21,23 +27,25 @@ const script = `
 
 /**
  * On Android a field of a web page that takes a photo stays dead while the app may not use the camera, and nobody asks the
- * user. With this script the first tap on such a field does; the next one opens it.
+ * user. With this script the first tap on such a field does; the next one opens it. One that insists on recording a film would
+ * stay dead for ever, and others with it: it also takes films from the album.
  */
 export function useCameraQuestion() {
-  const [isNeeded, setNeeded] = useState(false);
+  const [hasCamera, setCamera] = useState(true);
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     Camera.getCameraPermissionsAsync().then(
-      ({ granted }) => setNeeded(!granted),
+      ({ granted }) => setCamera(granted),
       () => undefined,
     );
   }, []);
 
   async function ask(page: { injectJavaScript(script: string): void } | null) {
     if (await isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
-      setNeeded(false);
+      setCamera(true);
       page?.injectJavaScript('window.hasCamera = true;');
     } else tip(missingPermission('相机'));
   }
-  return { question, script: isNeeded ? script : undefined, ask };
+  const whole = `window.hasCamera = ${hasCamera}; ${script}`;
+  return { question, script: Platform.OS === 'android' ? whole : undefined, ask };
 }

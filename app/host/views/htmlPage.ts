@@ -2,8 +2,27 @@ import { config } from '@/app/config/config';
 
 import { webAddress } from './addresses';
 
-/** A "refresh" would lead the reader away without a tap; only the start of a tag's name can be told apart for sure. */
-const withoutMeta = (html: string) => html.replace(/<meta/gi, '<wbr');
+/**
+ * A "refresh" or a frame with a telephone number would lead the reader away without a tap. Only the start of a tag's name can
+ * be told apart for sure.
+ */
+const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
+
+/** Links within the text would open the browser. */
+const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
+
+const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
+const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
+/**
+ * The frame is as high as the text, and what follows the frame's height would make both grow for ever: here it follows a screen
+ * of 800 points.
+ */
+const withFixedHeights = (html: string) =>
+  html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
+
+/** No text is higher, unless it follows its frame all the same. */
+const highest = 100_000;
+export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
  * The page around a text with markup that came from outside. None of the text's own scripts run, its links open elsewhere,
@@ -20,13 +39,17 @@ export const htmlPage = (html: string) => `<!doctype html>
 <style>
 html { -webkit-text-size-adjust: 100%; }
 * { max-width: 100%; touch-action: pan-x pan-y; }
-body { display: flow-root; margin: 0; padding-top: 10px; overflow: hidden; overflow-wrap: anywhere; color: #444;
+html, body { position: static !important; height: auto !important; min-height: 0 !important; }
+body { display: flow-root; margin: 0; padding-top: 10px; overflow: hidden; color: #444;
+  word-break: break-word; overflow-wrap: anywhere;
   font: 14px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; }
 p, ul, ol, li, span { margin-left: 10px; margin-right: 10px; }
 img { margin: 0; padding: 0; border: 0; }
 img, video, table { max-width: 100% !important; }
 img, video { height: auto !important; }
+table[width], table[style*="width"] { width: 100% !important; }
+col, td, th { width: auto !important; white-space: normal !important; }
 </style>
 </head>
-<body>${withoutMeta(html)}</body>
+<body>${withFixedHeights(withoutJumps(withoutWays(html)))}</body>
 </html>`;

@@ -125,9 +125,19 @@ test.each([
   expect(webAddress(address)).toBe(loaded);
 });
 
-test('a text with markup keeps its words and loses whatever would lead its reader away', () => {
-  const refresh = '<META/http-equiv=&#114;efresh content="0;url=https://shop.example">';
-  const { body } = new DOMParser().parseFromString(htmlPage(`<b>营业</b>${refresh}<i>时间</i>`), 'text/html');
-  expect(body.querySelector('meta')).toBeNull();
+test.each([
+  ['a refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
+  ['a number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
+  ['a link to its own foot', '营业<a href="#foot">时间</a>'],
+])('a text with markup keeps its words and loses whatever would lead its reader away: %s', (_, html) => {
+  const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
+  expect(body.querySelector('meta, iframe, [href]')).toBeNull();
   expect(body.textContent.trim()).toBe('营业时间');
+});
+
+test('a text is no higher for a higher frame; its words and pictures stay as they are', () => {
+  const words = '<p>风速 5vh</p><img src="a 5vh.png">';
+  const page = htmlPage(`<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${words}`);
+  expect(page).toContain('<style>p { height: calc(400px - 2px) }</style><i style="top:1px;height:880px">店</i>');
+  expect(page).toContain(words);
 });
