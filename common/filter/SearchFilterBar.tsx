@@ -12,15 +12,17 @@ import { type LoadedOptions, SectionOf } from './SectionOf';
 import {
   choicesOf,
   type FilterChoices,
+  type FilterSection,
   type FilterSections,
   firstOf,
   type HeldChoices,
   isUsed,
   movedTo,
   presetsOf,
+  type SomeSections,
 } from './sections';
 
-export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
+export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
@@ -28,7 +30,10 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
   ref?: Ref<SearchBarHandle>;
   /** On the key that opens the filter. */
   actionText?: string;
-  /** The sections of the filter under names of the screen's own; without any there is only the search. */
+  /**
+   * The sections of the filter under names of the screen's own. Those that this user has no need of are `undefined` from the
+   * beginning; without any there is only the search.
+   */
   sections?: Sections;
   /** The text, or what is chosen, has changed: ask for the list with both. `key` is the one that the filter was left by. */
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
@@ -53,16 +58,18 @@ export type SearchFilterBarProps<Sections extends FilterSections> = Pick<
 };
 
 const pause = 400;
+const presentIn = (sections: SomeSections = {}): FilterSections =>
+  Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /**
  * The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. When a day
  * ends, a quick range that the list was asked for goes along, and the screen is told.
  */
-export function SearchFilterBar<const Sections extends FilterSections>({
+export function SearchFilterBar<const Sections extends SomeSections>({
   ref,
   actionText = '筛选',
-  sections = {} as Sections,
+  sections: given,
   onChange,
   title,
   resetApplies = false,
@@ -74,6 +81,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   renderBar,
   ...field
 }: SearchFilterBarProps<Sections>) {
+  const sections = presentIn(given);
   const [own, setAsked] = useState(() => firstOf(sections));
   const asked = { ...own, ...kept };
   const [edited, setEdited] = useState(asked);
@@ -110,7 +118,7 @@ export function SearchFilterBar<const Sections extends FilterSections>({
   function ask(choices: HeldChoices, key?: 'submit' | 'reset') {
     clearTimeout(timer.current);
     setAsked(choices);
-    return onChange(text.current, choicesOf(sections, choices), key);
+    return onChange(text.current, choicesOf(sections, choices) as FilterChoices<Sections>, key);
   }
   const newest = useRef(() => {});
   useEffect(() => {

@@ -58,17 +58,21 @@ type AmountsSection = {
 
 export type FilterSection = OptionsSection | DatesSection | TextSection | AmountsSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
+/** The sections of a screen of which some users do not need all. */
+export type SomeSections = Readonly<Record<string, FilterSection | undefined>>;
 
 /** What is chosen in a section: one value or none, a list of values, two dates, two amounts, or a text. */
-type ChoiceIn<Section> = Section extends { ranges: unknown }
-  ? DateRange
-  : Section extends { unit: string }
-    ? Amounts
-    : Section extends { placeholder: unknown }
-      ? string
-      : Section extends { several: true }
-        ? Value[]
-        : Value | undefined;
+type ChoiceIn<Section> = Section extends undefined
+  ? undefined
+  : Section extends { ranges: unknown }
+    ? DateRange
+    : Section extends { unit: string }
+      ? Amounts
+      : Section extends { placeholder: unknown }
+        ? string
+        : Section extends { several: true }
+          ? Value[]
+          : Value | undefined;
 export type FilterChoices<Sections> = { -readonly [Name in keyof Sections]: ChoiceIn<Sections[Name]> };
 
 export type Held = Value[] | DateRange | Amounts | string;

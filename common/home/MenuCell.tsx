@@ -28,7 +28,7 @@ export type MenuCellProps = {
 
 /** An entry of the platform's menus: its picture, its name, and the way into it. */
 export function MenuCell({ entry, picture, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
-  const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened as never) } = props;
+  const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened) } = props;
   return (
     <Touchable
       accessibilityRole="button"

@@ -11,18 +11,16 @@ type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'r
 };
 
 const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
-const sectionsOf = ({ states: options = [], ranges = usualRanges }: Pick<RecordFilterProps, 'states' | 'ranges'>) => ({
-  created: { title: '时间段', ranges, todayOnTop: true },
-  state: { title: '状态', options },
-});
 
 /** Narrows a list of applications by when they were made and how they stand. */
-export function RecordFilter({ states, ranges, onChange, ...filter }: RecordFilterProps) {
-  const { created, state } = sectionsOf({ states, ranges });
+export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter }: RecordFilterProps) {
   return (
     <SearchFilterBar
       {...filter}
-      sections={states ? { created, state } : ({ created } as unknown as ReturnType<typeof sectionsOf>)}
+      sections={{
+        created: { title: '时间段', ranges, todayOnTop: true },
+        state: states && { title: '状态', options: states },
+      }}
       hasChips
       onChange={(_text, choices) => onChange({ ...wholeDays(choices.created), state: String(choices.state ?? '') })}
     />

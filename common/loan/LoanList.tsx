@@ -1,15 +1,14 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
 import { px2dp } from '@/app/theme';
-import { type ListHandle, QVEmpty, QVListView } from '@/common';
+import { QVEmpty, QVListView } from '@/common';
 
 import type { QVListViewProps } from '../lists/QVListView';
 
 type LoanListProps<Row> = ListSource &
-  Pick<QVListViewProps<Row>, 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'emptyText'> & {
-    ref?: Ref<ListHandle>;
+  Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'emptyText'> & {
     params: object;
     rows?: string;
     children: (row: Row) => ReactNode;

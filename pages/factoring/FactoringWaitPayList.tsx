@@ -87,7 +87,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       {bar}
       {total === undefined ? null : <Text style={styles.count}>{`共有${total}条数据`}</Text>}
       <LoanList
-        ref={list as never}
+        ref={list}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
         // Rows of another filter are out of sight: "全选" must not take them.

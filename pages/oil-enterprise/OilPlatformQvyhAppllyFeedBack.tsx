@@ -33,7 +33,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
 
   function openCards() {
     const entry = findNode(authorityList, 'qvyh');
-    if (entry) authorityStore.goToAndAuthority(entry as never);
+    if (entry) authorityStore.goToAndAuthority(entry);
     else goTo('OilPlatformQVYHMain');
   }
   return (

@@ -10,7 +10,7 @@ export function useSide(routerFrom?: Side): Side {
 }
 
 /** The two companies of a settlement as the lists ask for them: the user's own, and the other one when it is chosen. */
-export const companiesOf = (side: Side, own?: string, other?: string) =>
+export const companiesOf = (side: Side, own?: string, other?: string | number) =>
   side === 'Publish'
     ? { consignEnterpriseId: own, carryEnterpriseId: other }
     : { carryEnterpriseId: own, consignEnterpriseId: other };

@@ -29,7 +29,6 @@ const items = {
     if (reply.success) return (reply.data ?? []).map(({ id, configName = '' }) => ({ name: configName, val: id }));
   },
 } as const;
-const sections = { driver: { created, items }, enterprise: { created, creator, items } };
 
 const start = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
 type Search = Omit<Record<keyof typeof start, string | null>, 'configIdList'> & {
@@ -50,7 +49,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
       <SearchFilterBar
         placeholder="输入车牌号"
         title="全部筛选"
-        sections={sections[fromType] as typeof sections.enterprise}
+        sections={{ created, creator: isDriver ? undefined : creator, items }}
         onChange={(carNo, choices) => {
           const { startTime, endTime } = wholeDays(choices.created);
           setSearch({

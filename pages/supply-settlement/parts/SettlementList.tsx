@@ -9,7 +9,7 @@ import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, use
 import type { Side } from '../settlements';
 
 /** What narrows a list: the other company, and a range of days. */
-export type Wanted = DateRange & { party?: string };
+export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
 /** What a filter of the page's own gets: the sum to show, the list below it, and whom to tell what is wanted. */
@@ -51,7 +51,7 @@ const filterOf = ({
   partyTitle,
   side,
 }: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'side'>) => ({
-  ...(partyTitle && { party: { title: partyTitle, options: partiesFor(side), none: '暂无可选企业', wide: true } }),
+  party: partyTitle ? { title: partyTitle, options: partiesFor(side), none: '暂无可选企业', wide: true } : undefined,
   dates: { title: dateTitle, ranges: [] },
 });
 
@@ -93,7 +93,7 @@ export function SettlementList<Row, Data>({
         sections={sections}
         resetApplies
         counts="asked"
-        onChange={(_, { party, dates }) => onFilter({ ...dates, party: party as string | undefined })}
+        onChange={(_, { party, dates }) => onFilter({ ...dates, party })}
         renderBar={(filterKey) => (
           <View style={styles.bar}>
             <View style={styles.sum}>
