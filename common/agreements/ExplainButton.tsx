@@ -5,15 +5,13 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { useGuardedPress } from '../buttons/useGuardedPress';
 
 import { openArticle } from './openArticle';
 
 /** In a page's header: opens the platform's text about it. */
 export function ExplainButton({ article }: { article: string }) {
-  const { press } = useGuardedPress(() => openArticle(article));
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={styles.button}>
+    <Touchable accessibilityRole="button" endsTyping onPress={() => openArticle(article)} style={styles.button}>
       <Picture name="iconQuestionGray" />
       <Text style={styles.text}>说明</Text>
     </Touchable>

@@ -6,7 +6,7 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 import { EdgeToEdge } from '../page/edges';
 
 import { AgreementLinks } from './AgreementLinks';
@@ -35,9 +35,8 @@ const points = [
 ];
 
 function Answer({ text, main, onClick }: { text: string; main?: boolean; onClick: Action }) {
-  const { press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={[styles.answer, main && styles.second]}>
+    <Touchable accessibilityRole="button" onPress={onClick} style={[styles.answer, main && styles.second]}>
       <Text style={[styles.answerText, main && styles.main]}>{text}</Text>
     </Touchable>
   );

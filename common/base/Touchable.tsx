@@ -1,14 +1,28 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
 import { whenSeen } from '@/app/host';
 import { hold } from '@/app/navigation';
 
+import { oneAtATime } from '../buttons/useGuardedPress';
+
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
-  /** While the promise that it gives runs, the page is held; `void` sets free what the user need not wait for. */
+  /**
+   * While the promise that it gives runs, the page is held and no other tap counts; `void` sets free what the user need
+   * not wait for.
+   */
   onPress?: () => unknown;
+  /** Closes the keyboard, which would cover what the tap opens or tells. */
+  endsTyping?: boolean;
 };
 
 /** What can be tapped: it dims a little while pressed. */
-export const Touchable = ({ onPress, ...props }: TouchableProps) => (
-  <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && whenSeen(() => void hold(onPress))} />
-);
+export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
+  const [run] = useState(() => oneAtATime());
+
+  function press() {
+    if (endsTyping) Keyboard.dismiss();
+    void hold(() => run(onPress));
+  }
+  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && whenSeen(press)} />;
+}

@@ -5,7 +5,7 @@ import { Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 
 export type ListItemProps = {
   title?: string;
@@ -22,12 +22,11 @@ export type ListItemProps = {
 
 /** A row of a settings page: title, present value, arrow. */
 export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, ...look }: ListItemProps) {
-  const { press } = useGuardedPress(onClick);
   return (
     <Touchable
       accessibilityRole={onClick && 'button'}
       activeOpacity={onClick ? undefined : 1}
-      onPress={press}
+      onPress={onClick}
       style={[styles.row, look.style]}
     >
       {icon ? <Picture source={icon} size={px2dp(40)} style={styles.icon} /> : null}

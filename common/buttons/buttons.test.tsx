@@ -1,15 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { Button } from '@/common';
+import { Button, HeaderKey } from '@/common';
 import { show } from '@/test';
 
 const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
 beforeEach(() => void jest.useFakeTimers());
 
-test('an action runs once while it lasts, and again after it failed', async () => {
+test.each([
+  ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
+  ['a row', (save: () => unknown) => <HeaderKey text="保存" onClick={save} />],
+])('the action of %s runs once while it lasts, and again after it failed', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
-  show(() => <Button.Submit text="保存" onClick={save} />);
+  show(() => draw(save));
   const tap = () => fireEvent.click(screen.getByText('保存'));
   tap();
   await pass(2000);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 export type Action = () => unknown;
@@ -9,30 +9,44 @@ const wasTold = (error: unknown) => Boolean((error as { isAxiosError?: boolean }
 const takesTime = (outcome: unknown): outcome is Promise<unknown> =>
   typeof (outcome as { then?: unknown } | undefined | null)?.then === 'function';
 
-/** Runs a button's action once, however often it is tapped while the action runs. */
-export function useGuardedPress(onClick: Action | undefined, disabled = false) {
-  const running = useRef(false);
-  const [busy, setBusy] = useState(false);
+/** Runs an action, and drops those that are asked for until it has ended. */
+export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
+  let isBusy = false;
+  function turn(next: boolean) {
+    isBusy = next;
+    onBusy?.(next);
+  }
 
-  async function waitFor(action: Promise<unknown>) {
-    running.current = true;
-    setBusy(true);
+  async function waitFor(outcome: Promise<unknown>) {
+    turn(true);
     try {
-      await action;
+      await outcome;
     } catch (error) {
       if (!wasTold(error)) throw error;
     } finally {
-      running.current = false;
-      setBusy(false);
+      turn(false);
     }
   }
 
-  function press() {
-    Keyboard.dismiss();
-    if (disabled || running.current) return;
-    const outcome = onClick?.();
+  return function run(action: Action | undefined) {
+    if (isBusy) return;
+    const outcome = action?.();
     // What is done at once leaves nothing to guard, nor to draw.
     if (takesTime(outcome)) return waitFor(outcome);
+  };
+}
+
+/**
+ * For a key that shows that it is busy, or whose action something else starts, too, such as the keyboard's enter key. All
+ * others have what they need from `Touchable`.
+ */
+export function useGuardedPress(onClick: Action | undefined, disabled = false) {
+  const [busy, setBusy] = useState(false);
+  const [run] = useState(() => oneAtATime(setBusy));
+
+  function press() {
+    Keyboard.dismiss();
+    if (!disabled) return run(onClick);
   }
   return { busy, press };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Picture } from '@/images';
 
@@ -29,12 +29,8 @@ export function FormSelect({
   });
   useEffect(() => newest.current(value), [value]);
 
-  function press() {
-    Keyboard.dismiss();
-    return onClick?.();
-  }
   return (
-    <Touchable accessibilityRole="button" disabled={disabled} onPress={press} style={styles.row}>
+    <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={onClick} style={styles.row}>
       <RowValue value={value} placeholder={placeholder} style={styles.text} />
       <Picture name="icon_right" size={14} style={styles.icon} />
     </Touchable>

@@ -6,7 +6,7 @@ import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 import { Row, RowValue } from '../rows/Row';
 
 export type FormSelectRowProps = {
@@ -64,10 +64,9 @@ export type FormSelectProps = FormSelectRowProps & {
 
 /** A form row that opens a picker or another screen. */
 export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
-  const { press } = useGuardedPress(retry ? () => void retry() : onPress, disabled);
   const retryKey = () => <Text style={styles.retry}>重新加载</Text>;
   return (
-    <Touchable accessibilityRole="button" disabled={disabled} onPress={press}>
+    <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={retry ? () => void retry() : onPress}>
       <FormSelectRow {...row} renderRight={retry ? retryKey : row.renderRight} />
     </Touchable>
   );

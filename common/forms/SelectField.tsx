@@ -1,4 +1,4 @@
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { danger3, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
@@ -12,12 +12,8 @@ type SelectFieldRowProps = { errText?: string; click?: () => unknown; style?: St
 
 /** What is missing in a field, in red; the screen places it over the field. */
 export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
-  function press() {
-    Keyboard.dismiss();
-    return click?.();
-  }
   return (
-    <Touchable accessibilityRole="alert" onPress={press} style={[styles.tip, style]}>
+    <Touchable accessibilityRole="alert" endsTyping onPress={click} style={[styles.tip, style]}>
       <Picture name="iconWarningRed" size={px2dp(28)} style={styles.icon} />
       <Text style={styles.text}>{errText}</Text>
     </Touchable>

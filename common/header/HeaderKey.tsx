@@ -5,15 +5,14 @@ import { Picture, type PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 
 export type HeaderKeyProps = { text: string; icon?: PictureName; color?: string; onClick: Action };
 
 /** What a page's header offers at its right end. */
 export function HeaderKey({ text, icon, color = Colors.primary4, onClick }: HeaderKeyProps) {
-  const { press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={styles.key}>
+    <Touchable accessibilityRole="button" endsTyping onPress={onClick} style={styles.key}>
       {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
       <Text style={[styles.text, { color }]}>{text}</Text>
     </Touchable>

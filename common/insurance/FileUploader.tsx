@@ -7,7 +7,6 @@ import { Picture, type PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { useGuardedPress } from '../buttons/useGuardedPress';
 import { PaperPhoto } from '../certificates/PaperPhoto';
 
 import { type DocumentFile, documentAddress, isPdf, pickPictures } from './documents';
@@ -58,7 +57,6 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
     if (isDocument) goToNamed(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
     else setIsShown(true);
   }
-  const { press } = useGuardedPress(open);
   const isIdle = props.disabled || (!localId && !upLoadPath);
 
   const over = props.renderChildren?.(choose);
@@ -91,7 +89,8 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         accessibilityRole="button"
         accessibilityLabel={label}
         disabled={isIdle}
-        onPress={press}
+        endsTyping
+        onPress={open}
         style={styles.touch}
       >
         {content()}

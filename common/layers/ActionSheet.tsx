@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 
 import { BottomSheet } from './BottomSheet';
 
@@ -14,9 +14,8 @@ export type SheetAction = { text: string; content?: ReactNode; onClick: Action }
 type ActionSheetProps = { visible: boolean; onClose: () => void; actions: readonly SheetAction[] };
 
 function ActionRow({ text, content, onClick }: SheetAction) {
-  const { press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" accessibilityLabel={text} onPress={press} style={styles.row}>
+    <Touchable accessibilityRole="button" accessibilityLabel={text} onPress={onClick} style={styles.row}>
       <Text style={styles.text}>{content ?? text}</Text>
     </Touchable>
   );

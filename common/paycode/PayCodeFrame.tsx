@@ -10,7 +10,6 @@ import { openArticle } from '../agreements/openArticle';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { RechargeHeader } from '../biz/RechargeHeader';
-import { useGuardedPress } from '../buttons/useGuardedPress';
 import { PullDown } from '../lists/PullDown';
 import { EdgeToEdge } from '../page/edges';
 
@@ -28,7 +27,6 @@ type PayCodeFrameProps = {
 /** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
 export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { press: showArticle } = useGuardedPress(() => openArticle(article));
 
   async function pull() {
     setIsRefreshing(true);
@@ -51,7 +49,7 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
           leftBackIcon={{ picture: 'iconLeftWhite' }}
           leftBackStyle={styles.back}
         />
-        <Touchable accessibilityRole="button" onPress={showArticle} style={styles.article}>
+        <Touchable accessibilityRole="button" onPress={() => openArticle(article)} style={styles.article}>
           <Picture name="iconInfoWhite" />
           <Text style={styles.white}>说明</Text>
         </Touchable>

@@ -5,7 +5,6 @@ import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
 
 import { Touchable } from '../base/Touchable';
-import { useGuardedPress } from '../buttons/useGuardedPress';
 import { useSettled } from '../data/useSettled';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
@@ -41,9 +40,8 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
 type PickRowProps = { onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 function PickRow({ onPress, style, children }: PickRowProps) {
-  const { press } = useGuardedPress(onPress);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={[styles.row, style]}>
+    <Touchable accessibilityRole="button" endsTyping onPress={onPress} style={[styles.row, style]}>
       {children}
     </Touchable>
   );

@@ -1,4 +1,4 @@
-import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
@@ -33,16 +33,13 @@ export function FilterToggle({
   textStyle,
 }: FilterToggleProps) {
   const on = open || inUse || count > 0;
-  function press() {
-    Keyboard.dismiss();
-    return onPress();
-  }
   return (
     <Touchable
       accessibilityRole="button"
       aria-expanded={marked ? open : undefined}
       hitSlop={6}
-      onPress={press}
+      endsTyping
+      onPress={onPress}
       style={[styles.key, on && styles.on, style]}
     >
       {text ? (

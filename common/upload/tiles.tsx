@@ -7,7 +7,7 @@ import { Picture, type PictureName } from '@/images';
 import { Image } from '../base/Image';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
+import type { Action } from '../buttons/useGuardedPress';
 
 import { type AttachedFile, fileAddress } from './files';
 
@@ -54,12 +54,12 @@ export type AddLook = {
 };
 
 export function AddTile({ title, icon = '', onPress, ...look }: AddLook & { onPress: Action }) {
-  const { press } = useGuardedPress(onPress);
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={title || '添加'}
-      onPress={press}
+      endsTyping
+      onPress={onPress}
       style={[styles.tile, styles.add, look.itemStyle]}
     >
       <Picture name={icons[icon] ?? 'iconCameraGray'} size={px2dp(56)} style={look.addImgStyle} />

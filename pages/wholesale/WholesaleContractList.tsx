@@ -8,7 +8,7 @@ import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable, useGuardedPress } from '@/common';
+import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Coded } from './sales';
@@ -21,9 +21,8 @@ const waitsForPlatform = 1;
 const signType = 2;
 
 function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => unknown }) {
-  const { press } = useGuardedPress(onOpen);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={styles.row}>
+    <Touchable accessibilityRole="button" onPress={onOpen} style={styles.row}>
       <Picture name="iconContractWhite" />
       <View style={styles.texts}>
         <Text style={styles.name}>{contract.contractName}</Text>

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable, useGuardedPress } from '@/common';
+import { LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { shareCapacity, tellDrivers } from '../capacity';
@@ -14,9 +14,8 @@ const deviceStates: Record<number, string | undefined> = { 0: '设备离线', 1:
 type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
 
 function Action({ action: [text, icon, onClick], style }: { action: RowAction; style: false | ViewStyle }) {
-  const { press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={[styles.action, style]}>
+    <Touchable accessibilityRole="button" onPress={onClick} style={[styles.action, style]}>
       <Picture name={icon} size={px2dp(32)} />
       <Text style={styles.actionText}>{text}</Text>
     </Touchable>

@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useGuardedPress } from '@/common';
+import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type FootKey = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };
 
 function Key({ text, onClick, icon, isRefusal }: FootKey) {
-  const { press } = useGuardedPress(onClick);
   return (
-    <Touchable accessibilityRole="button" onPress={press} style={[styles.key, isRefusal && styles.refusal]}>
+    <Touchable
+      accessibilityRole="button"
+      endsTyping
+      onPress={onClick}
+      style={[styles.key, isRefusal && styles.refusal]}
+    >
       {icon ? <Picture name={icon} size={px2dp(36)} /> : null}
       <Text style={[styles.text, isRefusal && styles.refusalText]}>{text}</Text>
     </Touchable>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useGuardedPress } from '@/common';
+import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 const icons: Record<number, PictureName | undefined> = {
@@ -14,10 +14,9 @@ type VideoChipProps = { deviceStatus?: number; onClick: () => unknown };
 
 /** Opens a vehicle's cameras, and shows before whether there is something to see. */
 export function VideoChip({ deviceStatus, onClick }: VideoChipProps) {
-  const { press } = useGuardedPress(onClick);
   const icon = icons[deviceStatus ?? -1];
   return (
-    <Touchable accessibilityRole="button" hitSlop={8} onPress={press} style={styles.chip}>
+    <Touchable accessibilityRole="button" hitSlop={8} onPress={onClick} style={styles.chip}>
       {icon ? <Picture name={icon} size={px2dp(28)} /> : null}
       <Text style={styles.text}>视频监控</Text>
       <Picture name="iconRightGray" size={px2dp(20)} />
