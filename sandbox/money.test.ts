@@ -206,16 +206,29 @@ test('driver, attendant and company read the same after every movement of fuel m
   expect(await balances()).toEqual({ own: 3895.4, vehicle: 1040.9, second: 1680, company: 188500.5 });
 }, 30_000);
 
+const kilos = (tons: unknown[]) => tons.reduce<number>((total, one) => total + Math.round(Number(one) * 1000), 0);
+/** An order has sent what its waybills carry. */
+async function expectOrders() {
+  const { list: orders } = await company(lists.salesman.pageOrder, all);
+  for (const { orderNo, weight, progress } of orders) {
+    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, orderNo })).pageInfo;
+    const carried = list.filter(({ status }: Found) => status.code < 5).map((one: Found) => one.weight);
+    expect([orderNo, kilos([weight]) - kilos([progress])]).toEqual([orderNo, kilos(carried)]);
+  }
+}
+
 test('a voided waybill gives its weight back, and whoever still has it open cannot report it', async () => {
   const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
   const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
   await company(tables.dispatch.createTransportOrder, sent);
   expect(await order()).toMatchObject({ status: 4, progress: 279.875 });
+  await expectOrders();
   const [{ transportId }] = await driver(tables.supply.queryWaybillList);
   const { id } = await driver(tables.supply.getUploadTick, { transportId });
 
   await company(tables.dispatch.deleteTransportOrder, { transportId });
   expect(await order()).toMatchObject({ status: 0, progress: 320 });
+  await expectOrders();
   await expect(driver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow('该运单已作废');
   expect((await driver(tables.supply.queryWaybillList)).some((one: Found) => one.transportId === transportId)).toBe(
     false,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Order, type Row } from './data';
+import { type Order, type Row, tons, type Waybill } from './data';
 import { type Place, stop } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -32,11 +32,10 @@ type Sample = {
   to: Place[];
   goods: [name: string, packing: string];
   weight: number;
-  sent: number;
   age: number;
 };
 
-function order(id: number, { customer, from, to, goods, weight, sent, age, ...one }: Sample, more: Row = {}): Order {
+function order(id: number, { customer, from, to, goods, weight, age, ...one }: Sample, more: Row = {}): Order {
   const owner = customers[customer];
   return {
     orderId: String(id),
@@ -66,7 +65,7 @@ function order(id: number, { customer, from, to, goods, weight, sent, age, ...on
     goodsTypeName: goods[0],
     packagingTypeName: goods[1],
     weight,
-    progress: weight - sent,
+    progress: weight,
     weightUnit: 'ton',
     orderStartTime: day(-1),
     orderEndTime: day(9),
@@ -108,40 +107,45 @@ function order(id: number, { customer, from, to, goods, weight, sent, age, ...on
 }
 
 const cement: [string, string] = ['水泥', '袋装'];
-const steel: [string, string] = ['钢材', '捆装'];
+const steel: [string, string] = ['螺纹钢', '捆装'];
 
-/** Transport orders of one company in every state. */
-export const orderSamples = (): Order[] => [
+/** The waybills that were made for an order; all are of the first customer. */
+const made: Record<string, string[] | undefined> = {
+  6102: ['7003'],
+  6103: ['7009'],
+  6105: ['7004', '7005'],
+  6108: ['7020'],
+  6109: ['7008'],
+  6110: ['7012'],
+  6111: ['7013'],
+  6112: ['7016', '7018'],
+  6113: ['7015', '7019'],
+};
+
+const orders = (): Order[] => [
   order(
     6101,
-    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, sent: 0, age: 1 },
+    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, age: 1 },
     { remark: '进厂需穿反光背心，提前一小时联系仓库。' },
   ),
   order(
     6102,
-    { status: 4, customer: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, sent: 64, age: 26 },
-    { orderNo: 'DD2026122000008', roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
+    { status: 4, customer: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, age: 26 },
+    { roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
   ),
   order(
     6103,
-    { status: 0, mode: 2, customer: 1, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, sent: 0, age: 30 },
+    { status: 4, mode: 2, customer: 0, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, age: 30 },
     { roadId: '', roadName: '', contractNo: '', vehicleType: null },
   ),
   order(
     6104,
-    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, sent: 0, age: 49 },
+    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, age: 49 },
     { weightUnit: 'Trip', freightUnit: 'Trip', freightConsignorPer: 380, deductibleMode: 3, isTax: 2 },
   ),
-  order(6105, {
-    status: 1,
-    customer: 0,
-    from: ['cement'],
-    to: ['dali'],
-    goods: cement,
-    weight: 64,
-    sent: 64,
-    age: 120,
-  }),
+  order(6105, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 64, age: 60 }),
+  order(6108, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, age: 70 }),
+  order(6109, { status: 1, customer: 0, from: ['steel'], to: ['ruili'], goods: steel, weight: 32, age: 130 }),
   order(6106, {
     status: 2,
     customer: 3,
@@ -149,23 +153,23 @@ export const orderSamples = (): Order[] => [
     to: ['yard'],
     goods: ['苹果', '纸箱'],
     weight: 30,
-    sent: 0,
     age: 210,
   }),
-  order(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, sent: 30, age: 400 }),
-  ...Array.from({ length: 8 }, (_, index) =>
-    order(6108 + index, {
-      status: 1,
-      customer: index % 4,
-      from: [index % 2 ? 'cement' : 'steel'],
-      to: [index % 3 ? 'dali' : 'ruili'],
-      goods: index % 2 ? cement : steel,
-      weight: 64 + 32 * index,
-      sent: 64 + 32 * index,
-      age: 420 + 31 * index,
-    }),
-  ),
+  order(6110, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 32, age: 220 }),
+  order(6111, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, age: 260 }),
+  order(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, age: 400 }),
+  order(6112, { status: 1, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 64, age: 460 }),
+  order(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, age: 500 }),
 ];
+
+/** Transport orders of one company in every state; what was sent for them is what their waybills carry. */
+export function orderSamples(waybills: Waybill[]): Order[] {
+  return orders().map((one) => {
+    const own = waybills.filter(({ transportId }) => made[one.orderId]?.includes(transportId));
+    for (const waybill of own) waybill.orderNo = one.orderNo;
+    return { ...one, progress: tons(own.reduce((left, { weight }) => left - Number(weight), one.weight)) };
+  });
+}
 
 const li = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
 const zhao = { id: '10005', name: '赵国强', mobile: '13800000005' };

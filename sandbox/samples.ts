@@ -68,6 +68,7 @@ export function samples(): Samples {
   const drivers = driverSamples();
   const oil = oilBook();
   const waybills = waybillSamples();
+  const orders = orderSamples(waybills);
   const numberOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
     people: [
@@ -215,7 +216,7 @@ export function samples(): Samples {
       ...drivers.cars,
     ],
     waybills: withSources([...waybills, ...carriedWaybills(), ...transportSamples(), ...drivers.waybills]),
-    orders: orderSamples(),
+    orders,
     customers: customerSamples(),
     customerAddresses: customerAddressSamples(),
     roads: roadSamples(),

@@ -85,7 +85,7 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     transportId: String(id),
     waybillId: `w${id}`,
     transportNo: `YD${dayjs().subtract(age, 'hour').format('YYYYMMDD')}000${id - 6984}`,
-    orderNo: isSource ? '' : 'DD2026122000008',
+    orderNo: '',
     createEnterpriseId: '2001',
     enterpriseName: '顺达物流有限公司',
     createrName: id % 2 ? '王敏' : '孙丽',

@@ -32,7 +32,7 @@ journey(
     await page.getByText('确认调度').waitFor({ state: 'detached' });
     await back();
 
-    await page.getByText('已运输:32吨').click();
+    await page.getByText('已运输:32吨 / 发货量：320吨').click();
     await page.getByText('云AD5821').waitFor();
     await page.getByText('李建国').waitFor();
     await page.getByText('待装货').waitFor();
