@@ -7,7 +7,13 @@ type Need = {
   state: 'loading' | 'failed' | 'answered';
   /** How to ask anew for what got no answer. */
   again?: () => unknown;
+  /** How often in a row no answer came. */
+  losses: number;
 };
+
+/** A network that has lost so many answers in a row is dead for now; then only its return helps, or that of the user. */
+const mostLosses = 3;
+const askAnew = ({ again }: Need) => again && void apart(() => quietly(again));
 
 /** For what may be asked twice, and decides where the user gets: once more when no reply came. */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {
@@ -35,23 +41,33 @@ export class Questions {
 
   /**
    * The reply to a question, or nothing when it no longer counts. For what is needed, `again` is called when there is hope
-   * for an answer to a question that got none.
+   * for an answer to a question that got none: some seconds later, and when the network or the user comes back.
    */
   async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);
-    const wasAnswered = this.needs.get(name)?.state === 'answered';
-    const note = (state: Need['state'], left?: Need['again']) =>
-      again && counts() && this.needs.set(name, { state: wasAnswered ? 'answered' : state, again: left });
-    note('loading');
+    const { state: before, losses = 0 } = this.needs.get(name) ?? {};
+    const note = (need: Need) =>
+      again && counts() && this.needs.set(name, before === 'answered' ? { ...need, state: before } : need);
+    note({ state: 'loading', losses });
     let reply: Reply | undefined;
     try {
       reply = await request;
       return counts() ? reply : undefined;
     } finally {
-      // Whoever gives up waiting still needs it.
-      if (reply?.success) note('answered');
-      else note('failed', reply && handedOn.includes(reply.code) ? undefined : again);
+      if (reply?.success) note({ state: 'answered', losses: 0 });
+      else if (reply && handedOn.includes(reply.code)) note({ state: 'failed', losses: 0 });
+      else {
+        // Whoever gives up waiting still needs it.
+        note({ state: 'failed', again, losses: losses + 1 });
+        if (!reply?.code) this.askSoon(name);
+      }
     }
+  }
+
+  private askSoon(name: string) {
+    const need = this.needs.get(name);
+    if (!need?.again || need.losses > mostLosses) return;
+    setTimeout(() => this.needs.get(name) === need && askAnew(need), 1000 * 2 ** need.losses);
   }
 
   /** How far something needed is that was never answered; nothing for what is known, or was not asked for. */
@@ -61,9 +77,7 @@ export class Questions {
   }
 
   /** Asks anew for all that is needed and got no answer. */
-  askAgain = () => {
-    for (const { again } of [...this.needs.values()]) if (again) void apart(() => quietly(again));
-  };
+  askAgain = () => [...this.needs.values()].forEach(askAnew);
 
   forget(name: string) {
     this.newest.delete(name);

@@ -68,6 +68,22 @@ test.each([
   expect(times()).toBe(enough);
 });
 
+test('one lost answer is asked for again by itself, a dead network is left alone', async () => {
+  jest.useFakeTimers();
+  const { asked } = platform({ ...answers, [buttons]: lost });
+  void authorityStore.getButtonByClientCode();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(asked).toHaveLength(4);
+
+  store.askAgain();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(asked).toHaveLength(5);
+  platform(answers);
+  store.askAgain();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect([asked.length, authorityStore.may('cost:add')]).toEqual([6, true]);
+});
+
 test('menus that never came read as lost, those that are only old as they were', async () => {
   platform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
