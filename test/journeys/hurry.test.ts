@@ -53,3 +53,29 @@ journey(
     await Promise.all([page.waitForRequest('**/pageVerifyRecord?*'), touch('touchEnd')]);
   },
 );
+
+journey('an impatient driver taps twice where one of two waybills is cancelled: the other stays', async (tools) => {
+  const { page, logIn } = tools;
+  await logIn('driverBusy');
+  const keys = page.getByText('取消', { exact: true }).filter({ visible: true });
+  await keys.nth(2).waitFor();
+  const cancelled: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('cancelWaybill')) cancelled.push(request.postData()!);
+  });
+  await page.route('**/supply-app-api/**', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    await route.fallback();
+  });
+  const before = await keys.count();
+  // Only the first one of the three, which he has grabbed, asks first.
+  await keys.nth(1).scrollIntoViewIfNeeded();
+  const { x, y } = (await keys.nth(1).boundingBox())!;
+  await page.waitForTimeout(400);
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(500);
+  await page.touchscreen.tap(x + 7, y + 6);
+  await page.waitForTimeout(1000);
+  expect(cancelled).toHaveLength(1);
+  expect(await keys.count()).toBe(before - 1);
+});
