@@ -48,7 +48,6 @@ export function carriedWaybills(): Waybill[] {
       receiptState: status < 3 ? { code: 1 } : status === 3 ? { code: 2 } : { code: 4 },
       carCooperationType: 1 + (index % 3),
       driverId: `d${id}`,
-
       carNo,
       driverName,
       driverMobile,
@@ -80,7 +79,6 @@ export const carriedSources = (): Source[] => [
     { by, from: ['xiangyun'], to: ['yard'], goods: ['g4', '苹果', '纸箱', 30], price: 150, cars: 1, age: 93 },
     {
       registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
-
       forwardedBy: '2001',
       driverJmPer: 142,
       driverLsPer: 138,
@@ -92,7 +90,6 @@ export const carriedSources = (): Source[] => [
     { by, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
     {
       status: 1,
-
       orderStartTime: ago(290),
       orderEndTime: ago(250),
       registered: [

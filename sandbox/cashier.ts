@@ -147,15 +147,12 @@ function enterpriseInfo({ data, params, me }: Call) {
     enterpriseId: found.enterpriseId,
     enterpriseName: found.entName,
     accountName: found.entName,
-
     licenseNo: '91530100MA6K3X2T5P',
     expireRange: '2016-05-18至长期',
     legalName: '赵永昌',
-
     certType: '身份证',
     certNo: '5301**********0015',
     certExpireRange: '2015-03-02至2035-03-02',
-
     officeAddress: '云南省昆明市官渡区物流路18号',
     openBankName: '云汇银行昆明支行',
     cardNo: found.enterpriseId === '2001' ? '530899991010003456789' : '',

@@ -99,12 +99,10 @@ function add({ data, me, enterprise, body }: Call) {
   const config = configs.find(({ id }) => id === report.vehicleReportConfigId) ?? refuse('上报项目不存在');
   checksOf(data).unshift({
     ...report,
-
     id: data.nextId(),
     carNo: String(report.carNo),
     configName: config.configName,
     createTime: now(),
-
     userId: me.userId,
     createUserName: me.name,
     enterpriseId: enterprise.enterpriseId,

@@ -137,7 +137,6 @@ export const costSamples = (): Cost[] => [
     state: 2,
     whetherReimburse: yes,
     oilCount: 12,
-
     costAddress: '昆明市西山区春雨路加油站',
     mileage: '182340',
     isFull: { code: 1, name: '满' },
@@ -150,7 +149,6 @@ export const costSamples = (): Cost[] => [
     money: 2312,
     state: 1,
     oilCount: 320,
-
     costAddress: '楚雄市杭瑞高速紫溪山服务区',
     mileage: '0.00',
     ...zhao,
@@ -164,7 +162,6 @@ export const costSamples = (): Cost[] => [
     state: 2,
     whetherReimburse: yes,
     oilCount: 250,
-
     costAddress: '大理市凤仪镇加油站',
     mileage: '181920',
     isFull: { code: 2, name: '不满' },

@@ -100,7 +100,6 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
   const state = payment === 'PAYED' ? 'TO_BE_INSURED' : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
   return {
     ...parties,
-
     id: applyNo,
     applyNo,
     applyTransactionNo: applyNo,
@@ -113,7 +112,6 @@ function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied
         .join('+'),
     },
     applyState: { code: state, name: states[state] },
-
     plateNumber: vehicleDTO.plateNumber,
     vehicleNo: vehicleDTO.vehicleNo,
     carType: carTypes.find(({ code }) => String(code) === String(vehicleDTO.carType)) ?? null,
@@ -140,7 +138,6 @@ function detailOf(call: Call) {
   return {
     ...(premium && {
       allTotalAmount: premium.totalAmount,
-
       mandatoryInsurance: covers('MANDATORY'),
       businessInsurance: covers('BUSINESS'),
       appendInsurance: null,
@@ -163,7 +160,6 @@ function detailOf(call: Call) {
             ...(order && { ...paymentOf(call.data, order), payVoucherFileIds: one.sent.vouchers ?? [] }),
             ...(isPaidOutside && {
               channelTypeCode: { code: 'XXZF', name: '线下转账' },
-
               payOrderNo: `ZF${one.applyNo}`,
               payVoucherFileIds: one.sent.vouchers ?? [],
             }),
@@ -192,11 +188,9 @@ const vehicles =
         plateNumber: carNo,
         vehicleNo: `LZZ5CLSB3NA51${carId}`,
         carType: carTypes[0],
-
         ownerType: { code: 2, name: '企业' },
         ownerId: enterprise.enterpriseId,
         ownerUserName: enterprise.entName,
-
         vehicleFrontFile: photos.vehicleFrontFileId,
         vehicleOtherFile: photos.vehicleBackFileId,
         ownerCertFrontFile: photos.ownerCertFrontFile,

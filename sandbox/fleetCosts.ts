@@ -45,7 +45,6 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   const net = round(31.2 + (id % 9) * 0.11);
   const fuel = (kind: string, oilCount: number, price: number): Cost => ({
     costOilId: `${kind}${transportId}`,
-
     costTime,
     isFull: id % 2,
     oilCount,
@@ -54,7 +53,6 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   });
   const expense = (kind: string, typeName: string, money: number): Cost => ({
     costVerifyId: `${kind}${transportId}`,
-
     createTime: at(9),
     whetherReimburse: { code: 1, name: '报销' },
     typeName,
@@ -76,12 +74,10 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
         driverMobile: waybill.driverMobile,
         startAddress: start,
         endAddress: end,
-
         goodsName: waybill.goodsName,
         netWeight: net,
         weightUnit: 'ton',
         createTime: at(0),
-
         payrollMoneyPrice: 12,
         waybillPerUnit: 'ton',
         waybillPayroll: payroll,
@@ -128,12 +124,10 @@ export function reportedCost(data: Data, id: string): ReportedCost | undefined {
     driverMobile,
     transportNo,
     oldMoney: cost.money,
-
     enterpriseId: String(waybill.createEnterpriseId),
     driverUserId: waybill.driverId,
     costTime: String(cost.costTime),
     ...(isFuel && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
-
     whetherReimburse: { code: 1, name: '报销' },
     applyState: stateOf(2),
     annexBusinessRelationList: [],
@@ -168,10 +162,8 @@ function waybillRow(call: Call, one: Waybill) {
     transportNo: one.transportNo,
     carNo: one.carNo,
     createTime: one.createTime,
-
     startAddress: placeOf(points[0]),
     endAddress: placeOf(points.at(-1)),
-
     goodsName: one.goodsName,
     netWeight: round(31.2 + (Number(one.transportId) % 9) * 0.11),
     weightUnit: 'ton',
@@ -191,7 +183,6 @@ function tripRow(call: Call, trip: Waybill[]) {
     ...(trip.length > 1
       ? { recordType: 1, costWaybillGroupId: groupId(trip), waybillList: rows }
       : { recordType: 2, ...rows[0] }),
-
     oilConsumption,
     standardOilConsumption,
     oilConsumptionDiffer: km ? (oilConsumption - standardOilConsumption).toFixed(2) : '',
@@ -224,7 +215,6 @@ function vehicleRows(call: Call) {
         }),
         waybillCount: tripsOf(waybills).length,
         averageConsumption: km ? round((sum(all.map((one) => one.litres)) * 100) / km) : 0,
-
         income,
         expenditure,
         grossProfit: round(income - expenditure),

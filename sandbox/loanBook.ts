@@ -74,7 +74,6 @@ function newBook(data: Data) {
       state: 'LOGISTICS_APPROVE',
       lines: [],
       ...other,
-
       createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
       auditTime: now(),
     },

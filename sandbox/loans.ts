@@ -79,16 +79,13 @@ function rowOf(call: Call, loan: Loan) {
     id,
     applyNo: id,
     agencyApplyNo: lines.length ? `LVQ${id}` : '',
-
     borrowMoney: amount,
     period,
     factoringTypeId: factoringTypeOf(period),
     state: { code: state },
-
     applyCustName: driver?.name,
     applyCustPhone: driver?.wholeMobile,
     appState: appStateOf(loan),
-
     logisticsAuditTime: auditTime,
     agencyAuditTime: auditTime,
     updateTime,
@@ -152,7 +149,6 @@ function apply(call: Call) {
     id: data.nextId(),
     enterpriseId: enterprise.enterpriseId,
     userId: me.userId,
-
     amount,
     period,
     createTime: now(),
@@ -176,14 +172,12 @@ function plan(call: Call) {
   return {
     statusName: rest.length ? '待还清' : '已还清',
     totalBeRepayAmount: money(total(rest.length ? rest : loan.lines)),
-
     applyTime: loan.createTime,
     borrowPrincipalAmount: money(loan.amount),
     lines: loan.lines.map((line) => ({
       id: line.id,
       currentPeriod: line.period,
       currentPeriodName: `第${line.period}期`,
-
       repayTime: line.due,
       amount: money(total([line])),
       repayStatus: stateOf(line),
@@ -203,7 +197,6 @@ function driverBill(call: Call) {
     canPayAmount: month,
     descriptionForCurrent: '本月账单已还清',
     hasOverdue: rest.some((line) => stateOf(line).code === 'OVERDUE') ? { code: 'Y' } : '',
-
     allBeRepayAmount: money(total(rest)),
     allBeRepayPrincipalAmount: money(principal),
     allBeRepayInterestAmount: money(total(rest) - principal),
@@ -221,11 +214,9 @@ const monthBills = (call: Call) =>
         applyNo: loan.id,
         applyTime: loan.createTime,
         applyPrincipalAmount: money(loan.amount),
-
         currentPeriodEndTime: last?.due,
         currentMonthAmount: money(total(due)),
         currentMonthPeriod: last?.period,
-
         totalRemainAmount: money(total(open(loan.lines))),
         totalPeriod: loan.period,
         ...spanOf(loan),
@@ -250,7 +241,6 @@ const paidLoans = (call: Call) =>
       applyTime: loan.createTime,
       totalPeriod: loan.period,
       ...spanOf(loan),
-
       totalPayedAmount: money(total(loan.lines)),
       applyPrincipalAmount: money(loan.amount),
     }));
@@ -311,7 +301,6 @@ function borrow(call: Call) {
     id: data.nextId(),
     enterpriseId: enterprise.enterpriseId,
     amount: Number(totalAmount),
-
     period: periodOf(factoringTypeId),
     createTime: now(),
     state: 'BE_AGENCY_AUDIT',
@@ -342,7 +331,6 @@ function years({ params }: Call) {
         repayDateStart: line.due,
         periodRepayTotalAmount: total([line]),
         currentPeriod: line.period,
-
         periodRepayPrincipalAmount: line.principal,
         periodInterestManageAmount: line.interest,
       })),
@@ -366,22 +354,17 @@ function companyBills(call: Call) {
         applyNo: loan.id,
         applyType: loan.userId ? 'DRIVER' : 'LOGISTICS',
         repayStatus: state,
-
         totalAmount: money(total([line])),
         principalAmount: money(line.principal),
-
         interestAmount: money(line.interest),
         defaultAmount: '0.00',
         repayDateEnd: line.due,
-
         applyTime: loan.createTime,
         driverName: driver?.name,
         driverPhone: driver?.wholeMobile,
-
         applyAmount: money(loan.amount),
         totalPeriod: loan.period,
         currentPeriod: line.period,
-
         payTime: line.paidAt,
         overdueDays: Math.max(0, dayjs(line.paidAt).diff(line.due, 'day')),
       };
@@ -435,11 +418,9 @@ const companySide = answersOf(lendivaTable, {
       id: loan.id,
       state: loan.lines.length ? 4 : 1,
       totalAmount: loan.amount,
-
       applyType: { code: loan.userId ? 'DRIVER' : 'LOGISTICS' },
       repayPeriod: loan.period,
       driverDTO: { driverName: driver?.name, driverPhone: driver?.wholeMobile },
-
       createTime: loan.createTime,
       updateTime: loan.updateTime,
       note: loan.reason,
@@ -456,7 +437,6 @@ const companySide = answersOf(lendivaTable, {
         lineId: line.id,
         currentPeriod: line.period,
         repayDateStart: line.due,
-
         shouldRepayAmount: money(total([line])),
         repayStatus: stateOf(line),
       })),
@@ -475,10 +455,8 @@ const companySide = answersOf(lendivaTable, {
         driverName: driver?.name,
         driverPhone: driver?.wholeMobile,
         driverIdNo: driver?.citizenIdNumber,
-
         driverIdEndTime: '2036-05-18',
         driverAccountName: driver?.name,
-
         driverCardNo,
         driverBankName,
         driverOpenBankName,
@@ -496,7 +474,6 @@ const companySide = answersOf(lendivaTable, {
         applyTime: loan.createTime,
         totalPeriod: loan.period,
         ...spanOf(loan),
-
         repayStatusName: open(loan.lines).length ? '待还清' : '已还清',
         applyPrincipalAmount: money(loan.amount),
         totalPayedAmount: money(total(loan.lines.filter(({ paidAt }) => paidAt))),
@@ -514,7 +491,6 @@ const companySide = answersOf(lendivaTable, {
       .map(({ line, person }) => ({
         repayUserName: person?.name ?? call.enterprise.entName,
         repayPhone: person?.wholeMobile,
-
         repayTime: line.paidAt,
         payedTotalAmount: money(total([line])),
       })),
@@ -536,7 +512,6 @@ const companySide = answersOf(lendivaTable, {
           applyId: loan.id,
           applyNo: `LVQ${loan.id}`,
           totalAmount: loan.amount,
-
           repayPeriod: loan.period,
           createTime: loan.createTime,
           stateName: '已完成',

@@ -191,11 +191,9 @@ function drivenWaybills(call: Call) {
       transportNo: waybill.transportNo,
       status: waybill.status,
       carNo,
-
       startAddress: place.startAddress,
       endAddress: place.endAddress,
       goodsName: waybill.goodsName,
-
       mileage: km,
       drivingTime: hours,
       aveSpeed: hours ? Math.round(km / hours) : 0,
@@ -279,7 +277,6 @@ export const monitoring: Answers = {
             endPoint,
             mileage: km,
             waybillNo: one.transportNo,
-
             drivingTime: durationText(hours * 60),
             speed: hours ? Math.round(km / hours) : 0,
           };

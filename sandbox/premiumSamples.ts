@@ -30,17 +30,14 @@ const premium = (
   applyTransactionNo: applyNo,
   quotationId: `Q${applyNo}`,
   enterpriseId: '2001',
-
   plateNumber,
   vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`,
   totalAmount,
   insurer,
   createTime: ago(days),
-
   holdRefName: '顺达物流有限公司',
   holdRefType: 2,
   insuranceEnterpriseName: insurers[insurer].enterpriseName,
-
   forceAmount: 4480,
   vesselTax: 480,
   appendAmount: 260,
@@ -66,11 +63,9 @@ export const transactions = () =>
     customerId: '2001',
     costType: String(costType),
     tradeAmount: Number(tradeAmount),
-
     businessMerchantName,
     channelName,
     createTime: ago(Number(days)),
-
     businessOrderNo: `DD20261200${index}`,
     tradeTransactionNo: `LS20261200${index}88`,
   }));
@@ -81,7 +76,6 @@ const insurance = (name: string, policyNo: string, totalAmount: number, covers: 
   totalAmount,
   policyNo,
   sumInsuranceAmount: covers.reduce((sum, [, amount]) => sum + amount, 0),
-
   activeStart: dayjs().subtract(11, 'month').format('YYYY-MM-DD'),
   activeEnd: dayjs().add(1, 'month').format('YYYY-MM-DD'),
   policyCreateTime: ago(336),
@@ -99,12 +93,9 @@ export const policies = () =>
     policyNo: String(policyNo),
     plateNumber: String(plateNumber),
     enterpriseId: '2001',
-
     vehicleNo: `LZGJLDR4${String(policyNo).slice(-9)}`,
     holdRefName: '顺达物流有限公司',
-
     insuranceEnterpriseId: insurers[Number(insurer)].enterpriseId,
-
     insuranceEnterpriseName: insurers[Number(insurer)].enterpriseName,
     policyState: { code, name },
     activeStart: dayjs().add(Number(left), 'day').subtract(1, 'year').format('YYYY-MM-DD'),
@@ -127,20 +118,16 @@ export const periods = () =>
       enterpriseId: '2001',
       month: due.format('YYYY-MM'),
       repayStatus: isPaid ? { code: 'PAYED', name: '已还款' } : { code: 'WAIT_REPAY', name: '待还款' },
-
       thisTimeTotalAmount: 3720.4,
       allAmount: isPaid ? 3720.4 : 0,
       repayDateStart: due.subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
       repayDateEnd: due.format('YYYY-MM-DD HH:mm:ss'),
       payTime: isPaid ? due.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
-
       applyTime: ago(90),
       thisTimeRepay: `第${month + 3}期/共6期`,
       code: { code: 'BXBL', name: '保险保理' },
-
       name: '车险融资',
       repayRule: '等额本金，每月末还款',
-
       principalAmount: 3600,
       manageFeeAmount: 12,
       defaultAmount: 0,

@@ -18,7 +18,6 @@ function newBook(data: Data) {
     contractNo: '',
     enterpriseId: '2001',
     createTime: now(),
-
     contractSignState: 'BE_SIGN',
     meSignState: 'BE_SIGN',
     signerDTOS: [
@@ -149,12 +148,10 @@ const company = ({ enterprise, me }: Call) => ({
   enterpriseId: enterprise.enterpriseId,
   entName: enterprise.entName,
   creditCode: '91530100MA6K3X2T5P',
-
   officeProvinceName: '云南省',
   officeCityName: '昆明市',
   officeDistrictName: '官渡区',
   officeAddress: '物流路18号',
-
   businessFromDate: '2016-05-18',
   isLongTime: { code: 2 },
   legalRequest: {
@@ -209,7 +206,6 @@ export const premiumAnswers: Answers = {
           carType: { code: 1, name: '重型半挂牵引车' },
         },
         policyDetailDTO: { fileDTOS: mandatoryInsurance.fileDTOS },
-
         mandatoryInsurance,
         businessInsurance,
       };
@@ -241,7 +237,6 @@ export const premiumAnswers: Answers = {
         payTotalAmount: sum(applies, 'totalAmount'),
         vesselTax: sum(applies, 'vesselTax'),
         totalPremium: sum(applies, 'totalAmount') - sum(applies, 'vesselTax'),
-
         holdRefName: applies[0].holdRefName,
         insuranceEnterpriseName: applies[0].insuranceEnterpriseName,
       }));

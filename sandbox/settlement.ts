@@ -38,7 +38,6 @@ function rowOf(data: Data, waybill: Waybill) {
     serviceState: stateOf(waybill),
     state: { code: stateOf(waybill) },
     carNo: waybill.carNo,
-
     startCity: from.city,
     startDistrict: from.district,
     endCity: to?.city,
