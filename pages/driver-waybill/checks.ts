@@ -67,6 +67,3 @@ export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard =>
     annexBusinessRelationList: storedItems(card.annexBusinessRelationList, configCode),
   }),
 });
-
-/** When nobody knows whether the platform has a report. */
-export const unansweredReport = '网络不稳定，填写的内容已保留，请稍后再次提交';

@@ -6,7 +6,6 @@ import { withProgress } from '@/common';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
 import { type Opener, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
-import { unansweredReport } from './checks';
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
 
@@ -69,8 +68,8 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
     if (!side) return tip(unknownOpener);
     const { send, leave } = reporters[side];
     const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
-    // The same words as on the page: this report may be sent again, it is taken once.
-    tip(success ? '提交成功' : code === noReply ? unansweredReport : msg);
+    // What to do then stands on the page: this report may be sent again, it is taken once.
+    tip(success ? '提交成功' : code === noReply ? '网络异常，暂未收到处理结果' : msg);
     // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
     if (success) dropDraft();
     if (isOver) leave(routerFrom);

@@ -5,8 +5,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Notice } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
-import { unansweredReport } from '../checks';
-
 import { ReportCard, type ReportCardProps } from './ReportCard';
 
 type ReportFormProps = Omit<ReportCardProps, 'position'> & {
@@ -20,7 +18,7 @@ type ReportFormProps = Omit<ReportCardProps, 'position'> & {
 export function ReportForm({ onSubmit, isUnanswered, children, ...props }: ReportFormProps) {
   return (
     <View style={styles.page}>
-      {isUnanswered ? <Notice text={unansweredReport} /> : null}
+      {isUnanswered ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
       {children}
       <ScrollView
         showsVerticalScrollIndicator={false}
